@@ -1,0 +1,4 @@
+namespace Sevens.Engine;
+
+/// <summary>States, transitions and parameters, shared by all who move alike.</summary>
+public sealed class AnimatorController;

@@ -1,0 +1,6 @@
+namespace Sevens.Engine;
+
+internal sealed class InterfaceState
+{
+    public void BeginFrame() { }
+}

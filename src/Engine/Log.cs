@@ -1,0 +1,34 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Lines for developers. Secrets never go here: players send these lines to us.
+/// </summary>
+public static class Log
+{
+    private static readonly GameSlot<HashSet<string>> said = new(() => []);
+    private static readonly GameSlot<Action<string>?> listener = new();
+
+    /// <summary>Gets every line too: the crash report, a test.</summary>
+    public static Action<string>? Listener { get => listener.Value; set => listener.Value = value; }
+
+    public static void Info(string text) => Write(text);
+
+    public static void Warning(string text) => Write("Warning: " + text);
+
+    public static void Error(string text) => Write("Error: " + text);
+
+    /// <summary>For faults that would come back every frame.</summary>
+    public static void Once(string text)
+    {
+        if (said.Value.Add(text))
+            Warning(text);
+    }
+
+    internal static void Exception(Exception exception, object where) => Error($"{where}: {exception}");
+
+    private static void Write(string text)
+    {
+        Game.Current.Platform.WriteLog(text);
+        listener.Value?.Invoke(text);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// The dice of the match, the same on every machine. Seed them at its start and it can be played again.
+/// Pictures and sound draw from <see cref="Show"/>, so that what is seen never moves what happens.
+/// </summary>
+public static class Chance
+{
+    private static readonly GameSlot<Dice> match = new(() => new Dice(1));
+    private static readonly GameSlot<Dice> show = new(() => new Dice(2));
+
+    public static Dice Match => match.Value;
+    public static Dice Show => show.Value;
+
+    public static void Seed(ulong seed) => match.Value = new Dice(seed);
+
+    /// <summary>From a up to but without b; a when there is nothing between them.</summary>
+    public static int Int(int a, int b) => match.Value.Int(a, b);
+
+    /// <summary>Between both, ends included.</summary>
+    public static float Float(float a, float b) => match.Value.Float(a, b);
+}
+
+/// <summary>A random source of our own: the system's may change with its version.</summary>
+public sealed class Dice(ulong seed)
+{
+    private ulong state = seed;
+
+    public int Int(int a, int b) => b <= a ? a : a + (int)((Next() >> 32) * (ulong)((long)b - a) >> 32);
+
+    public float Float(float a, float b) => a + (b - a) * ((Next() >> 40) / 16777215f);
+
+    private ulong Next()
+    {
+        ulong z = state += 0x9E3779B97F4A7C15;
+        z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
+        z = (z ^ z >> 27) * 0x94D049BB133111EB;
+        return z ^ z >> 31;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Sevens.Engine;
+
+/// <summary>Named nodes that hang on each other; parents come before their children.</summary>
+public sealed class Skeleton
+{
+    public required string[] Names { get; init; }
+
+    /// <summary>Number of the parent, -1 for none.</summary>
+    public required int[] Parents { get; init; }
+
+    /// <summary>How each node lies in its parent when nothing moves it.</summary>
+    public required Pose[] Rest { get; init; }
+
+    public int IndexOf(string name) => Array.IndexOf(Names, name);
+}
+
+/// <summary>Place, turn and size of a node, seen from its parent.</summary>
+public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+{
+    public static readonly Pose Identity = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
+}

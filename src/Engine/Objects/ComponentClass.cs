@@ -1,0 +1,54 @@
+using System.Reflection;
+
+namespace Sevens.Engine;
+
+/// <summary>The hooks of <see cref="Component"/>. The first four are run in passes over all components.</summary>
+internal enum Hook
+{
+    PhysicsStep, Frame, LateFrame, DebugGui,
+    Created, Enabled, Disabled, FirstFrame, Destroyed,
+}
+
+/// <summary>Components of a higher order get their callbacks later in each phase. The default is 0.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class CallOrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}
+
+/// <summary>What is learned once about a class of components: which hooks it has. Hundreds of idle states then cost nothing.</summary>
+internal sealed class ComponentClass
+{
+    private static readonly Dictionary<Type, ComponentClass> known = [];
+
+    private readonly int hooks;
+
+    private ComponentClass(Type type)
+    {
+        Type = type;
+        Order = type.GetCustomAttribute<CallOrderAttribute>()?.Order ?? 0;
+        foreach (var hook in Enum.GetValues<Hook>())
+        {
+            if (Overrides(type, "On" + hook))
+                hooks |= 1 << (int)hook;
+        }
+    }
+
+    public Type Type { get; }
+    public int Order { get; }
+
+    public static ComponentClass Of(Type type)
+    {
+        lock (known)
+        {
+            if (!known.TryGetValue(type, out var found))
+                known[type] = found = new ComponentClass(type);
+            return found;
+        }
+    }
+
+    public bool Has(Hook hook) => (hooks & (1 << (int)hook)) != 0;
+
+    private static bool Overrides(Type type, string name) =>
+        type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)?.DeclaringType != typeof(Component);
+}

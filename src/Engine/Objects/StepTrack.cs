@@ -1,0 +1,48 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Where a transform stood before the last physics step. Steps come 25 to 33 times a second, pictures more often:
+/// the renderer blends between both places, the game only ever sees the true one.
+/// </summary>
+internal struct StepTrack
+{
+    private Vector3 formerPosition;
+    private Quaternion formerRotation;
+    private long movedInStep;
+    private long turnedInStep;
+
+    /// <summary>Call before the position changes.</summary>
+    public void Move(Vector3 from, bool isTeleport)
+    {
+        var clock = Game.Current.Clock;
+        if (isTeleport || !clock.InStep)
+        {
+            movedInStep = 0;
+        }
+        else if (movedInStep != clock.StepNumber)
+        {
+            movedInStep = clock.StepNumber;
+            formerPosition = from;
+        }
+    }
+
+    public void Turn(Quaternion from)
+    {
+        var clock = Game.Current.Clock;
+        if (!clock.InStep)
+        {
+            turnedInStep = 0;
+        }
+        else if (turnedInStep != clock.StepNumber)
+        {
+            turnedInStep = clock.StepNumber;
+            formerRotation = from;
+        }
+    }
+
+    public readonly Vector3 PositionAt(Clock clock, Vector3 now) =>
+        movedInStep == clock.StepNumber && movedInStep > 0 ? Vector3.Lerp(formerPosition, now, clock.SinceStep) : now;
+
+    public readonly Quaternion RotationAt(Clock clock, Quaternion now) =>
+        turnedInStep == clock.StepNumber && turnedInStep > 0 ? Quaternion.Slerp(formerRotation, now, clock.SinceStep) : now;
+}

@@ -1,0 +1,34 @@
+namespace Sevens.Engine;
+
+/// <summary>No window, no sound, no files of the player. Tests and simulated matches run on it, and its devices do what a script tells them.</summary>
+public class HeadlessPlatform : IPlatform
+{
+    private static readonly DateTime start = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+    private static readonly Lazy<string?> content = new(() => ContentSearch.Find(AppContext.BaseDirectory));
+
+    /// <summary>Called at the start of each frame: press and release things here.</summary>
+    public Action<InputDevices>? Script { get; set; }
+
+    public List<string> LogLines { get; } = [];
+
+    public bool IsHeadless => true;
+    public DateTime UtcNow => start.AddSeconds(Game.Current.Clock.RealNow);
+    public string? ContentFolder { get; init; } = content.Value;
+    public string? DataFolder { get; init; }
+    public IReadOnlyList<string> CommandLine { get; init; } = [];
+    public Vector2 ScreenSize { get; set; } = new(1920, 1080);
+
+    public void ReadInput(InputDevices devices) => Script?.Invoke(devices);
+
+    public virtual void Draw() { }
+
+    public void DrawOffScreen(Camera camera) { }
+
+    public virtual void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds) { }
+
+    public void SetLight(int joystick, Color color) { }
+
+    public void OpenAddress(string address) { }
+
+    public void WriteLog(string line) => LogLines.Add(line);
+}

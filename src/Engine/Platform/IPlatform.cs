@@ -1,0 +1,41 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// All that lies outside the game: screen, loudspeakers, controllers, files, the clock on the wall.
+/// The window is one, <see cref="HeadlessPlatform"/> the silent other.
+/// </summary>
+public interface IPlatform
+{
+    /// <summary>Nobody watches: time is not the device's, and background work answers after a fixed number of frames.</summary>
+    bool IsHeadless { get; }
+
+    DateTime UtcNow { get; }
+
+    /// <summary>The folder with the finished art, texts and tables; none when there is no such folder.</summary>
+    string? ContentFolder { get; }
+
+    /// <summary>Where the player's own files go; none keeps them in memory.</summary>
+    string? DataFolder { get; }
+
+    IReadOnlyList<string> CommandLine { get; }
+
+    /// <summary>Screen size in pixels.</summary>
+    Vector2 ScreenSize { get; }
+
+    /// <summary>Tells of keys, pointers and controllers since the last frame.</summary>
+    void ReadInput(InputDevices devices);
+
+    /// <summary>Shows and plays the state that the frame has reached, without changing it.</summary>
+    void Draw();
+
+    /// <summary>Draws what an off-screen camera sees into its texture now.</summary>
+    void DrawOffScreen(Camera camera);
+
+    void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds);
+
+    void SetLight(int joystick, Color color);
+
+    void OpenAddress(string address);
+
+    void WriteLog(string line);
+}

@@ -1,0 +1,21 @@
+namespace Sevens.Engine;
+
+/// <summary>The kinds of files that the engine itself understands.</summary>
+internal static class BuiltInLoaders
+{
+    public static void Register(ResourceStore store)
+    {
+        store.RegisterLoader(file => new TextFile(file.ReadText()), [".txt", ".json"]);
+        store.RegisterLoader(Model.Load, [".model"]);
+        store.RegisterLoader(ClipSet.Load, [".clips"]);
+        store.RegisterLoader(Texture.Load, [".png", ".jpg"]);
+        store.RegisterLoader(Sprite.Load, [".png", ".jpg"]);
+        store.RegisterLoader(SoundClip.Load, [".ogg"]);
+    }
+}
+
+/// <summary>A plain text from the content folder, for lists and tables that have readers of their own.</summary>
+public sealed record TextFile(string Text)
+{
+    public string[] Lines => Text.Replace("\r", "").TrimEnd('\n').Split('\n');
+}

@@ -1,0 +1,93 @@
+namespace Sevens.Engine;
+
+/// <summary>Finds, reads and keeps resources.</summary>
+internal sealed class ResourceStore
+{
+    private readonly Dictionary<string, List<ResourceFile>> files = [];
+    private readonly Dictionary<string, Action<SceneObject>> templateBuilders = [];
+    private readonly Dictionary<Type, Loader> loaders = [];
+    private readonly Dictionary<(string, Type), object?> loaded = [];
+
+    public ResourceStore(IPlatform platform)
+    {
+        if (platform.ContentFolder is { } folder)
+            ListFiles(folder);
+        BuiltInLoaders.Register(this);
+    }
+
+    public void RegisterTemplate(string path, Action<SceneObject> build) => templateBuilders[path] = build;
+
+    public void RegisterLoader<T>(Func<ResourceFile, T> load, string[] endings) where T : class => loaders[typeof(T)] = new Loader(load, endings);
+
+    public T? Load<T>(string path) where T : class
+    {
+        lock (loaded)
+        {
+            if (!loaded.TryGetValue((path, typeof(T)), out object? found))
+                loaded[(path, typeof(T))] = found = Read<T>(path);
+            return (T?)found;
+        }
+    }
+
+    public IReadOnlyList<T> LoadAll<T>(string folder) where T : class
+    {
+        string start = folder + "/";
+        var paths = files.Keys.Concat(templateBuilders.Keys).Distinct().Where(path => path.StartsWith(start, StringComparison.Ordinal) && path.IndexOf('/', start.Length) < 0).ToList();
+        paths.Sort(NaturalOrder.Compare);
+        return paths.Select(Load<T>).OfType<T>().ToList();
+    }
+
+    /// <summary>Reads a file, or all in a folder, in the background, with every loader that knows its ending.</summary>
+    public void Preload(string path, Action done) => Game.Current.Arrivals.Run(() =>
+    {
+        foreach (var (name, versions) in files)
+        {
+            if (name != path && !name.StartsWith(path + "/", StringComparison.Ordinal))
+                continue;
+            foreach (var file in versions)
+                Preload(file);
+        }
+
+        return true;
+    }, _ => done(), exception =>
+    {
+        Log.Exception(exception, $"Preloading {path}");
+        done();
+    });
+
+    private void Preload(ResourceFile file)
+    {
+        foreach (var (type, loader) in loaders)
+        {
+            if (!loader.Endings.Contains(file.Ending))
+                continue;
+            object made = loader.Load(file);
+            lock (loaded)
+                loaded.TryAdd((file.Path, type), made);
+        }
+    }
+
+    private object? Read<T>(string path) where T : class
+    {
+        if (typeof(T) == typeof(Template))
+            return templateBuilders.TryGetValue(path, out var build) ? new Template(path[(path.LastIndexOf('/') + 1)..], build) : null;
+        if (!files.TryGetValue(path, out var versions))
+            return null;
+        if (loaders.TryGetValue(typeof(T), out var loader))
+            return versions.Find(file => loader.Endings.Contains(file.Ending)) is { } file ? loader.Load(file) : null;
+        return versions.Find(file => file.Ending == ".json") is { } json ? JsonRecord.Read<T>(json.ReadText(), json.Path) : null;
+    }
+
+    private void ListFiles(string folder)
+    {
+        foreach (string name in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string path = Path.ChangeExtension(Path.GetRelativePath(folder, name), null).Replace('\\', '/');
+            if (!files.TryGetValue(path, out var versions))
+                files[path] = versions = [];
+            versions.Add(new ResourceFile(path, name));
+        }
+    }
+
+    private sealed record Loader(Func<ResourceFile, object> Load, string[] Endings);
+}

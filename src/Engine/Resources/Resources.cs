@@ -1,0 +1,37 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Finished things by path, such as "Countries/Argentina": a file under the content folder without its ending, or a template registered in code.
+/// The same path gives the same object for the life of the game.
+/// </summary>
+public static class Resources
+{
+    private static ResourceStore Store => Game.Current.Resources;
+
+    /// <summary>None when it is missing or of another type.</summary>
+    public static T? Load<T>(string path) where T : class => Store.Load<T>(path);
+
+    /// <summary>All of that type in a folder, by name; numbers count by value, so that entry n is item n.</summary>
+    public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Store.LoadAll<T>(folder);
+
+    /// <summary>As <see cref="Load{T}"/>, for what the game cannot do without.</summary>
+    public static T Need<T>(string path) where T : class =>
+        Load<T>(path) ?? throw new FileNotFoundException($"The content \"{path}\" ({typeof(T).Name}) is missing. Is the folder \"content\" complete?");
+
+    public static void RegisterTemplate(string path, Action<SceneObject> build) => Store.RegisterTemplate(path, build);
+
+    /// <summary>Teaches how files with these endings become a T. Everything else is read as a JSON record.</summary>
+    public static void RegisterLoader<T>(Func<ResourceFile, T> load, params string[] endings) where T : class => Store.RegisterLoader(load, endings);
+}
+
+/// <summary>A file under the content folder.</summary>
+/// <param name="Path">As the game asks for it, without ending.</param>
+/// <param name="FileName">Where it lies on the disk.</param>
+public sealed record ResourceFile(string Path, string FileName)
+{
+    public string Ending => System.IO.Path.GetExtension(FileName);
+
+    public byte[] ReadBytes() => File.ReadAllBytes(FileName);
+
+    public string ReadText() => File.ReadAllText(FileName);
+}

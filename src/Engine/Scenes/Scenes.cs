@@ -1,0 +1,84 @@
+namespace Sevens.Engine;
+
+/// <summary>Opens and closes scenes and finds things in them.</summary>
+public static class Scenes
+{
+    private static SceneDirectory Directory => Game.Current.Scenes;
+
+    /// <summary>Open scenes in the order they were asked for; those still loading too.</summary>
+    public static IReadOnlyList<Scene> Open => Directory.Open;
+
+    /// <summary>A scene was built and its hooks have run.</summary>
+    public static event Action<Scene>? Loaded { add => Directory.Loaded += value; remove => Directory.Loaded -= value; }
+
+    /// <param name="preload">Resources that are read in the background first, so that the scene appears without a hitch.</param>
+    public static void Register(string name, Action<SceneBuilder> build, params string[] preload) => Directory.Register(name, build, preload);
+
+    public static bool IsRegistered(string name) => Directory.IsRegistered(name);
+
+    public static IEnumerable<string> Registered => Directory.Registered;
+
+    /// <summary>Replaces all open scenes as soon as the new one's resources are there.</summary>
+    public static SceneLoad Load(string name) => Directory.Ask(name, replaces: true);
+
+    /// <summary>Opens a scene beside the others.</summary>
+    public static SceneLoad Add(string name) => Directory.Ask(name, replaces: false);
+
+    public static void Unload(string name) => Directory.AskToUnload(name);
+
+    /// <summary>The first shown component of that kind, in creation order. Interfaces are kinds too.</summary>
+    public static T? Find<T>() where T : class
+    {
+        foreach (var component in Game.Current.Objects.OfKind(typeof(T)))
+        {
+            if (component.IsAlive && component.Object.Shown)
+                return component as T;
+        }
+
+        return null;
+    }
+
+    public static void FindAll<T>(List<T> into) where T : class
+    {
+        foreach (var component in Game.Current.Objects.OfKind(typeof(T)))
+        {
+            if (component.IsAlive && component.Object.Shown)
+                into.Add((component as T)!);
+        }
+    }
+
+    public static SceneObject? FindByTag(string tag)
+    {
+        foreach (var found in Game.Current.Objects.WithTag(tag))
+        {
+            if (found.Shown)
+                return found;
+        }
+
+        return null;
+    }
+
+    public static void FindAllByTag(string tag, List<SceneObject> into)
+    {
+        foreach (var found in Game.Current.Objects.WithTag(tag))
+        {
+            if (found.Shown)
+                into.Add(found);
+        }
+    }
+
+    /// <summary>A shown object without a parent, by its name.</summary>
+    public static SceneObject? FindRoot(string name)
+    {
+        foreach (var scene in Directory.Open)
+        {
+            foreach (var root in scene.Roots)
+            {
+                if (root.Name == name && root.Shown)
+                    return root;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Sevens.Engine;
+
+/// <summary>Small values that outlive the program.</summary>
+public static class Preferences
+{
+    private static PreferenceStore Store => Game.Current.Preferences.Plain;
+
+    /// <summary>The same for secrets: enciphered, readable by the user only. Nothing of it ever goes into a log.</summary>
+    public static PreferenceStore Protected => Game.Current.Preferences.Protected;
+
+    public static int GetInt(string key, int absent = 0) => Store.GetInt(key, absent);
+
+    public static void SetInt(string key, int value) => Store.SetInt(key, value);
+
+    public static float GetFloat(string key, float absent = 0) => Store.GetFloat(key, absent);
+
+    public static void SetFloat(string key, float value) => Store.SetFloat(key, value);
+
+    public static string GetText(string key, string absent = "") => Store.GetText(key, absent);
+
+    public static void SetText(string key, string value) => Store.SetText(key, value);
+
+    public static bool Has(string key) => Store.Has(key);
+
+    public static void Delete(string key) => Store.Delete(key);
+
+    public static void DeleteAll() => Store.DeleteAll();
+
+    /// <summary>Writes changes now instead of at the end of the frame.</summary>
+    public static void Save() => Game.Current.Preferences.WriteChanges();
+}
