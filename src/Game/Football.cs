@@ -1,0 +1,9 @@
+namespace Sevens;
+
+/// <summary>Makes the game's scenes, templates and kinds of content known. Call it once after <see cref="Game.Reset"/>.</summary>
+public static class Football
+{
+    public static void Register()
+    {
+    }
+}
