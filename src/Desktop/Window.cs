@@ -1,0 +1,79 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Sevens.Desktop;
+
+/// <summary>
+/// The game's window and the OpenGL 3.3 context that draws into it. Off screen everything is drawn alike, by the processor if need be.
+/// Its size may change between any two frames: ask for it in each.
+/// </summary>
+public sealed unsafe class Window : IDisposable
+{
+    private readonly SDL_GLContextState* context;
+
+    /// <param name="offScreen">Nobody sees it, and no screen is needed.</param>
+    /// <exception cref="DeviceMissingException">There is no screen, or it cannot show what the game draws.</exception>
+    public Window(string title, int width, int height, bool offScreen = false)
+    {
+        if (offScreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // quitting forgets it, so each start says it again
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new DeviceMissingException($"There is no screen to play on ({SDL_GetError()}).");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        Handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = Handle == null ? null : SDL_GL_CreateContext(Handle);
+        if (context == null)
+        {
+            string reason = SDL_GetError() ?? "";
+            Dispose();
+            throw new DeviceMissingException($"The game needs OpenGL 3.3, which this computer's graphics driver does not offer ({reason}).");
+        }
+
+        Graphics = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        SDL_GL_SetSwapInterval(offScreen ? 0 : 1);
+    }
+
+    public SDL_Window* Handle { get; }
+
+    public GL Graphics { get; } = null!;
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(Handle, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
+
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set
+        {
+            SDL_SetWindowFullscreen(Handle, value);
+            SDL_SyncWindow(Handle);
+        }
+    }
+
+    /// <summary>Puts what was drawn on the screen. Afterwards it can no longer be read.</summary>
+    public void Present() => SDL_GL_SwapWindow(Handle);
+
+    public void Dispose()
+    {
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (Handle != null)
+            SDL_DestroyWindow(Handle);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
+
+/// <summary>The computer lacks something that the game cannot do without. The message is for the player.</summary>
+public sealed class DeviceMissingException(string message) : Exception(message);
