@@ -22,7 +22,9 @@ public class HeadlessPlatform : IPlatform
 
     public virtual void Draw() { }
 
-    public void DrawOffScreen(Camera camera) { }
+    public virtual void DrawOffScreen(Camera camera) { }
+
+    public virtual byte[]? ReadPicture(ResourceFile file) => null;
 
     public virtual void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds) { }
 

@@ -28,8 +28,11 @@ public interface IPlatform
     /// <summary>Shows and plays the state that the frame has reached, without changing it.</summary>
     void Draw();
 
-    /// <summary>Draws what an off-screen camera sees into its texture now.</summary>
+    /// <summary>Draws what an off-screen camera sees into its texture now, pixels included.</summary>
     void DrawOffScreen(Camera camera);
+
+    /// <summary>The pixels of a picture file, four bytes each from the top down; none when nobody will see them. Called from any thread.</summary>
+    byte[]? ReadPicture(ResourceFile file);
 
     void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds);
 

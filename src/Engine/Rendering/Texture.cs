@@ -1,16 +1,74 @@
 namespace Sevens.Engine;
 
-/// <summary>A picture for surfaces. Pixels are read when somebody draws it.</summary>
+/// <summary>
+/// A picture for surfaces: from a file, whose pixels are read when somebody needs them, or made while the game runs.
+/// Rows run from the top down, as in picture files. After writing into <see cref="Pixels"/>, call <see cref="Apply"/>.
+/// </summary>
 public sealed class Texture
 {
-    public int Width { get; private init; }
-    public int Height { get; private init; }
+    private readonly ResourceFile? file;
+    private byte[]? pixels;
+    private bool? isClear;
 
-    public static Texture Load(ResourceFile file) => throw new NotImplementedException();
-}
+    /// <summary>All clear.</summary>
+    public Texture(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        pixels = new byte[width * height * 4];
+    }
 
-/// <summary>A picture, or part of one, for canvas and world.</summary>
-public sealed class Sprite
-{
-    public static Sprite Load(ResourceFile file) => throw new NotImplementedException();
+    private Texture(ResourceFile file)
+    {
+        this.file = file;
+        (Width, Height) = PictureHeader.ReadSize(file);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>It goes on beyond its edges, like grass.</summary>
+    public bool Repeats { get; set; }
+
+    /// <summary>Red, green, blue and opacity of each pixel, a byte each.</summary>
+    public byte[] Pixels => pixels ??= Game.Current.Platform.ReadPicture(file!) ?? new byte[Width * Height * 4];
+
+    /// <summary>Shows what was written into the pixels.</summary>
+    public void Apply()
+    {
+        Version++;
+        isClear = null;
+    }
+
+    /// <summary>Takes the pixels of a picture of the same size, such as one that a camera has drawn.</summary>
+    public void CopyFrom(Texture other)
+    {
+        other.Pixels.CopyTo(Pixels, 0);
+        Apply();
+    }
+
+    public static Texture Load(ResourceFile file) => new(file);
+
+    // ---- for the window
+
+    internal int Version { get; private set; }
+
+    /// <summary>What the graphics card knows of it.</summary>
+    internal object? OnDevice { get; set; }
+
+    /// <summary>A camera draws into it, which leaves <see cref="Pixels"/> as they are unless somebody asked for the picture.</summary>
+    internal bool IsTarget { get; set; }
+
+    /// <summary>Nothing can be seen of it: clothes that nobody wears. Files are taken to show something.</summary>
+    internal bool IsClear => file == null && !IsTarget && (isClear ??= !pixels.AsSpan().ContainsAnyExcept((byte)0));
+
+    /// <summary>Reads the pixels ahead of time, on whatever thread.</summary>
+    internal void Prepare() => pixels ??= Game.Current.Platform.ReadPicture(file!);
+
+    /// <summary>The pixels of a file can be read again.</summary>
+    internal void ForgetPixels()
+    {
+        if (file != null)
+            pixels = null;
+    }
 }

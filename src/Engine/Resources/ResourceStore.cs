@@ -62,6 +62,7 @@ internal sealed class ResourceStore
             if (!loader.Endings.Contains(file.Ending))
                 continue;
             object made = loader.Load(file);
+            (made as Texture)?.Prepare();
             lock (loaded)
                 loaded.TryAdd((file.Path, type), made);
         }

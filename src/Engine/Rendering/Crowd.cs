@@ -1,0 +1,86 @@
+using System.Runtime.InteropServices;
+
+namespace Sevens.Engine;
+
+/// <summary>
+/// Thousands of simple figures, drawn together: spectators and their seats. Give it the figures once; what changes is how excited they are.
+/// All wear the material in slot 0.
+/// </summary>
+public sealed class Crowd : Renderer
+{
+    private const float SectionSize = 12;
+
+    private Mesh[] figures = [];
+    private CrowdMember[] members = [];
+    private Section[] sections = [];
+
+    /// <summary>Of nobody's fans, of the home team's and of the away team's: 0 sit still, 1 jump.</summary>
+    public Vector3 Excitement { get; set; } = new(0, 0.15f, 0.15f);
+
+    /// <param name="meshes">What the members' numbers of figures mean.</param>
+    public void Fill(Mesh[] meshes, IEnumerable<CrowdMember> people)
+    {
+        figures = meshes;
+        members = people.OrderBy(static member => member.Figure).ThenBy(static member => SectionOf(member.Place)).ToArray();
+        var made = new List<Section>();
+        for (int start = 0, end; start < members.Length; start = end)
+        {
+            end = start;
+            Vector3 low = members[start].Place, high = low;
+            while (end < members.Length && members[end].Figure == members[start].Figure && SectionOf(members[end].Place) == SectionOf(members[start].Place))
+            {
+                low = Vector3.Min(low, members[end].Place);
+                high = Vector3.Max(high, members[end].Place);
+                end++;
+            }
+
+            var room = meshes[members[start].Figure].Bounds;
+            float around = Math.Max(room.Size.X, room.Size.Z);
+            made.Add(new Section(members[start].Figure, start, end - start, new Bounds(low - new Vector3(around, 0.5f, around), high + new Vector3(around, room.Max.Y + 1, around))));
+        }
+
+        sections = made.ToArray();
+    }
+
+    internal Mesh[] Figures => figures;
+
+    /// <summary>Copies those in view, figure by figure, and notes how many there are of each.</summary>
+    internal int CopySeen(in Frustum frustum, CrowdMember[] into, Span<int> perFigure)
+    {
+        int count = 0;
+        foreach (ref readonly var section in sections.AsSpan())
+        {
+            if (!frustum.Meets(section.Room) || count + section.Count > into.Length)
+                continue;
+            Array.Copy(members, section.Start, into, count, section.Count);
+            count += section.Count;
+            perFigure[section.Figure] += section.Count;
+        }
+
+        return count;
+    }
+
+    private static (int, int) SectionOf(Vector3 place) => ((int)MathF.Floor(place.X / SectionSize), (int)MathF.Floor(place.Z / SectionSize));
+
+    private readonly record struct Section(int Figure, int Start, int Count, Bounds Room);
+}
+
+/// <summary>Somebody in a <see cref="Crowd"/>, as the graphics card reads it.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct CrowdMember
+{
+    public Vector3 Place;
+
+    /// <summary>Degrees; 0 looks along z.</summary>
+    public float Yaw;
+
+    public float Scale;
+
+    /// <summary>0 nobody's fan, 1 home, 2 away.</summary>
+    public float Side;
+
+    /// <summary>Number of the mesh.</summary>
+    public int Figure;
+
+    public uint TeamColor, Skin, Hair, Trousers;
+}

@@ -1,0 +1,28 @@
+namespace Sevens.Engine;
+
+/// <summary>The space between the six planes of a view.</summary>
+internal readonly struct Frustum
+{
+    private readonly Vector4 left, right, bottom, top, near, far;
+
+    public Frustum(in Matrix4x4 m)
+    {
+        var (x, y, z, w) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42),
+            new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
+        (left, right, bottom, top, near, far) = (w + x, w - x, w + y, w - y, w + z, w - z);
+    }
+
+    public bool Meets(in Bounds box)
+    {
+        Vector3 middle = box.Center, half = box.Size / 2;
+        return Reaches(left, middle, half) && Reaches(right, middle, half) && Reaches(bottom, middle, half)
+            && Reaches(top, middle, half) && Reaches(near, middle, half) && Reaches(far, middle, half);
+    }
+
+    // The corner that lies furthest inside decides.
+    private static bool Reaches(Vector4 plane, Vector3 middle, Vector3 half)
+    {
+        var normal = new Vector3(plane.X, plane.Y, plane.Z);
+        return Vector3.Dot(normal, middle) + Vector3.Dot(Vector3.Abs(normal), half) + plane.W >= 0;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Sevens.Engine;
+
+/// <summary>A picture in the world, upright in its object's x and y. Nothing shades it.</summary>
+public sealed class SpriteRenderer : FlatRenderer
+{
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Width and height in metres.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    /// <summary>Turns to whoever looks, whichever way its object faces.</summary>
+    public bool FacesCamera { get; set; }
+
+    internal override void Lay(FlatList list, in View view)
+    {
+        if (Sprite == null)
+            return;
+        var place = Transform.Drawn;
+        Vector3 at = place.Translation, right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera)
+            (right, up) = (view.Right * right.Length(), view.Up * up.Length());
+        (right, up) = (right * Size.X / 2, up * Size.Y / 2);
+        list.Begin(Sprite.Texture, IsLight ? FlatKind.Light : FlatKind.Picture, Order, Vector3.Distance(at, view.Eye));
+        list.Add(at - right - up, at + right - up, at + right + up, at - right + up, Sprite.Uv, Color);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Sevens.Engine;
+
+/// <summary>Says in what light the open scenes lie. The first one shown counts; without any it is noon.</summary>
+public sealed class Surroundings : Component
+{
+    private static readonly Mood noon = new();
+
+    public Mood Mood { get; set; } = noon;
+
+    /// <summary>Where up to four floodlights stand: wet grass mirrors them.</summary>
+    public Vector3[] Lamps { get; set; } = [];
+
+    /// <summary>Blades of grass, repeated every four metres on what is grassy.</summary>
+    public Texture? GrassDetail { get; set; }
+
+    internal static Surroundings? Current => Scenes.Find<Surroundings>();
+
+    internal static Mood CurrentMood => Current?.Mood ?? noon;
+}

@@ -1,0 +1,96 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// A band along the way that its object has come. Shorten <see cref="Seconds"/> and it shrinks at once.
+/// Clear it when the object is put elsewhere, or it shows the jump.
+/// </summary>
+public sealed class Trail : FlatRenderer
+{
+    private const int MostPoints = 128;
+    private const float ShortestPart = 0.02f;
+
+    private readonly Vector3[] places = new Vector3[MostPoints];
+    private readonly double[] times = new double[MostPoints];
+    private int newest;
+    private int count;
+
+    /// <summary>How long the way stays visible.</summary>
+    public float Seconds { get; set; } = 0.5f;
+
+    public float Width { get; set; } = 0.3f;
+
+    /// <summary>At the far end; it is always clear there.</summary>
+    public Color EndColor { get; set; } = Color.White;
+
+    public bool Emitting { get; set; } = true;
+
+    /// <summary>Along the trail from its head to its end; none for plain colour.</summary>
+    public Texture? Picture { get; set; }
+
+    public void Clear() => count = 0;
+
+    /// <summary>Clears every trail of the open scenes.</summary>
+    public static void ClearAll()
+    {
+        foreach (var component in Game.Current.Objects.OfKind(typeof(Trail)))
+            ((Trail)component).Clear();
+    }
+
+    protected override void OnDisabled() => Clear();
+
+    protected override void OnLateFrame()
+    {
+        var at = Transform.Position;
+        if (!Emitting || count > 0 && Vector3.DistanceSquared(at, places[newest]) < ShortestPart * ShortestPart)
+            return;
+        newest = (newest + 1) % MostPoints;
+        count = Math.Min(count + 1, MostPoints);
+        (places[newest], times[newest]) = (at, Game.Current.Clock.GameNow);
+    }
+
+    internal override void Lay(FlatList list, in View view)
+    {
+        if (count == 0 || Seconds <= 0)
+            return;
+
+        // Things are drawn a step behind where they are: what was noted since lies ahead of the picture.
+        var clock = Game.Current.Clock;
+        double now = clock.GameNow - clock.Step;
+        var head = Emitting ? Transform.Drawn.Translation : places[newest];
+        float headAge = Emitting ? 0 : (float)Math.Max(0, now - times[newest]);
+        list.Begin(Picture, IsLight ? FlatKind.Light : FlatKind.Picture, Order, Vector3.Distance(head, view.Eye));
+        var headSide = Vector3.Zero;
+        for (int i = 0; i < count && headAge < Seconds; i++)
+        {
+            int point = (newest - i + MostPoints) % MostPoints;
+            float age = (float)(now - times[point]);
+            if (age <= headAge)
+                continue;
+            var end = places[point];
+            if (age > Seconds)
+            {
+                end = Vector3.Lerp(head, end, (Seconds - headAge) / (age - headAge));
+                age = Seconds;
+            }
+
+            var side = Vector3.Cross(end - head, view.Eye - head).Normalized() * Width / 2;
+            if (headSide == Vector3.Zero)
+                headSide = side;
+            AddPart(list.Room(4), head, headSide, headAge / Seconds, end, side, age / Seconds);
+            (head, headSide, headAge) = (end, side, age);
+        }
+    }
+
+    private void AddPart(Span<FlatVertex> part, Vector3 head, Vector3 headSide, float headShare, Vector3 end, Vector3 side, float share)
+    {
+        uint headColor = ColorAt(headShare), endColor = ColorAt(share);
+        headSide *= 1 - headShare;
+        side *= 1 - share;
+        part[0] = new FlatVertex(end - side, new Vector2(share, 1), endColor);
+        part[1] = new FlatVertex(head - headSide, new Vector2(headShare, 1), headColor);
+        part[2] = new FlatVertex(head + headSide, new Vector2(headShare, 0), headColor);
+        part[3] = new FlatVertex(end + side, new Vector2(share, 0), endColor);
+    }
+
+    private uint ColorAt(float share) => FlatList.Pack(Color.Lerp(Color, EndColor, share).Faded(Color.A * (1 - share)));
+}

@@ -1,0 +1,43 @@
+namespace Sevens.Engine;
+
+/// <summary>What a camera sees from one place, worked out: left-handed, with depth from -1 to 1 as OpenGL wants it.</summary>
+internal readonly struct View
+{
+    /// <param name="place">The camera's, drawn or true.</param>
+    /// <param name="size">Of the picture in pixels.</param>
+    public View(Camera camera, in Matrix4x4 place, Vector2 size)
+    {
+        Eye = place.Translation;
+        Right = Vector3.Normalize(new Vector3(place.M11, place.M12, place.M13));
+        Up = Vector3.Normalize(new Vector3(place.M21, place.M22, place.M23));
+        Forward = Vector3.Normalize(new Vector3(place.M31, place.M32, place.M33));
+        Size = size;
+
+        float ratio = size.X / Math.Max(1, size.Y);
+        HalfHeight = camera.Widening * (camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * Vectors.ToRadians / 2));
+        HalfWidth = HalfHeight * ratio;
+        IsOrthographic = camera.Orthographic;
+        var lens = IsOrthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(HalfWidth * 2, HalfHeight * 2, camera.Near, camera.Far)
+            : Matrix4x4.CreatePerspectiveLeftHanded(HalfWidth * 2 * camera.Near, HalfHeight * 2 * camera.Near, camera.Near, camera.Far);
+        ToScreen = Matrix4x4.CreateLookToLeftHanded(Eye, Forward, Up) * lens * DepthForOpenGl;
+        Frustum = new Frustum(ToScreen);
+    }
+
+    public Vector3 Eye { get; }
+    public Vector3 Right { get; }
+    public Vector3 Up { get; }
+    public Vector3 Forward { get; }
+    public Vector2 Size { get; }
+
+    /// <summary>Of the picture: one metre away from the eye, or everywhere if it is orthographic.</summary>
+    public float HalfWidth { get; }
+
+    public float HalfHeight { get; }
+    public bool IsOrthographic { get; }
+    public Matrix4x4 ToScreen { get; }
+    public Frustum Frustum { get; }
+
+    /// <summary>System.Numerics maps depth to 0..1.</summary>
+    public static readonly Matrix4x4 DepthForOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+}
