@@ -5,32 +5,47 @@ public static class Controls
 {
     private static ControlsState State => Game.Current.Controls;
 
+    /// <summary>Those with the numbers 0 to 3, then one named "System" who never plays.</summary>
     public static IReadOnlyList<InputPlayer> Players => State.Players;
+
+    /// <summary>Those that are plugged in, by their ids.</summary>
     public static IReadOnlyList<Joystick> Joysticks => State.Joysticks;
 
+    public static bool KeyboardConnected => State.Devices.KeyboardConnected;
+
+    /// <summary>Where the platform tells what people do, and where a test does it for them.</summary>
+    public static InputDevices Devices => State.Devices;
+
     public static event Action<Joystick>? Connected { add => State.Connected += value; remove => State.Connected -= value; }
+
+    /// <summary>The last moment at which it is still among the joysticks.</summary>
     public static event Action<Joystick>? Disconnecting { add => State.Disconnecting += value; remove => State.Disconnecting -= value; }
+
     public static event Action<Joystick>? Disconnected { add => State.Disconnected += value; remove => State.Disconnected -= value; }
 
+    /// <summary>
+    /// A match is running and no menu lies over it. Escape is then "Options", which opens the pause, and else "Back".
+    /// </summary>
+    public static bool InPlay { get => State.InPlay; set => State.InPlay = value; }
+
+    /// <summary>A text field has the focus: letters are for it and press no buttons.</summary>
+    public static bool IsTyping { get => State.IsTyping; set => State.IsTyping = value; }
+
+    /// <summary>The letters of this frame; "\b" takes one back.</summary>
+    public static string Typed => State.Typed;
+
+    /// <summary>Any key, or any button of the mouse or of a controller.</summary>
+    public static bool AnyHeld => AnyKeyHeld || State.AnyJoystickHeld;
+
+    public static bool AnyPressed => State.Keyboard.AnyPressed() || State.AnyJoystickPressed;
+
+    public static bool AnyKeyHeld => State.AnyKeyHeld;
+
     public static InputPlayer Player(int id) => State.Players[id];
-}
 
-/// <summary>What the platform tells of devices.</summary>
-public sealed class InputDevices;
+    public static bool KeyHeld(Key key) => State.Keyboard.Held((int)key);
 
-internal sealed class ControlsState
-{
-    public InputDevices Devices { get; } = new();
-    public List<InputPlayer> Players { get; } = [];
-    public List<Joystick> Joysticks { get; } = [];
+    public static bool KeyPressed(Key key) => State.Keyboard.Pressed((int)key);
 
-#pragma warning disable CS0067
-    public event Action<Joystick>? Connected, Disconnecting, Disconnected;
-#pragma warning restore CS0067
-
-    public void BeginFrame() { }
-
-    public void BeginStep() { }
-
-    public void EndSteps() { }
+    public static bool KeyReleased(Key key) => State.Keyboard.Released((int)key);
 }

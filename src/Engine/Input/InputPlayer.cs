@@ -3,44 +3,239 @@ namespace Sevens.Engine;
 /// <summary>A person's seat: named actions and axes, whatever device feeds them.</summary>
 public sealed class InputPlayer
 {
-    public int Id { get; init; }
-    public string Name { get; init; } = "";
-    public IReadOnlyList<Joystick> Joysticks { get; } = [];
-    public bool HasKeyboard { get; set; }
-    public bool AnyPressed => false;
+    /// <summary>Keys are pressed or not; this makes a start of it.</summary>
+    private const float SecondsToFullTilt = 0.1f;
+
+    private readonly ControlsState controls;
+    private readonly List<Joystick> joysticks = [];
+    private readonly bool[] actionRows = [.. Bindings.Actions.Select(binding => binding.Layout == "Default")];
+    private readonly bool[] axisRows = [.. Bindings.Axes.Select(_ => true)];
+    private readonly ButtonSet onScreen = new(Bindings.ActionCount);
+    private readonly float[] onScreenAxes = new float[Bindings.Axes.Length];
+    private readonly float[] keyAxes = new float[Bindings.Axes.Length];
+    private readonly float[] axes = new float[Bindings.Axes.Length];
+    private bool hasKeyboard;
+    private bool usedKeyboard;
+    private bool wasTouched;
+
+    internal InputPlayer(ControlsState controls, int id, string name) => (this.controls, Id, Name) = (controls, id, name);
+
+    public int Id { get; }
+    public string Name { get; }
+    public IReadOnlyList<Joystick> Joysticks => joysticks;
+
+    /// <summary>Taking it takes it from everybody else.</summary>
+    public bool HasKeyboard
+    {
+        get => hasKeyboard;
+        set
+        {
+            if (value)
+            {
+                foreach (var player in controls.Players)
+                    player.hasKeyboard = false;
+            }
+
+            hasKeyboard = value;
+        }
+    }
+
+    /// <summary>Prompts show keys: there is no joystick, or the keyboard was used last.</summary>
+    public bool UsesKeyboard => joysticks.Count == 0 || usedKeyboard;
+
+    /// <summary>Directions do not count: nobody means to skip the replay because he is still running.</summary>
+    public bool AnyPressed
+    {
+        get
+        {
+            foreach (int action in Actions.Busy)
+            {
+                if (!Bindings.IsDirection[action] && Actions.Pressed(action))
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    internal ButtonSet Actions { get; } = new(Bindings.ActionCount);
 
     /// <summary>True for one frame, and in exactly the first physics step after the press.</summary>
-    public bool Pressed(string action) => false;
+    public bool Pressed(string action) => Bindings.FindAction(action, out int number) && Actions.Pressed(number);
 
-    public bool Held(string action) => false;
+    public bool Held(string action) => Bindings.FindAction(action, out int number) && Actions.Held(number);
 
-    public bool Released(string action) => false;
+    public bool Released(string action) => Bindings.FindAction(action, out int number) && Actions.Released(number);
 
     /// <summary>-1 to 1, exactly 0 at rest.</summary>
-    public float Axis(string name) => 0;
+    public float Axis(string name) => Bindings.FindAxis(name, out int number) ? axes[number] : 0;
+
+    /// <summary>A button drawn on the screen goes down or up. It counts from the next frame.</summary>
+    public void Press(string action, bool down)
+    {
+        if (Bindings.FindAction(action, out int number))
+            onScreen.Set(number, down);
+    }
+
+    /// <summary>A stick drawn on the screen stands at this value until it is moved again.</summary>
+    public void Tilt(string axis, float value)
+    {
+        if (Bindings.FindAxis(axis, out int number))
+            onScreenAxes[number] = Math.Clamp(value, -1, 1);
+    }
+
+    /// <summary>Name of the picture of the button that feeds this action on the device in use, such as "pad_b" or "key_k".</summary>
+    public string SignOf(string action)
+    {
+        for (int i = 0; i < actionRows.Length; i++)
+        {
+            var row = Bindings.Actions[i];
+            if (!actionRows[i] || row.Action != action)
+                continue;
+            if (UsesKeyboard && row.Key is { } key)
+                return ButtonSigns.Of(key);
+            if (!UsesKeyboard && row.Button is { } button)
+                return ButtonSigns.Of(joysticks[0].Kind, button);
+        }
+
+        return "";
+    }
 
     /// <summary>The joystick leaves its former player.</summary>
-    public void Assign(Joystick joystick) { }
-
-    public void EnableMap(string category, string layout, bool on) { }
-}
-
-/// <summary>A game controller.</summary>
-public sealed class Joystick
-{
-    public int Id { get; init; }
-    public string Name { get; init; } = "";
-    public bool AnyHeld => false;
-    public Color? Light { get; set; }
-
-    public void Rumble(float left, float right, float leftSeconds, float rightSeconds) { }
-
-    public void StopRumble() { }
-
-    /// <summary>Where a finger lies on its touch pad, 0 to 1.</summary>
-    public bool Touch(int finger, out Vector2 at)
+    public void Assign(Joystick joystick)
     {
-        at = default;
+        joystick.Player?.Lose(joystick);
+        joystick.Player = this;
+        joysticks.Add(joystick);
+    }
+
+    /// <param name="category">"Menu" and "Default" have the layout "Default"; "Game" has "Type2" too.</param>
+    public void EnableMap(string category, string layout, bool on)
+    {
+        for (int i = 0; i < actionRows.Length; i++)
+        {
+            if (Bindings.Actions[i].Category == category && Bindings.Actions[i].Layout == layout)
+                actionRows[i] = on;
+        }
+
+        for (int i = 0; i < axisRows.Length; i++)
+        {
+            if (Bindings.Axes[i].Category == category && layout == "Default")
+                axisRows[i] = on;
+        }
+    }
+
+    internal void Lose(Joystick joystick) => joysticks.Remove(joystick);
+
+    internal void Forget(string action)
+    {
+        if (Bindings.FindAction(action, out int number))
+            Actions.Forget(number);
+    }
+
+    internal void BeginFrame()
+    {
+        bool isTouched = IsTouched();
+        if (!isTouched && !wasTouched)
+            return;
+        wasTouched = isTouched;
+        onScreen.BeginFrame();
+        NoteDevice();
+        ReadActions();
+        for (int i = 0; i < axes.Length; i++)
+            axes[i] = axisRows[i] ? ReadAxis(i) : 0;
+    }
+
+    private bool IsTouched()
+    {
+        if (hasKeyboard && (!controls.Keyboard.IsQuiet || controls.Pointer.Wheel != 0))
+            return true;
+        foreach (var joystick in joysticks)
+        {
+            if (joystick.IsTouched)
+                return true;
+        }
+
+        return !Actions.IsQuiet || !onScreen.IsQuiet || onScreenAxes.AsSpan().ContainsAnyExcept(0f);
+    }
+
+    private void NoteDevice()
+    {
+        if (hasKeyboard && controls.AnyKeyHeld)
+            usedKeyboard = true;
+        foreach (var joystick in joysticks)
+            usedKeyboard &= !joystick.AnyHeld;
+    }
+
+    private void ReadActions()
+    {
+        Span<bool> held = stackalloc bool[Bindings.ActionCount];
+        foreach (int action in onScreen.Busy)
+            held[action] = onScreen.Held(action);
+        for (int i = 0; i < actionRows.Length; i++)
+        {
+            if (actionRows[i])
+                held[Bindings.Fed[i]] |= IsHeld(Bindings.Actions[i]);
+        }
+
+        for (int i = 0; i < held.Length; i++)
+            Actions.Set(i, held[i]);
+        Actions.BeginFrame();
+    }
+
+    private bool IsHeld(ActionBinding row)
+    {
+        if (hasKeyboard && row.Key is { } key && controls.KeyFeeds(key, row.Action))
+            return true;
+        if (row.Button is { } button)
+        {
+            foreach (var joystick in joysticks)
+            {
+                if (joystick.Buttons.Held((int)button))
+                    return true;
+            }
+        }
+
         return false;
     }
+
+    // Whatever is tilted furthest counts.
+    private float ReadAxis(int axis)
+    {
+        var row = Bindings.Axes[axis];
+        float value = onScreenAxes[axis];
+        if (hasKeyboard)
+        {
+            keyAxes[axis] = ReadKeys(row, keyAxes[axis]);
+            value = Further(value, keyAxes[axis]);
+            if (row.MouseWheel)
+                value = Further(value, Math.Clamp(controls.Pointer.Wheel, -1, 1));
+        }
+
+        foreach (var joystick in joysticks)
+            value = Further(value, joystick.Axis(row.Stick));
+        return value;
+    }
+
+    private float ReadKeys(AxisBinding row, float before)
+    {
+        int direction = (AnyHeld(row.More) ? 1 : 0) - (AnyHeld(row.Less) ? 1 : 0);
+        if (direction == 0)
+            return 0;
+        float tilt = before * direction > 0 ? Math.Abs(before) : 0;
+        return direction * Math.Min(tilt + Time.RealDelta / SecondsToFullTilt, 1);
+    }
+
+    private bool AnyHeld(Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            if (controls.KeyFeeds(key, ""))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static float Further(float a, float b) => Math.Abs(b) > Math.Abs(a) ? b : a;
 }

@@ -1,0 +1,140 @@
+namespace Sevens.Engine;
+
+/// <summary>Everything about devices and the people who hold them. See <see cref="Controls"/>.</summary>
+internal sealed class ControlsState
+{
+    private const int People = 4;
+
+    private readonly List<InputPlayer> players = [];
+    private readonly List<Joystick> joysticks = [];
+    private readonly List<Joystick> missing = [];
+    private int joysticksEver;
+    private string typing = "";
+    private bool inPlay;
+    private string? escapeFeeds;
+
+    public ControlsState()
+    {
+        Devices = new InputDevices(this);
+        for (int id = 0; id < People; id++)
+            players.Add(new InputPlayer(this, id, $"Player {id + 1}"));
+        players.Add(new InputPlayer(this, People, "System"));
+        players[0].HasKeyboard = true;
+    }
+
+    public event Action<Joystick>? Connected, Disconnecting, Disconnected;
+
+    public InputDevices Devices { get; }
+    public IReadOnlyList<InputPlayer> Players => players;
+    public IReadOnlyList<Joystick> Joysticks => joysticks;
+    public ButtonSet Keyboard { get; } = new(Enum.GetValues<Key>().Length);
+    public PointerState Pointer { get; } = new();
+    public bool IsTyping { get; set; }
+    public string Typed { get; private set; } = "";
+
+    public bool AnyKeyHeld => Keyboard.AnyHeld();
+    public bool AnyJoystickHeld => joysticks.Exists(static joystick => joystick.AnyHeld);
+    public bool AnyJoystickPressed => joysticks.Exists(static joystick => joystick.AnyPressed);
+
+    public bool InPlay
+    {
+        get => inPlay;
+        set
+        {
+            // The key that opened the pause must not close it when it comes up.
+            if (inPlay != value && escapeFeeds != null)
+            {
+                foreach (var player in players)
+                    player.Forget(escapeFeeds);
+                escapeFeeds = null;
+            }
+
+            inPlay = value;
+        }
+    }
+
+    public void Type(string text) => typing += text;
+
+    public bool KeyFeeds(Key key, string action) => !IsTyping && Keyboard.Held((int)key) && (key != Key.Escape || action == escapeFeeds);
+
+    /// <summary>
+    /// A joystick that comes back finds its place again. A new one takes the place of one that is missing, for most likely
+    /// somebody has replaced it and the match waits for him.
+    /// </summary>
+    public Joystick Connect(string name, PadKind kind, string serial)
+    {
+        var joystick = missing.Find(one => one.Model == name && one.Serial == serial)
+            ?? missing.Find(one => one.Model == name)
+            ?? missing.FirstOrDefault();
+        if (joystick == null)
+            joystick = new Joystick(joysticksEver++) { Player = players.Find(player => player.Id < People && player.Joysticks.Count == 0) };
+        missing.Remove(joystick);
+
+        joystick.Connect(name, kind, serial);
+        joysticks.Add(joystick);
+        joysticks.Sort(static (a, b) => a.Id - b.Id);
+        joystick.Player?.Assign(joystick);
+        Tell(Connected, joystick);
+        return joystick;
+    }
+
+    public void Disconnect(Joystick joystick)
+    {
+        if (!joystick.IsConnected)
+            return;
+        Tell(Disconnecting, joystick);
+        joystick.Disconnect();
+        joysticks.Remove(joystick);
+        missing.Add(joystick);
+        joystick.Player?.Lose(joystick);
+        Tell(Disconnected, joystick);
+    }
+
+    public void BeginFrame()
+    {
+        (Typed, typing) = (typing, "");
+        Pointer.BeginFrame();
+        Keyboard.BeginFrame();
+        foreach (var joystick in joysticks)
+            joystick.BeginFrame();
+        if (Keyboard.Pressed((int)Key.Escape))
+            escapeFeeds = InPlay ? "Options" : "Back";
+        foreach (var player in players)
+            player.BeginFrame();
+    }
+
+    public void BeginStep()
+    {
+        Keyboard.BeginStep();
+        foreach (var joystick in joysticks)
+            joystick.Buttons.BeginStep();
+        foreach (var player in players)
+            player.Actions.BeginStep();
+    }
+
+    public void EndSteps()
+    {
+        if (Time.Scale > 0)
+            return;
+        Keyboard.SkipSteps();
+        foreach (var joystick in joysticks)
+            joystick.Buttons.SkipSteps();
+        foreach (var player in players)
+            player.Actions.SkipSteps();
+    }
+
+    private static void Tell(Action<Joystick>? listeners, Joystick joystick)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(joystick);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, joystick.Name);
+            }
+        }
+    }
+}

@@ -1,0 +1,157 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// A game controller, or rather its place at the machine: one that is plugged in again, and the one that replaces it,
+/// is the same joystick with the same <see cref="Id"/>.
+/// </summary>
+public sealed class Joystick
+{
+    /// <summary>Worn sticks do not come back to the middle, nor do they reach the end.</summary>
+    private const float DeadZone = 0.2f;
+
+    private const float FullTilt = 0.95f;
+
+    // Where a stick or trigger counts as a pressed button, and where no longer.
+    private const float PressedAt = 0.5f;
+    private const float ReleasedAt = 0.4f;
+
+    private readonly float[] axes = new float[Enum.GetValues<PadAxis>().Length];
+    private readonly Dictionary<int, Vector2> fingers = [];
+    private readonly Motors motors;
+    private Color? light;
+
+    internal Joystick(int id)
+    {
+        Id = id;
+        motors = new Motors(id);
+    }
+
+    public int Id { get; }
+
+    /// <summary>Contains "XInput" or "Sony DualShock" when it is of that kind.</summary>
+    public string Name { get; private set; } = "";
+
+    public string Type => "Joystick";
+    public PadKind Kind { get; private set; }
+
+    public bool AnyHeld => Buttons.AnyHeld(upTo: (int)PadButton.Other);
+    public bool AnyPressed => Buttons.AnyPressed(upTo: (int)PadButton.Other);
+
+    /// <summary>Colour of its light bar, if it has one.</summary>
+    public Color? Light
+    {
+        get => light;
+        set
+        {
+            if (light == value)
+                return;
+            light = value;
+            ShowLight();
+        }
+    }
+
+    internal ButtonSet Buttons { get; } = new(Enum.GetValues<PadButton>().Length);
+    internal string Model { get; private set; } = "";
+    internal string Serial { get; private set; } = "";
+    internal bool IsConnected { get; private set; }
+
+    /// <summary>Whose it is, also while it is missing.</summary>
+    internal InputPlayer? Player { get; set; }
+
+    /// <summary>Each motor from 0 to 1, for so many real seconds.</summary>
+    public void Rumble(float left, float right, float leftSeconds = float.PositiveInfinity, float rightSeconds = float.PositiveInfinity)
+    {
+        if (IsConnected)
+            motors.Run(left, right, leftSeconds, rightSeconds);
+    }
+
+    public void StopRumble() => Rumble(0, 0);
+
+    /// <summary>Where a finger lies on its touch pad, 0 to 1 from the lower left.</summary>
+    public bool Touch(int finger, out Vector2 at) => fingers.TryGetValue(finger, out at);
+
+    internal void Connect(string name, PadKind kind, string serial)
+    {
+        string kindName = kind switch { PadKind.XInput => "XInput", PadKind.DualShock => "Sony DualShock", _ => "" };
+        Name = name.Contains(kindName) ? name : $"{kindName} ({name})";
+        (Kind, Model, Serial, IsConnected) = (kind, name, serial, true);
+        ShowLight();
+    }
+
+    internal void Disconnect()
+    {
+        IsConnected = false;
+        Array.Clear(axes);
+        fingers.Clear();
+        Buttons.Clear();
+    }
+
+    internal void SetAxis(PadAxis axis, float value)
+    {
+        axes[(int)axis] = value;
+        switch (axis)
+        {
+            case PadAxis.LeftX:
+                Press(PadButton.StickLeft, -value);
+                Press(PadButton.StickRight, value);
+                break;
+            case PadAxis.LeftY:
+                Press(PadButton.StickDown, -value);
+                Press(PadButton.StickUp, value);
+                break;
+            case PadAxis.LeftTrigger:
+                Press(PadButton.LeftTrigger, value);
+                break;
+            case PadAxis.RightTrigger:
+                Press(PadButton.RightTrigger, value);
+                break;
+        }
+    }
+
+    internal void SetFinger(int finger, Vector2? at)
+    {
+        if (at is { } place)
+            fingers[finger] = place;
+        else
+            fingers.Remove(finger);
+    }
+
+    internal bool IsTouched => !Buttons.IsQuiet || Stick(PadAxis.LeftX, PadAxis.LeftY) != default || Stick(PadAxis.RightX, PadAxis.RightY) != default;
+
+    internal float Axis(PadAxis axis) => axis switch
+    {
+        PadAxis.LeftX => Stick(PadAxis.LeftX, PadAxis.LeftY).X,
+        PadAxis.LeftY => Stick(PadAxis.LeftX, PadAxis.LeftY).Y,
+        PadAxis.RightX => Stick(PadAxis.RightX, PadAxis.RightY).X,
+        PadAxis.RightY => Stick(PadAxis.RightX, PadAxis.RightY).Y,
+        _ => axes[(int)axis],
+    };
+
+    internal void BeginFrame()
+    {
+        Buttons.BeginFrame();
+        motors.Update();
+    }
+
+    private void Press(PadButton button, float value)
+    {
+        if (value > PressedAt)
+            Buttons.Set((int)button, true);
+        else if (value < ReleasedAt)
+            Buttons.Set((int)button, false);
+    }
+
+    // Measured from the middle and not for each axis: else a stick would stick to the cross.
+    private Vector2 Stick(PadAxis x, PadAxis y)
+    {
+        var raw = new Vector2(axes[(int)x], axes[(int)y]);
+        float tilt = raw.Length();
+        return tilt <= DeadZone ? Vector2.Zero : raw / tilt * Math.Min((tilt - DeadZone) / (FullTilt - DeadZone), 1);
+    }
+
+    private void ShowLight()
+    {
+        if (IsConnected && light is { } color)
+            Game.Current.Platform.SetLight(Id, color);
+    }
+}

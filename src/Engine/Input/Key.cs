@@ -1,0 +1,19 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Keys of the keyboard and buttons of the mouse. A letter means the place it has on an American keyboard,
+/// so that the four keys to run with lie together on every other one too.
+/// </summary>
+public enum Key
+{
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Up, Down, Left, Right,
+    Enter, Escape, Backspace, Delete, Space, Tab, Shift, Ctrl, Alt, Home, End, PageUp, PageDown,
+
+    /// <summary>Any key without a name here.</summary>
+    Other,
+
+    MouseLeft, MouseRight, MouseMiddle,
+}
