@@ -17,6 +17,26 @@ public sealed class Mesh
 
     /// <summary>Grows whenever somebody changed the vertices, so that they are uploaded again.</summary>
     public int Version { get; set; }
+
+    internal static Mesh Read(BinaryReader reader) => new()
+    {
+        Name = reader.ReadString(),
+        Vertices = reader.ReadArray<MeshVertex>(),
+        Indices = reader.ReadArray<int>(),
+        Groups = reader.ReadArray<MeshGroup>(),
+        Joints = reader.ReadArray<Joint>(),
+        Bounds = reader.ReadArray<Bounds>()[0],
+    };
+
+    internal void Write(BinaryWriter writer)
+    {
+        writer.Write(Name);
+        writer.WriteArray(Vertices);
+        writer.WriteArray(Indices);
+        writer.WriteArray(Groups);
+        writer.WriteArray(Joints);
+        writer.WriteArray([Bounds]);
+    }
 }
 
 /// <summary>Colours are as seen on the screen. Joints count within <see cref="Mesh.Joints"/>; their weights add up to 255.</summary>

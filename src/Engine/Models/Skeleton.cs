@@ -12,6 +12,15 @@ public sealed class Skeleton
     public required Pose[] Rest { get; init; }
 
     public int IndexOf(string name) => Array.IndexOf(Names, name);
+
+    internal static Skeleton Read(BinaryReader reader) => new() { Names = reader.ReadTexts(), Parents = reader.ReadArray<int>(), Rest = reader.ReadArray<Pose>() };
+
+    internal void Write(BinaryWriter writer)
+    {
+        writer.WriteTexts(Names);
+        writer.WriteArray(Parents);
+        writer.WriteArray(Rest);
+    }
 }
 
 /// <summary>Place, turn and size of a node, seen from its parent.</summary>

@@ -1,0 +1,10 @@
+using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
+
+namespace Sevens.Bake;
+
+public static class GlbFile
+{
+    /// <summary>Without the strict checks: the hidden triangles of a body's spare slot have no normals.</summary>
+    public static ModelRoot Read(string fileName) => ModelRoot.Load(fileName, new ReadSettings { Validation = ValidationMode.Skip });
+}

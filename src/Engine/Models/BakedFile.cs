@@ -1,0 +1,55 @@
+using System.Runtime.InteropServices;
+
+namespace Sevens.Engine;
+
+/// <summary>
+/// Models and clips lie on the disk as they lie in memory, so loading one is a copy for each array.
+/// Both kinds begin with the version of their layout: raise it with every change here or in the types that are written.
+/// </summary>
+internal static class BakedFile
+{
+    private const int Version = 0x53560001;
+
+    public static BinaryReader Open(ResourceFile file)
+    {
+        var reader = new BinaryReader(new MemoryStream(file.ReadBytes()));
+        if (reader.ReadInt32() != Version)
+            throw new InvalidDataException($"\"{file.Path}\" was baked for another version of the game. Run art/build to bake it again.");
+        return reader;
+    }
+
+    public static BinaryWriter Create(Stream to)
+    {
+        var writer = new BinaryWriter(to);
+        writer.Write(Version);
+        return writer;
+    }
+
+    public static T[] ReadArray<T>(this BinaryReader reader) where T : unmanaged
+    {
+        var rows = new T[reader.ReadInt32()];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(rows.AsSpan()));
+        return rows;
+    }
+
+    public static void WriteArray<T>(this BinaryWriter writer, T[] rows) where T : unmanaged
+    {
+        writer.Write(rows.Length);
+        writer.Write(MemoryMarshal.AsBytes(rows.AsSpan()));
+    }
+
+    public static string[] ReadTexts(this BinaryReader reader)
+    {
+        var texts = new string[reader.ReadInt32()];
+        for (int i = 0; i < texts.Length; i++)
+            texts[i] = reader.ReadString();
+        return texts;
+    }
+
+    public static void WriteTexts(this BinaryWriter writer, string[] texts)
+    {
+        writer.Write(texts.Length);
+        foreach (string text in texts)
+            writer.Write(text);
+    }
+}
