@@ -1,4 +1,162 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Sevens.Engine;
 
-/// <summary>States, transitions and parameters, shared by all who move alike.</summary>
-public sealed class AnimatorController;
+/// <summary>
+/// States, the ways between them and the parameters that open those ways, shared by all who move alike.
+/// Written in code or as JSON with the same names; every name in it is checked before anybody plays it.
+/// </summary>
+public sealed class AnimatorController
+{
+    /// <summary>The end of a state that leads back to the loop it interrupted.</summary>
+    public const string Back = "<back>";
+
+    private const string AnyState = "any state";
+
+    internal static readonly AnimatorController None = new() { Name = "none", States = [new AnimatorState { Name = "" }] };
+
+    private static readonly JsonSerializerOptions format = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        IncludeFields = true,
+    };
+
+    private readonly Dictionary<string, AnimatorState> byName = [];
+    private readonly Dictionary<int, AnimatorState> byId = [];
+    private readonly Dictionary<string, int> parameters = [];
+    private readonly List<ParameterKind> kinds = [];
+    private bool isReady;
+
+    [JsonIgnore]
+    public string Name { get; set; } = "";
+
+    public string[] Triggers { get; init; } = [];
+    public string[] Bools { get; init; } = [];
+    public string[] Ints { get; init; } = [];
+    public string[] Floats { get; init; } = [];
+
+    /// <summary>Every animator begins in the first one.</summary>
+    public required AnimatorState[] States { get; init; }
+
+    /// <summary>Ways from any state, tested in this order before the state's own.</summary>
+    public AnimatorTransition[] Any { get; init; } = [];
+
+    /// <summary>States that code picks by number, such as those for standing, walking, jogging and running.</summary>
+    public Dictionary<string, Dictionary<string, string[]>> Lists { get; init; } = [];
+
+    internal int ParameterCount => kinds.Count;
+
+    public static AnimatorController Load(ResourceFile file)
+    {
+        try
+        {
+            var controller = JsonSerializer.Deserialize<AnimatorController>(file.ReadText(), format)!;
+            controller.Name = file.Path;
+            controller.Prepare();
+            return controller;
+        }
+        catch (JsonException exception)
+        {
+            throw new InvalidDataException($"The animator controller \"{file.Path}\" can't be read: {exception.Message}", exception);
+        }
+    }
+
+    public bool Has(string state) => byName.ContainsKey(state);
+
+    /// <summary>Fails with all names that it lacks: a state that is asked for in the 80th minute must be missed at the start.</summary>
+    /// <param name="names">States, each with the tag that the game waits for while it plays; "" for none.</param>
+    public void Need(params (string State, string Tag)[] names)
+    {
+        var missing = new List<string>();
+        foreach (var (state, tag) in names)
+        {
+            if (!byName.TryGetValue(state, out var found))
+                missing.Add($"state \"{state}\"");
+            else if (tag != "" && found.Tag != tag)
+                missing.Add($"tag \"{tag}\" on \"{state}\"");
+        }
+
+        Fail(missing);
+    }
+
+    internal AnimatorState? Find(string name) => byName.GetValueOrDefault(name);
+
+    internal AnimatorState? Find(int id) => byId.GetValueOrDefault(id);
+
+    /// <summary>Its number, or -1.</summary>
+    internal int Find(string parameter, ParameterKind kind) =>
+        parameters.TryGetValue(parameter, out int number) && kinds[number] == kind ? number : -1;
+
+    internal bool IsTrigger(int parameter) => kinds[parameter] == ParameterKind.Trigger;
+
+    /// <summary>Turns names into what they mean, once.</summary>
+    internal AnimatorController Prepare()
+    {
+        if (isReady)
+            return this;
+        var missing = new List<string>();
+        AddParameters(Triggers, ParameterKind.Trigger);
+        AddParameters(Bools, ParameterKind.Bool);
+        AddParameters(Ints, ParameterKind.Int);
+        AddParameters(Floats, ParameterKind.Float);
+        for (int i = 0; i < States.Length; i++)
+        {
+            var state = States[i];
+            state.Prepare(i);
+            if (!byName.TryAdd(state.Name, state) || !byId.TryAdd(state.Id, state))
+                missing.Add($"a name of its own for state {i}, \"{state.Name}\"");
+        }
+
+        foreach (var state in States)
+        {
+            foreach (var way in state.AllExits)
+                Prepare(way, $"\"{state.Name}\"", missing);
+        }
+
+        foreach (var way in Any)
+            Prepare(way, AnyState, missing);
+        foreach (var (list, sides) in Lists)
+        {
+            foreach (string name in sides.Values.SelectMany(names => names).Where(name => !Has(name)))
+                missing.Add($"state \"{name}\" (in the list \"{list}\")");
+        }
+
+        Fail(missing);
+        isReady = true;
+        return this;
+    }
+
+    private void AddParameters(string[] names, ParameterKind kind)
+    {
+        foreach (string name in names)
+        {
+            parameters.Add(name, kinds.Count);
+            kinds.Add(kind);
+        }
+    }
+
+    private void Prepare(AnimatorTransition way, string from, List<string> missing)
+    {
+        way.Target = Find(way.To);
+        if (way.Target == null && (way.To != Back || from == AnyState))
+            missing.Add($"state \"{way.To}\" (after {from})");
+        if (way.Tag != null && !Array.Exists(States, state => state.Tag == way.Tag))
+            missing.Add($"tag \"{way.Tag}\" (on the way to \"{way.To}\")");
+        way.Tests = way.If == null ? [] : Array.ConvertAll(way.If.Split('&'), text => ParameterTest.Parse(text, name =>
+        {
+            if (parameters.TryGetValue(name, out int number))
+                return number;
+            missing.Add($"parameter \"{name}\" (on the way to \"{way.To}\")");
+            return 0;
+        }));
+    }
+
+    private void Fail(List<string> missing)
+    {
+        if (missing.Count > 0)
+            throw new InvalidDataException($"The animator controller \"{Name}\" lacks {string.Join(", ", missing.Distinct())}.");
+    }
+}

@@ -1,7 +1,32 @@
 namespace Sevens.Engine;
 
-/// <summary>Moves all animators on: time and transitions, state behaviours, clip events.</summary>
+/// <summary>Moves all animators on, each step for all of them before the next one: what a state behaviour sees is nowhere half done.</summary>
 internal sealed class AnimatorRunner
 {
-    public void Run() { }
+    private readonly HashSet<(AnimatorController, string)> unknown = [];
+
+    public Dictionary<string, Type> Behaviours { get; } = [];
+
+    public void Run()
+    {
+        var animators = Game.Current.Objects.OfKind(typeof(Animator));
+        for (int i = 0; i < animators.Count; i++)
+        {
+            if (animators[i].IsRunning)
+                ((Animator)animators[i]).Advance();
+        }
+
+        for (int i = 0; i < animators.Count; i++)
+        {
+            if (animators[i].IsRunning)
+                ((Animator)animators[i]).RunBehaviours();
+        }
+    }
+
+    /// <summary>Says it once for each controller and name, and costs nothing when it is asked for again.</summary>
+    public void ReportUnknown(Animator animator, string kind, string name)
+    {
+        if (unknown.Add((animator.Controller, name)))
+            Log.Warning($"{animator.Object.Name}: the animator controller \"{animator.Controller.Name}\" has no {kind} \"{name}\".");
+    }
 }

@@ -126,6 +126,9 @@ public abstract class Component : IMortal
         Call(runs ? Hook.Enabled : Hook.Disabled);
     }
 
+    /// <summary>Its object is no longer shown, whether the component was enabled or not.</summary>
+    internal virtual void Hide() => StopRoutines();
+
     internal void RunFirstFrame()
     {
         if (HadFirstFrame)

@@ -256,7 +256,7 @@ public sealed class SceneObject : IMortal
         foreach (var component in components)
         {
             if (!component.Object.Shown)
-                component.StopRoutines();
+                component.Hide();
         }
     }
 

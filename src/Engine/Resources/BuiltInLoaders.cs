@@ -8,6 +8,7 @@ internal static class BuiltInLoaders
         store.RegisterLoader(file => new TextFile(file.ReadText()), [".txt", ".json"]);
         store.RegisterLoader(Model.Load, [".model"]);
         store.RegisterLoader(ClipSet.Load, [".clips"]);
+        store.RegisterLoader(AnimatorController.Load, [".json"]);
         store.RegisterLoader(Texture.Load, [".png", ".jpg"]);
         store.RegisterLoader(Sprite.Load, [".png", ".jpg"]);
         store.RegisterLoader(SoundClip.Load, [".ogg"]);

@@ -57,6 +57,8 @@ internal sealed class ResourceStore
 
     private void Preload(ResourceFile file)
     {
+        if (file.Ending == ".json")
+            return; // what it holds is only known when somebody asks for it
         foreach (var (type, loader) in loaders)
         {
             if (!loader.Endings.Contains(file.Ending))
