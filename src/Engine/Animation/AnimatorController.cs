@@ -33,6 +33,10 @@ public sealed class AnimatorController
     [JsonIgnore]
     public string Name { get; set; } = "";
 
+    /// <summary>The movements that states name; a file tells where they lie.</summary>
+    [JsonConverter(typeof(ClipSetReader))]
+    public ClipSet? Clips { get; init; }
+
     public string[] Triggers { get; init; } = [];
     public string[] Bools { get; init; } = [];
     public string[] Ints { get; init; } = [];
@@ -106,6 +110,8 @@ public sealed class AnimatorController
         {
             var state = States[i];
             state.Prepare(i);
+            if (state.Clip != null)
+                CheckClip(state, missing);
             if (!byName.TryAdd(state.Name, state) || !byId.TryAdd(state.Id, state))
                 missing.Add($"a name of its own for state {i}, \"{state.Name}\"");
         }
@@ -127,6 +133,15 @@ public sealed class AnimatorController
         Fail(missing);
         isReady = true;
         return this;
+    }
+
+    // A clip of another length would let the ball go before or after the foot is there.
+    private void CheckClip(AnimatorState state, List<string> missing)
+    {
+        if (Clips?.Find(state.Clip!) is not { } clip)
+            missing.Add($"clip \"{state.Clip}\"");
+        else if (MathF.Abs(clip.Length - state.Length) > 0.5f / ClipSet.PosesPerSecond)
+            missing.Add($"a clip of {state.Length} s for \"{state.Name}\" (\"{clip.Name}\" takes {clip.Length} s)");
     }
 
     private void AddParameters(string[] names, ParameterKind kind)
@@ -159,4 +174,11 @@ public sealed class AnimatorController
         if (missing.Count > 0)
             throw new InvalidDataException($"The animator controller \"{Name}\" lacks {string.Join(", ", missing.Distinct())}.");
     }
+}
+
+internal sealed class ClipSetReader : JsonConverter<ClipSet>
+{
+    public override ClipSet Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Resources.Need<ClipSet>(reader.GetString()!);
+
+    public override void Write(Utf8JsonWriter writer, ClipSet value, JsonSerializerOptions options) => throw new NotSupportedException();
 }

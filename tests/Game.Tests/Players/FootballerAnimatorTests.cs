@@ -1,0 +1,131 @@
+using Sevens.Players;
+
+namespace Sevens.Tests.Players;
+
+/// <summary>The footballers' own controller: the match waits for its tags, so a missing one stops play for ever.</summary>
+public class FootballerAnimatorTests
+{
+    private static Animator NewFootballer()
+    {
+        Game.Reset();
+        Football.Register();
+        return new SceneObject("footballer").Add<Animator>(it => it.Controller = Resources.Need<AnimatorController>("Match/footballer"));
+    }
+
+    private static void Steps(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Game.AdvanceStep();
+    }
+
+    [Fact]
+    public void Whatever_happens_ends_in_a_state_tagged_Idle()
+    {
+        var animator = NewFootballer();
+        foreach (var state in animator.Controller.States.Where(state => !state.Loop))
+        {
+            animator.FadeTo("Jog");
+            Steps(1);
+            animator.FadeTo(state.Name);
+            Steps(125);
+
+            Assert.True(animator.HasTag("Idle") || state.End == AnimatorController.Back, $"{state.Name} ends in {animator.StateName}");
+        }
+    }
+
+    [Theory]
+    // What is played, how many steps of 0.04 s later the match sees the tag, and for how many it does.
+    [InlineData("Pass", 2, "kick", 9)]
+    [InlineData("Pass 0", 0, "kick", 9)]
+    [InlineData("Strike Foward Jog (1)", 3, "kick", 11)]
+    [InlineData("Goalkeeper Placing Ball", 13, "kick", 12)]
+    [InlineData("Header", 0, "kick", 17)]
+    [InlineData("Fall Face", 44, "standup", 29)] // he begins to get up while the fall fades away
+    [InlineData("ReceiveHandsUp", 0, "receive", 13)]
+    [InlineData("Top Left Save", 0, "Save", 47)]
+    [InlineData("catch 4", 25, "SaveArrive", 6)]
+    public void Tags_come_and_go_in_time(string state, int waits, string tag, int lasts)
+    {
+        var animator = NewFootballer();
+        animator.FadeTo(state);
+
+        Assert.Equal((waits, lasts), (StepsWhile(animator, tag, seen: false), StepsWhile(animator, tag, seen: true)));
+    }
+
+    private static int StepsWhile(Animator animator, string tag, bool seen)
+    {
+        int steps = 0;
+        for (; animator.HasTag(tag) == seen && steps < 500; steps++)
+            Steps(1);
+        return steps;
+    }
+
+    [Fact]
+    public void Numbers_and_triggers_lead_to_their_state_once()
+    {
+        foreach (var (state, target) in new[] { (11, "Fall Back"), (12, "Fall Face"), (14, "Fall Side"), (15, "Stumble") })
+        {
+            var animator = NewFootballer();
+            animator.SetInt("State", state);
+            Steps(1);
+            Assert.Equal((target, 0), (animator.StateName, animator.GetInt("State")));
+        }
+
+        foreach (var (trigger, target) in new[] { ("ShootPush", "Kick Push"), ("PassSteal", "Throw In"), ("Push", "Push") })
+        {
+            var animator = NewFootballer();
+            animator.SetTrigger(trigger);
+            Steps(1);
+            Assert.Equal(target, animator.StateName);
+            Steps(125);
+            Assert.True(animator.HasTag("Idle"));
+        }
+    }
+
+    [Fact]
+    public void A_beaten_keeper_shows_it_after_his_landing_and_an_old_goal_spoils_no_save()
+    {
+        var keeper = NewFootballer();
+        keeper.FadeTo("Top Right Save");
+        Steps(5);
+        keeper.SetTrigger("Defeat");
+        keeper.FadeTo("Top Right Save 0");
+        Steps(26);
+        Assert.Equal(("Defeat", true), (keeper.StateName, keeper.GetBool("CanSave")));
+
+        keeper.SetTrigger("Defeat");
+        keeper.FadeTo("Bottom Left Save");
+        Steps(32);
+        Assert.Equal("idle", keeper.StateName);
+    }
+
+    [Fact]
+    public void Who_stands_often_has_a_look_around()
+    {
+        var animator = NewFootballer();
+        bool looked = false;
+        for (int i = 0; i < 10 && !looked; i++)
+        {
+            animator.FadeTo("Walk");
+            Steps(5);
+            animator.FadeTo("Standing Idle (1)");
+            Steps(50);
+            looked = animator.IsIn("Idle Look");
+        }
+
+        Assert.True(looked);
+        Assert.Equal(0, animator.GetInt("IddleAmounts"));
+    }
+
+    [Fact]
+    public void Every_state_that_the_match_asks_for_is_there() => NewFootballer().Controller.Need(
+        ("idle", "Idle"), ("Standing Idle (1)", "Idle"), ("Standing Idle", "Idle"), ("Standing Frente", "Idle"), ("throwIn Idle", ""),
+        ("Offensive Idle 0", "Idle"), ("Walk_Ball", ""), ("run_Dribble", ""), ("Fast Run 0", ""), ("def idle", ""), ("Ball Grab Idle", "Idle"),
+        ("U Turn", "Turn"), ("Turn to R", "Turn"), ("Turn to L", "Turn"), ("Cannot", ""), ("Push", ""), ("Small Tackle", ""),
+        ("Soccer Tackle", "tackle"), ("Scoop", "tackle"), ("Dodge", "dodge"), ("Dodge Air", "dodge"), ("Dodge Air Run", "dodge"),
+        ("getting Hit", "standup"), ("Receive_03", "standup"), ("Jump Land", "standup"), ("Jump Intro", ""), ("Jump Up", ""), ("Kick To The Groin 0", ""),
+        ("Goalie Middle Backward 0", "Save"), ("Goalie Middle Forward", "Save"), ("clear chest ball", "Save"), ("clear chest ball R grab", "Save"),
+        ("catch 2 0 grab", "Save"), ("catch 3 grab", "Save"), ("Goalkeeper Diving Save L 0 grab", "Save"), ("Bottom Right Save Fast", "Save"),
+        ("HandGrabTop", "receive"), ("ReceiveFeet2", "receive"), ("Release Ball", "release"), ("Clear With Hands hit", "kick"), ("Chilena", "kick"),
+        ("Defeat", "defeat"), ("Yelling", "defeat"), ("Defeat Idle", "defeat"), ("Rallying", "cheer"), ("Backflip Cheer", "cheer"));
+}
