@@ -27,6 +27,8 @@ internal sealed class ComponentClass
     {
         Type = type;
         Order = type.GetCustomAttribute<CallOrderAttribute>()?.Order ?? 0;
+        HearsTriggers = type.IsAssignableTo(typeof(ITriggerListener));
+        HearsCollisions = type.IsAssignableTo(typeof(ICollisionListener));
         foreach (var hook in Enum.GetValues<Hook>())
         {
             if (Overrides(type, "On" + hook))
@@ -36,6 +38,8 @@ internal sealed class ComponentClass
 
     public Type Type { get; }
     public int Order { get; }
+    public bool HearsTriggers { get; }
+    public bool HearsCollisions { get; }
 
     public static ComponentClass Of(Type type)
     {

@@ -62,7 +62,7 @@ public sealed class SceneObject : IMortal
     /// <summary>The scene it lives in; none for templates, which live outside every scene.</summary>
     internal Scene? Home { get; private set; }
 
-    internal IReadOnlyList<Component> Components => components;
+    internal List<Component> Components => components;
 
     public override string ToString() => Name;
 

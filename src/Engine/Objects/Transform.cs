@@ -16,6 +16,7 @@ public class Transform
     private Vector3 scale = Vector3.One;
     private Quaternion rotation = Quaternion.Identity;
     private bool stale = true;
+    private int version;
 
     internal Transform(SceneObject owner) => Object = owner;
 
@@ -186,6 +187,8 @@ public class Transform
         }
 
         parent?.ChildrenChanged();
+        if (Object.Shown)
+            Game.Current.Physics.TreeChanged();
         if (parent != null)
             Object.SetHome(parent.Object.Home);
         Object.UpdateShown();
@@ -212,14 +215,22 @@ public class Transform
     internal StepTrack Track;
 
     /// <summary>Moves a body along its path, unlike <see cref="Position"/>.</summary>
-    internal void MoveInStep(Vector3 to, Quaternion turned)
+    internal void MoveInStep(Vector3 to)
     {
         Refresh();
         Track.Move(localPosition, isTeleport: false);
-        Track.Turn(localRotation);
         localPosition = Parent == null ? to : Parent.ToLocal(to);
-        localRotation = Parent == null ? turned : Quaternion.Inverse(Parent.Rotation) * turned;
         Invalidate();
+    }
+
+    /// <summary>Another number whenever it may stand elsewhere in the world than before. Asking works its place out.</summary>
+    internal int Version
+    {
+        get
+        {
+            Refresh();
+            return version;
+        }
     }
 
     /// <summary>For the poser of a bone: no movement is noted.</summary>
@@ -271,6 +282,7 @@ public class Transform
             return;
         Parent?.Refresh();
         stale = false;
+        version++;
         Poser?.Pose(this);
         Arrange();
         if (Parent == null)

@@ -1,48 +1,156 @@
 namespace Sevens.Engine;
 
-/// <summary>A shape that others run into, or, as a trigger, only notice.</summary>
-public abstract class Collider : Component
+/// <summary>
+/// A shape that others run into, or, as a trigger, only notice.
+/// It belongs to the nearest <see cref="RigidBody"/> above it and follows its own transform, an animated bone too.
+/// </summary>
+public abstract class Collider : Component, ISurface
 {
-    public bool IsTrigger { get; set; }
-    public PhysicMaterial Material { get; set; } = PhysicMaterial.Default;
+    private List<Collider>? ignored;
+    private int followed = -1;
+
+    public bool IsTrigger
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                ContactBroken = World.Round;
+            field = value;
+        }
+    }
+
+    public PhysicMaterial Material { get; set; } = new();
 
     /// <summary>Middle of the shape, as seen from its object.</summary>
-    public Vector3 Center { get; set; }
+    public Vector3 Center { get; set => Reshape(ref field, value); }
 
     /// <summary>The nearest body above; none for what stands still.</summary>
     public RigidBody? Body => Object.GetAbove<RigidBody>();
 
     /// <summary>Right while it is switched off, too.</summary>
-    public Bounds Bounds => default;
+    public Bounds Bounds
+    {
+        get
+        {
+            Follow();
+            return Reach;
+        }
+    }
 
-    /// <summary>The point of the shape that lies nearest.</summary>
-    public Vector3 ClosestPoint(Vector3 to) => to;
-}
+    /// <summary>The point of the shape that lies nearest; the asked one itself when it lies inside.</summary>
+    public Vector3 ClosestPoint(Vector3 to)
+    {
+        Follow();
+        float distance = Distance(to, out var normal);
+        return distance > 0 ? to - normal * distance : to;
+    }
 
-public sealed class SphereCollider : Collider
-{
-    public float Radius { get; set; } = 0.5f;
-}
+    // ---- its place in the world, as the simulation sees it
 
-public sealed class BoxCollider : Collider
-{
-    public Vector3 Size { get; set; } = Vector3.One;
-}
+    internal Vector3 Middle;
+    internal Vector3 AxisX, AxisY, AxisZ;
+    internal Bounds Reach;
 
-/// <summary>Stands along y.</summary>
-public sealed class CapsuleCollider : Collider
-{
-    public float Radius { get; set; } = 0.5f;
+    /// <summary>Those it moves with.</summary>
+    internal ColliderGroup Group = null!;
 
-    /// <summary>With both round ends.</summary>
-    public float Height { get; set; } = 2;
-}
+    /// <summary>The sphere of a ball.</summary>
+    internal bool IsBall;
 
-/// <summary>Endless ground; up is its y axis.</summary>
-public sealed class PlaneCollider : Collider;
+    internal uint LayerBit;
 
-public sealed class MeshCollider : Collider
-{
-    /// <summary>Corners, three for each triangle.</summary>
-    public Vector3[] Triangles { get; set; } = [];
+    /// <summary>One bit for each layer that it notices.</summary>
+    internal uint Meets;
+
+    /// <summary>The round of the simulation in which it was switched off, which ends all that it touched.</summary>
+    internal long Broken;
+
+    /// <summary>The same for solid contacts alone.</summary>
+    internal long ContactBroken;
+
+    private static PhysicsWorld World => Game.Current.Physics;
+
+    protected sealed override void OnEnabled() => World.Join(this);
+
+    protected sealed override void OnDisabled()
+    {
+        Broken = ContactBroken = World.Round;
+        World.Leave(this);
+    }
+
+    internal void TakeLayer(LayerMatrix layers)
+    {
+        int layer = Object.Layer;
+        LayerBit = 1u << layer;
+        Meets = layers[layer];
+    }
+
+    /// <summary>As <see cref="Body"/>, but quick, and a body that is switched off does not count.</summary>
+    internal RigidBody? FindBody()
+    {
+        for (var at = Transform; at != null; at = at.Parent)
+        {
+            if (at.HasBody)
+                return at.Object.Get<RigidBody>() is { IsRunning: true } body ? body : null;
+        }
+
+        return null;
+    }
+
+    /// <summary>Goes where its transform has gone since it last looked.</summary>
+    internal void Follow()
+    {
+        var transform = Transform;
+        int version = transform.Version;
+        if (version == followed)
+            return;
+        followed = version;
+        Middle = transform.ToWorld(Center);
+        TakeAxes(transform.Rotation);
+        Reach = Measure(Vector3.Abs(transform.Scale));
+    }
+
+    /// <summary>Moves along with its body, whose transform tells the same when it is asked next.</summary>
+    internal void Shift(Vector3 way)
+    {
+        Middle += way;
+        Reach = Reach.Moved(way);
+    }
+
+    internal bool MayMeet(Collider other) => (Meets & other.LayerBit) != 0 && Group != other.Group && (ignored == null || !ignored.Contains(other));
+
+    internal void Ignore(Collider other, bool ignore)
+    {
+        ignored ??= [];
+        ignored.Remove(other);
+        if (ignore)
+            ignored.Add(other);
+    }
+
+    /// <summary>How far a point is from the surface, negative inside; the normal leads from the surface to the point or out of the shape.</summary>
+    internal abstract float Distance(Vector3 point, out Vector3 normal);
+
+    float ISurface.Distance(Vector3 point, out Vector3 normal) => Distance(point, out normal);
+
+    /// <summary>Works out its size in the world, where it is stretched like this, and tells the box around it.</summary>
+    private protected abstract Bounds Measure(Vector3 scale);
+
+    /// <summary>For whatever decides its place and size.</summary>
+    private protected void Reshape<T>(ref T value, T now)
+    {
+        value = now;
+        followed = -1;
+    }
+
+    private void TakeAxes(Quaternion turn)
+    {
+        var (x, y, z) = (turn.X + turn.X, turn.Y + turn.Y, turn.Z + turn.Z);
+        float xx = turn.X * x, yy = turn.Y * y, zz = turn.Z * z;
+        float xy = turn.X * y, xz = turn.X * z, yz = turn.Y * z;
+        float wx = turn.W * x, wy = turn.W * y, wz = turn.W * z;
+        AxisX = new Vector3(1 - yy - zz, xy + wz, xz - wy);
+        AxisY = new Vector3(xy - wz, 1 - xx - zz, yz + wx);
+        AxisZ = new Vector3(xz + wy, yz - wx, 1 - xx - yy);
+    }
 }

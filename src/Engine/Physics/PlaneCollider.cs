@@ -1,0 +1,15 @@
+namespace Sevens.Engine;
+
+/// <summary>Endless ground; up is its y axis.</summary>
+public sealed class PlaneCollider : Collider
+{
+    private const float Far = 1e6f;
+
+    internal override float Distance(Vector3 point, out Vector3 normal)
+    {
+        normal = AxisY;
+        return Vector3.Dot(point - Middle, AxisY);
+    }
+
+    private protected override Bounds Measure(Vector3 scale) => new(new Vector3(-Far), new Vector3(Far));
+}

@@ -1,0 +1,146 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Carries a ball through a step from impact to impact, each found where it happens, so that no speed brings it through a post.
+/// Everybody else moves evenly meanwhile; their colliders still stand where the step began.
+/// </summary>
+internal sealed class BallFlight(RigidBody body, SphereCollider ball)
+{
+    private const int MostImpacts = 8;
+
+    /// <summary>Metres a second. A slower impact does not bounce, or a ball would never lie still.</summary>
+    private const float SlowestBounce = 2;
+
+    /// <summary>Metres a second with which a ball leaves what it was put into.</summary>
+    private const float FastestEscape = 10;
+
+    private readonly SmoothGround ground = new();
+    private readonly List<Collider> near = [];
+    private Vector3 place;
+
+    private readonly record struct Impact(Collider Other, Vector3 Normal, float Time);
+
+    public SphereCollider Ball => ball;
+
+    /// <summary>Its way through the last step.</summary>
+    public BallPath Path { get; } = new();
+
+    public void Fly(List<ColliderGroup> groups, ContactBook contacts, float dt)
+    {
+        Path.Begin(ball.Thickness);
+        place = ball.Middle;
+        float now = 0;
+        if (body.IsLed || !ball.IsRunning || ball.IsTrigger)
+        {
+            Path.Add(0, dt, place, body.Colliders.Pace);
+            return;
+        }
+
+        LookAround(groups, dt);
+        Escape(dt);
+        for (int i = 0; i < MostImpacts && now < dt; i++)
+        {
+            bool hits = FindImpact(now, dt, out var impact);
+            Path.Add(now, impact.Time, place, body.Velocity);
+            place += body.Velocity * (impact.Time - now);
+            now = impact.Time;
+            if (!hits)
+                break;
+            Bounce(impact, contacts);
+            LookAround(groups, dt - now);
+        }
+
+        if (now < dt)
+            Path.Add(now, dt, place, Vector3.Zero); // wedged in: it waits for the next step
+        body.Colliders.Pace = (place - ball.Middle) / dt;
+    }
+
+    /// <summary>Lists the solids that it could reach.</summary>
+    private void LookAround(List<ColliderGroup> groups, float time)
+    {
+        near.Clear();
+        var reach = new Bounds(place, place).Swept(body.Velocity * time).Grown(ball.Thickness + 0.01f);
+        foreach (var group in groups)
+        {
+            if ((ball.Meets & group.Solids.Layers) == 0 || !reach.Overlaps(group.Solids.Reach))
+                continue;
+            foreach (var collider in group.Solids.Items)
+            {
+                if (reach.Overlaps(collider.Reach) && ball.MayMeet(collider))
+                    near.Add(collider);
+            }
+        }
+    }
+
+    /// <summary>Leaves the solid in which it is stuck deepest.</summary>
+    private void Escape(float dt)
+    {
+        float deepest = -Sweep.Skin;
+        var way = Vector3.Zero;
+        foreach (var other in near)
+        {
+            float gap = other.Distance(place, out var normal) - ball.Thickness;
+            if (gap >= deepest)
+                continue;
+            deepest = gap;
+            way = normal * MathF.Min(-gap, FastestEscape * dt);
+        }
+
+        place += way;
+    }
+
+    private bool FindImpact(float now, float end, out Impact first)
+    {
+        first = new Impact(ball, default, end);
+        foreach (var other in near)
+        {
+            var pace = other.Group.Pace;
+            var sweep = new Sweep(place - pace * now, body.Velocity - pace, ball.Thickness, ground);
+            float time = first.Time - now;
+            if (sweep.Meets(other, ref time, out var normal))
+                first = new Impact(other, normal, now + time);
+        }
+
+        return first.Other != ball;
+    }
+
+    /// <summary>Throws it back and lets friction turn sliding into rolling.</summary>
+    private void Bounce(Impact impact, ContactBook contacts)
+    {
+        var (other, normal, time) = impact;
+        var otherBody = other.Group.Body;
+        var arm = normal * -ball.Thickness;
+        contacts.Touch(ball, other, place + arm, normal, time);
+
+        var slip = body.Velocity + Vector3.Cross(body.AngularVelocity, arm) - other.Group.Pace;
+        float approach = -Vector3.Dot(slip, normal);
+        float bounciness = approach > SlowestBounce ? PhysicMaterial.BouncinessOf(ball.Material, other.Material) : 0;
+        float lightness = 1 / body.Mass + Vector3.Dot(normal * normal, other.Group.Lightness);
+        float push = MathF.Max(0, (1 + bounciness) * approach / lightness);
+        slip += normal * approach;
+        var rub = Friction(slip, push, other.Material);
+
+        body.Velocity += (normal * push + rub) / body.Mass;
+        if (body.Turns)
+            body.AngularVelocity += Vector3.Cross(arm, rub) / Inertia;
+        if (otherBody != null)
+            otherBody.Velocity -= normal * other.Group.Lightness * push;
+        else
+            ground.Remember(normal, place + arm);
+    }
+
+    private float Inertia => 0.4f * body.Mass * ball.Thickness * ball.Thickness;
+
+    /// <summary>The impulse along the surface: what ends the slipping, or less when the push is too weak for that.</summary>
+    private Vector3 Friction(Vector3 slip, float push, PhysicMaterial surface)
+    {
+        float speed = slip.Length();
+        if (speed < 1e-6f)
+            return Vector3.Zero;
+        float lightness = 1 / body.Mass + (body.Turns ? ball.Thickness * ball.Thickness / Inertia : 0);
+        float wanted = speed / lightness;
+        float sliding = PhysicMaterial.DynamicFrictionOf(ball.Material, surface) * push;
+        float grip = MathF.Max(sliding, PhysicMaterial.StaticFrictionOf(ball.Material, surface) * push);
+        return slip * (-(wanted <= grip ? wanted : sliding) / speed);
+    }
+}

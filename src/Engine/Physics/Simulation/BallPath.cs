@@ -1,0 +1,57 @@
+namespace Sevens.Engine;
+
+/// <summary>The way of a ball through a step, from impact to impact. Triggers are looked for along all of it.</summary>
+internal sealed class BallPath
+{
+    private readonly record struct Leg(float Start, float End, Vector3 From, Vector3 Velocity)
+    {
+        public Vector3 To => From + Velocity * (End - Start);
+    }
+
+    private readonly List<Leg> legs = [];
+    private float radius;
+
+    public Bounds Reach { get; private set; }
+
+    public void Begin(float thickness)
+    {
+        legs.Clear();
+        radius = thickness;
+        Reach = Bounds.Empty;
+    }
+
+    public void Add(float start, float end, Vector3 from, Vector3 velocity)
+    {
+        var leg = new Leg(start, end, from, velocity);
+        legs.Add(leg);
+        Reach = Reach.With(new Bounds(from, from).Swept(leg.To - from).Grown(radius));
+    }
+
+    /// <summary>Whether the ball touched a collider that meanwhile moved evenly to where it stands now.</summary>
+    /// <param name="when">Seconds from the beginning of the step; 0 when they touched from the beginning.</param>
+    /// <param name="lasts">False when they touched only at the beginning.</param>
+    public bool Meets(Collider collider, Vector3 pace, out float when, out bool lasts)
+    {
+        var last = legs[^1];
+        when = 0;
+        lasts = true;
+        if (collider.Distance(legs[0].From + pace * last.End, out _) <= radius)
+        {
+            lasts = collider.Distance(last.To, out _) <= radius;
+            return true;
+        }
+
+        foreach (var leg in legs)
+        {
+            float time = leg.End - leg.Start;
+            var sweep = new Sweep(leg.From + pace * (last.End - leg.Start), leg.Velocity - pace, radius);
+            if (sweep.Meets(collider, ref time, out _))
+            {
+                when = leg.Start + time;
+                return true;
+            }
+        }
+
+        return false;
+    }
+}

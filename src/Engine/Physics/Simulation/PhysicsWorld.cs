@@ -1,0 +1,147 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// The simulation behind <see cref="Physics"/>: a few balls that spin and bounce, people who stay upright, and what stands still.
+/// Everything is gone through in creation order, so that a match can be played again exactly.
+/// </summary>
+internal sealed class PhysicsWorld
+{
+    private readonly List<Collider> colliders = [];
+    private readonly List<RigidBody> bodies = [];
+    private readonly ColliderGroup still = new(null);
+    private readonly List<ColliderGroup> groups = [];
+    private readonly ContactBook contacts = new();
+    private readonly TriggerBook triggers = new();
+    private readonly Crowd crowd;
+    private bool grouped;
+
+    public PhysicsWorld() => crowd = new Crowd(contacts);
+
+    public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+
+    public LayerMatrix Layers { get; } = new();
+
+    /// <summary>Counts steps. What listeners do belongs to the next one.</summary>
+    public long Round { get; private set; } = 1;
+
+    public void Step(float dt)
+    {
+        Gather();
+        foreach (var body in bodies)
+            body.BeginStep(Gravity, dt);
+        crowd.Part(groups, dt);
+        foreach (var body in bodies)
+            body.Flight?.Fly(groups, contacts, dt); // after the people, whose way through the step is known now
+        foreach (var body in bodies)
+            body.EndStep(dt);
+        foreach (var group in groups)
+            group.Move(dt);
+        triggers.Look(groups, dt);
+        contacts.KeepResting();
+
+        triggers.Conclude(Round);
+        contacts.Conclude(Round);
+        Round++;
+        triggers.Tell();
+        contacts.Tell();
+    }
+
+    // ---- who is there
+
+    public void Join(Collider collider)
+    {
+        Insert(colliders, collider);
+        grouped = false;
+    }
+
+    public void Leave(Collider collider) => colliders.Remove(collider);
+
+    public void Join(RigidBody body)
+    {
+        Insert(bodies, body);
+        grouped = false;
+    }
+
+    public void Leave(RigidBody body)
+    {
+        bodies.Remove(body);
+        grouped = false;
+    }
+
+    /// <summary>An object hangs on another one now, perhaps below another body.</summary>
+    public void TreeChanged() => grouped = false;
+
+    private static void Insert<T>(List<T> list, T item) where T : Component
+    {
+        int place = list.Count;
+        while (place > 0 && item.Number < list[place - 1].Number)
+            place--;
+        list.Insert(place, item);
+    }
+
+    /// <summary>Finds out where everybody stands and what is switched on.</summary>
+    private void Gather()
+    {
+        if (!grouped)
+            Group();
+        foreach (var group in groups)
+            group.Clear();
+        foreach (var collider in colliders)
+        {
+            if (!collider.IsAlive)
+                continue;
+            collider.Follow();
+            collider.TakeLayer(Layers);
+            collider.Group.Add(collider);
+        }
+    }
+
+    private void Group()
+    {
+        grouped = true;
+        groups.Clear();
+        groups.Add(still);
+        foreach (var body in bodies)
+        {
+            body.FindBall();
+            groups.Add(body.Colliders);
+        }
+
+        foreach (var collider in colliders)
+            collider.Group = collider.FindBody()?.Colliders ?? still;
+    }
+
+    // ---- questions
+
+    /// <summary>Meets solids only, and none that the sphere is in already.</summary>
+    public bool SphereCast(Vector3 from, float radius, Vector3 direction, float max, uint mask, out RayHit hit)
+    {
+        Gather();
+        hit = default;
+        var sweep = new Sweep(from, direction.Normalized(), radius);
+        float nearest = max;
+        foreach (var group in groups)
+        {
+            foreach (var collider in group.Solids.Items)
+            {
+                var path = new Bounds(from, from).Swept(sweep.Velocity * nearest).Grown(radius + Sweep.Skin);
+                if ((collider.LayerBit & mask) == 0 || !path.Overlaps(collider.Reach) || collider.Distance(from, out _) < radius)
+                    continue;
+                if (sweep.Meets(collider, ref nearest, out var normal))
+                    hit = new RayHit(collider, from + sweep.Velocity * nearest - normal * radius, normal, nearest);
+            }
+        }
+
+        return hit.Collider != null;
+    }
+
+    public void OverlapSphere(Vector3 center, float radius, uint mask, List<Collider> into)
+    {
+        Gather();
+        foreach (var collider in colliders)
+        {
+            if (collider.IsAlive && (collider.LayerBit & mask) != 0 && collider.Distance(center, out _) <= radius)
+                into.Add(collider);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// A sphere that moves straight on, in search of the moment in which it touches something.
+/// It jumps ahead until it would touch the plane through the nearest point: no convex shape reaches beyond that plane, so none is jumped over.
+/// </summary>
+/// <param name="Ground">What it rolls on; its seams are no obstacles.</param>
+internal readonly record struct Sweep(Vector3 From, Vector3 Velocity, float Radius, SmoothGround? Ground = null)
+{
+    /// <summary>Closer than this, things touch. Balls keep half of it as a distance.</summary>
+    public const float Skin = 0.0005f;
+
+    private const int MostJumps = 64;
+
+    /// <param name="time">The latest moment that counts; when something is met, the moment it is met.</param>
+    public bool Meets(Collider collider, ref float time, out Vector3 normal)
+    {
+        if (collider is not MeshCollider mesh)
+            return MeetsPart(collider, ref time, out normal);
+        bool found = false;
+        normal = default;
+        foreach (ref readonly var triangle in mesh.Parts)
+        {
+            if (MeetsPart(triangle, ref time, out var away))
+                (found, normal) = (true, away);
+        }
+
+        return found;
+    }
+
+    private bool MeetsPart<T>(T part, ref float time, out Vector3 normal) where T : ISurface
+    {
+        float now = 0;
+        normal = default;
+        for (int i = 0; i < MostJumps && now <= time; i++)
+        {
+            var at = From + Velocity * now;
+            float gap = part.Distance(at, out normal) - Radius;
+            float approach = -Vector3.Dot(Velocity, normal);
+            if (approach < 1e-6f)
+                return false;
+            if (gap < Skin)
+            {
+                if (Ground?.IsSeam(at, normal, at - normal * (Radius + gap), Radius) == true)
+                    return false;
+                time = now;
+                return true;
+            }
+
+            now += (gap - Skin / 2) / approach;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Sevens.Engine;
+
+/// <summary>A piece of a <see cref="MeshCollider"/> in the world. It has no inside: both faces keep things out.</summary>
+internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISurface
+{
+    public Bounds Bounds => new(Vector3.Min(A, Vector3.Min(B, C)), Vector3.Max(A, Vector3.Max(B, C)));
+
+    public float Distance(Vector3 point, out Vector3 normal)
+    {
+        var way = point - Closest(point);
+        float length = way.Length();
+        normal = length > 1e-7f ? way / length : Vector3.Normalize(Vector3.Cross(C - A, B - A));
+        return length;
+    }
+
+    // Looks at the corners and edges whose outer side the point is on, then at the face.
+    private Vector3 Closest(Vector3 point)
+    {
+        Vector3 ab = B - A, ac = C - A;
+        float abFromA = Vector3.Dot(ab, point - A), acFromA = Vector3.Dot(ac, point - A);
+        if (abFromA <= 0 && acFromA <= 0)
+            return A;
+        float abFromB = Vector3.Dot(ab, point - B), acFromB = Vector3.Dot(ac, point - B);
+        if (abFromB >= 0 && acFromB <= abFromB)
+            return B;
+        float abFromC = Vector3.Dot(ab, point - C), acFromC = Vector3.Dot(ac, point - C);
+        if (acFromC >= 0 && abFromC <= acFromC)
+            return C;
+
+        float towardsC = abFromA * acFromB - abFromB * acFromA;
+        if (towardsC <= 0 && abFromA >= 0 && abFromB <= 0)
+            return A + ab * (abFromA / (abFromA - abFromB));
+        float towardsB = abFromC * acFromA - abFromA * acFromC;
+        if (towardsB <= 0 && acFromA >= 0 && acFromC <= 0)
+            return A + ac * (acFromA / (acFromA - acFromC));
+        float towardsA = abFromB * acFromC - abFromC * acFromB;
+        float fromB = acFromB - abFromB, fromC = abFromC - acFromC;
+        if (towardsA <= 0 && fromB >= 0 && fromC >= 0)
+            return B + (C - B) * (fromB / (fromB + fromC));
+
+        float whole = towardsA + towardsB + towardsC;
+        return A + ab * (towardsB / whole) + ac * (towardsC / whole);
+    }
+}
