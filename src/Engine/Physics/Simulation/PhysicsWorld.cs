@@ -12,10 +12,10 @@ internal sealed class PhysicsWorld
     private readonly List<ColliderGroup> groups = [];
     private readonly ContactBook contacts = new();
     private readonly TriggerBook triggers = new();
-    private readonly Crowd crowd;
+    private readonly PeopleContacts people;
     private bool grouped;
 
-    public PhysicsWorld() => crowd = new Crowd(contacts);
+    public PhysicsWorld() => people = new PeopleContacts(contacts);
 
     public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
@@ -29,7 +29,7 @@ internal sealed class PhysicsWorld
         Gather();
         foreach (var body in bodies)
             body.BeginStep(Gravity, dt);
-        crowd.Part(groups, dt);
+        people.Part(groups, dt);
         foreach (var body in bodies)
             body.Flight?.Fly(groups, contacts, dt); // after the people, whose way through the step is known now
         foreach (var body in bodies)

@@ -4,7 +4,7 @@ namespace Sevens.Engine;
 /// Keeps people out of each other and out of walls. They get their velocity anew in every step,
 /// so it is enough to take from it what would bring them into somebody; nobody bounces or turns.
 /// </summary>
-internal sealed class Crowd(ContactBook contacts)
+internal sealed class PeopleContacts(ContactBook contacts)
 {
     /// <summary>How often all pushes are gone through: one passes on to the next man, and to the one behind him.</summary>
     private const int Rounds = 4;
