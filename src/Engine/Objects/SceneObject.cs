@@ -47,7 +47,10 @@ public sealed class SceneObject : IMortal
         get => active;
         set
         {
+            bool changes = active != value;
             active = value;
+            if (changes)
+                Transform.TellParentOfChange();
             UpdateShown();
         }
     }

@@ -39,6 +39,7 @@ public class Transform
             Refresh();
             Track.Move(localPosition, HasBody);
             localPosition = value;
+            Moved();
             Invalidate();
         }
     }
@@ -203,8 +204,10 @@ public class Transform
             Parent.ChildrenChanged();
     }
 
-    /// <summary>For layouts, which give each child its room.</summary>
-    protected virtual void ChildrenChanged() { }
+    /// <summary>One came, went, was hidden or shown: for layouts, which give each child its room.</summary>
+    private protected virtual void ChildrenChanged() { }
+
+    internal void TellParentOfChange() => Parent?.ChildrenChanged();
 
     // ---- inside the engine
 
@@ -276,7 +279,10 @@ public class Transform
     /// <summary>Rectangles work out their local place from their parent's size here.</summary>
     private protected virtual void Arrange() { }
 
-    private void Refresh()
+    /// <summary>Somebody set the local position: rectangles remember it as a distance from their anchors.</summary>
+    private protected virtual void Moved() { }
+
+    private protected void Refresh()
     {
         if (!stale)
             return;

@@ -59,6 +59,15 @@ public sealed class Texture
     /// <summary>A camera draws into it, which leaves <see cref="Pixels"/> as they are unless somebody asked for the picture.</summary>
     internal bool IsTarget { get; set; }
 
+    /// <summary>How opaque it is at a place, given as shares of its size from the upper left corner. Without a window nobody reads files: they are opaque.</summary>
+    internal float OpacityAt(float x, float y)
+    {
+        if (file != null && Game.Current.Platform.IsHeadless)
+            return 1;
+        int column = Math.Clamp((int)(x * Width), 0, Width - 1), row = Math.Clamp((int)(y * Height), 0, Height - 1);
+        return Pixels[(row * Width + column) * 4 + 3] / 255f;
+    }
+
     /// <summary>Nothing can be seen of it: clothes that nobody wears. Files are taken to show something.</summary>
     internal bool IsClear => file == null && !IsTarget && (isClear ??= !pixels.AsSpan().ContainsAnyExcept((byte)0));
 

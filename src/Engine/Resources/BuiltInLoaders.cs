@@ -11,6 +11,7 @@ internal static class BuiltInLoaders
         store.RegisterLoader(AnimatorController.Load, [".json"]);
         store.RegisterLoader(Texture.Load, [".png", ".jpg"]);
         store.RegisterLoader(Sprite.Load, [".png", ".jpg"]);
+        store.RegisterLoader(Font.Load, [".ttf"]);
         store.RegisterLoader(SoundClip.Load, [".ogg"]);
     }
 }

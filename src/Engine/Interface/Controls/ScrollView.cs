@@ -1,0 +1,113 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Shows a part of something larger. The content hangs on an object with a mask, its window; however far it is pushed,
+/// it settles at the nearest end.
+/// </summary>
+public sealed class ScrollView : Component
+{
+    private const float UnitsPerClick = 120;
+
+    private RectTransform? content;
+    private Vector2 told;
+
+    public RectTransform? Content
+    {
+        get => content;
+        set
+        {
+            if (content != null)
+                content.Scroller = null;
+            content = value;
+            if (content == null)
+                return;
+            content.Scroller = this;
+            content.Invalidate();
+        }
+    }
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>How far it is scrolled: x from 0 at the left end to 1, y from 0 at the lower end to 1 at the top.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            if (content?.Parent is not RectTransform window)
+                return new Vector2(0, 1);
+            var hidden = Hidden(content, window.Size);
+            var lowest = LowestCorner(content) - Corner(window);
+            return new Vector2(hidden.X > 0 ? -lowest.X / hidden.X : 0, hidden.Y > 0 ? -lowest.Y / hidden.Y : 1);
+        }
+        set
+        {
+            if (content?.Parent is not RectTransform window)
+                return;
+            var hidden = Hidden(content, window.Size);
+            var wanted = Corner(window) - Vector2.Clamp(value, Vector2.Zero, Vector2.One) * hidden;
+            var way = wanted - LowestCorner(content);
+            content.AnchoredPosition += new Vector2(hidden.X > 0 ? way.X : 0, hidden.Y > 0 ? way.Y : 0);
+        }
+    }
+
+    /// <summary>For whoever moves one direction alone.</summary>
+    public float HorizontalPosition { get => Position.X; set => Position = Position with { X = value }; }
+
+    public float VerticalPosition { get => Position.Y; set => Position = Position with { Y = value }; }
+
+    /// <summary>Told once a frame while it moves.</summary>
+    public event Action<Vector2>? Scrolled;
+
+    /// <summary>Moves the content by units, as a finger or the wheel does.</summary>
+    public void Drag(Vector2 units)
+    {
+        if (content != null)
+            content.AnchoredPosition += new Vector2(Horizontal ? units.X : 0, Vertical ? units.Y : 0);
+    }
+
+    internal void Turn(float clicks) => Drag(Vertical ? new Vector2(0, -clicks * UnitsPerClick) : new Vector2(clicks * UnitsPerClick, 0));
+
+    protected override void OnLateFrame()
+    {
+        var now = Position;
+        if (now == told)
+            return;
+        told = now;
+        Scrolled?.Invoke(now);
+    }
+
+    /// <summary>Where the content's pivot may stand if it wants to stand there. Content that fits stays at the upper left end.</summary>
+    internal Vector2 Settle(RectTransform it, Vector2 wanted, Vector2 size, Vector2 corner, Vector2 room)
+    {
+        var (low, high) = Reach(it, size);
+        float left = corner.X - low.X, right = corner.X + room.X - high.X;
+        float bottom = corner.Y - low.Y, top = corner.Y + room.Y - high.Y;
+        return new Vector2(
+            Horizontal ? (right < left ? Math.Clamp(wanted.X, right, left) : left) : wanted.X,
+            Vertical ? (top < bottom ? Math.Clamp(wanted.Y, top, bottom) : top) : wanted.Y);
+    }
+
+    // Rows may be laid out from the right or from below: then a size is negative.
+    private static (Vector2 Low, Vector2 High) Reach(RectTransform it, Vector2 size)
+    {
+        var scale = new Vector2(it.LocalScale.X, it.LocalScale.Y);
+        Vector2 a = -it.Pivot * size * scale, b = (Vector2.One - it.Pivot) * size * scale;
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    private static Vector2 Hidden(RectTransform it, Vector2 room)
+    {
+        var (low, high) = Reach(it, it.Size);
+        return Vector2.Max(Vector2.Zero, high - low - room);
+    }
+
+    private static Vector2 LowestCorner(RectTransform it)
+    {
+        var place = it.LocalPosition;
+        return new Vector2(place.X, place.Y) + Reach(it, it.Size).Low;
+    }
+
+    private static Vector2 Corner(RectTransform window) => new(window.Area.X, window.Area.Y);
+}

@@ -1,0 +1,202 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// The place of a thing on a canvas: a rectangle that hangs on its parent's edges.
+/// Worked out when somebody asks, so what was just built already stands where it will be seen.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 anchorMin = new(0.5f, 0.5f);
+    private Vector2 anchorMax = new(0.5f, 0.5f);
+    private Vector2 pivot = new(0.5f, 0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta = new(100, 100);
+    private float depth;
+
+    // Worked out by Arrange.
+    private Vector2 size;
+    private Vector2 origin;
+    private LayoutGroup? group;
+
+    internal RectTransform(SceneObject owner) : base(owner) { }
+
+    /// <summary>Shares of the parent's size, 0 to 1, to which the lower left and the upper right corner are tied.</summary>
+    public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
+
+    public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
+
+    /// <summary>The point of the rectangle that its position means, 0 to 1.</summary>
+    public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
+
+    /// <summary>Larger than the room between the anchors by so much.</summary>
+    public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            Refresh();
+            return anchoredPosition;
+        }
+        set
+        {
+            anchoredPosition = value;
+            Invalidate();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            Refresh();
+            return size;
+        }
+        set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
+    }
+
+    /// <summary>As its own coordinates see it: the pivot is at 0, 0.</summary>
+    public Rect Area
+    {
+        get
+        {
+            Refresh();
+            return new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>The middle of the rectangle in screen pixels.</summary>
+    public Vector2 ScreenCenter
+    {
+        get
+        {
+            var center = ToWorld(new Vector3(Area.Center, 0));
+            return new Vector2(center.X, center.Y);
+        }
+    }
+
+    /// <summary>Ties it to a point of its parent, such as 0, 1 for the upper left corner, which is also the point of its own that counts.</summary>
+    public RectTransform Pin(float x, float y, float right = 0, float up = 0, float width = 100, float height = 100)
+    {
+        anchorMin = anchorMax = pivot = new Vector2(x, y);
+        anchoredPosition = new Vector2(right, up);
+        SizeDelta = new Vector2(width, height);
+        return this;
+    }
+
+    /// <summary>Covers its parent, whatever size that takes.</summary>
+    public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        (anchorMin, anchorMax, pivot) = (Vector2.Zero, Vector2.One, new Vector2(0.5f, 0.5f));
+        anchoredPosition = new Vector2(left - right, bottom - top) / 2;
+        SizeDelta = new Vector2(-left - right, -bottom - top);
+        return this;
+    }
+
+    // ---- inside the engine
+
+    /// <summary>Room that the parent's group has given it, seen from the parent's lower left corner.</summary>
+    internal Rect Slot { get; set; }
+
+    /// <summary>The list whose content it is: it keeps it from being pushed out of sight.</summary>
+    internal ScrollView? Scroller { get; set; }
+
+    /// <summary>Call after something changed that its size follows, such as a text.</summary>
+    internal void ContentChanged()
+    {
+        Invalidate();
+        for (var above = Parent as RectTransform; above?.Object.Get<LayoutGroup>() != null; above = above.Parent as RectTransform)
+            above.Invalidate();
+    }
+
+    /// <summary>The size it would take in a group that is so wide.</summary>
+    internal Vector2 WantedSize(float width) => SizeOfContent(width) ?? sizeDelta;
+
+    internal override void CopyFrom(Transform other)
+    {
+        if (other is RectTransform rect)
+        {
+            (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
+            (anchoredPosition, sizeDelta, depth) = (rect.anchoredPosition, rect.sizeDelta, rect.depth);
+        }
+
+        base.CopyFrom(other);
+    }
+
+    private protected override void ChildrenChanged() => ContentChanged();
+
+    private protected override void Moved()
+    {
+        anchoredPosition = new Vector2(LocalPosition.X, LocalPosition.Y) - origin;
+        depth = LocalPosition.Z;
+    }
+
+    private protected override void Arrange()
+    {
+        group = Object.Get<LayoutGroup>() is { Enabled: true } found ? found : null;
+        if (Object.Get<Canvas>() is { IsRoot: true } canvas)
+            FillScreen(canvas);
+        else
+            HangOnParent(Parent as RectTransform);
+        group?.GiveSlots(this, size);
+    }
+
+    private void FillScreen(Canvas canvas)
+    {
+        size = canvas.Size;
+        var corner = canvas.ScreenSize / 2 + (pivot - new Vector2(0.5f, 0.5f)) * canvas.ScreenSize;
+        var place = new Vector3(corner, 0);
+        SetPose(Parent?.ToLocal(place) ?? place, Quaternion.Identity, new Vector3(canvas.Scale) / (Parent?.Scale ?? Vector3.One));
+    }
+
+    private void HangOnParent(RectTransform? parent)
+    {
+        var room = parent?.size ?? Vector2.Zero;
+        var corner = -(parent?.pivot ?? Vector2.Zero) * room;
+        origin = corner + (anchorMin + (anchorMax - anchorMin) * pivot) * room;
+        if (parent?.group != null && Object.Active)
+        {
+            size = Slot.Size;
+            anchoredPosition = corner + new Vector2(Slot.X, Slot.Y) + pivot * size - origin;
+        }
+        else
+        {
+            size = (anchorMax - anchorMin) * room + sizeDelta;
+            size = SizeOfContent(size.X) ?? size;
+            if (Scroller != null)
+                anchoredPosition = Scroller.Settle(this, origin + anchoredPosition, size, corner, room) - origin;
+        }
+
+        SetPose(new Vector3(origin + anchoredPosition, depth), LocalRotation, LocalScale);
+    }
+
+    private Vector2? SizeOfContent(float width)
+    {
+        foreach (var component in Object.Components)
+        {
+            if (component is ISized sized && sized.WantedSize(width) is { } wanted)
+                return wanted;
+        }
+
+        return null;
+    }
+
+    private Vector2 ParentSize => (Parent as RectTransform)?.Size ?? Vector2.Zero;
+
+    private void Change(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        ContentChanged();
+    }
+}
+
+/// <summary>A component whose content decides how large its rectangle is.</summary>
+internal interface ISized
+{
+    /// <param name="width">Room that it is offered: texts break there.</param>
+    /// <returns>None: the rectangle keeps the size that it was given.</returns>
+    Vector2? WantedSize(float width);
+}

@@ -1,0 +1,91 @@
+using System.Text;
+using StbTrueTypeSharp;
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Sevens.Engine;
+
+/// <summary>A typeface: how wide its letters are, and how they look at any size. Measures are shares of the text's size.</summary>
+public sealed unsafe class Font
+{
+    private static int lastNumber;
+
+    private readonly stbtt_fontinfo info;
+    private readonly float unit;
+    private readonly Dictionary<int, int> glyphs = [];
+    private readonly Dictionary<int, float> widths = [];
+    private readonly Dictionary<(int, int), float> kerning = [];
+
+    private Font(byte[] file, string name)
+    {
+        info = CreateFont(file, 0) ?? throw new InvalidDataException($"{name} is no TrueType font.");
+        unit = stbtt_ScaleForMappingEmToPixels(info, 1);
+        Number = Interlocked.Increment(ref lastNumber) & 255;
+        CapHeight = HeightOf('H');
+        for (char digit = '0'; digit <= '9'; digit++)
+            DigitWidth = MathF.Max(DigitWidth, WidthOf(GlyphOf(new Rune(digit))));
+    }
+
+    /// <summary>From the line that letters stand on to the top of capital letters without accent.</summary>
+    public float CapHeight { get; }
+
+    /// <summary>That of the widest digit.</summary>
+    public float DigitWidth { get; }
+
+    internal int Number { get; }
+
+    public static Font Load(ResourceFile file) => new(file.ReadBytes(), file.Path);
+
+    /// <summary>0 is the sign for letters that the font does not have.</summary>
+    internal int GlyphOf(Rune letter)
+    {
+        if (!glyphs.TryGetValue(letter.Value, out int glyph))
+            glyphs[letter.Value] = glyph = stbtt_FindGlyphIndex(info, letter.Value);
+        return glyph;
+    }
+
+    internal float WidthOf(int glyph)
+    {
+        if (!widths.TryGetValue(glyph, out float width))
+        {
+            int advance, bearing;
+            stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+            widths[glyph] = width = advance * unit;
+        }
+
+        return width;
+    }
+
+    /// <summary>How much the second letter moves away from the first one; mostly negative.</summary>
+    internal float Kerning(int first, int second)
+    {
+        if (!kerning.TryGetValue((first, second), out float move))
+            kerning[(first, second)] = move = stbtt_GetGlyphKernAdvance(info, first, second) * unit;
+        return move;
+    }
+
+    internal LetterPicture Draw(int glyph, in LetterShape shape)
+    {
+        float scale = unit * shape.Size / 4f;
+        float shift = shape.Shift / 4f;
+        int left, top, right, bottom; // rows grow downwards here
+        stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, scale, scale, shift, 0, &left, &top, &right, &bottom);
+        if (right <= left || bottom <= top)
+            return default;
+        float outline = shape.Outline / 4f;
+        int edge = shape.Outline > 0 ? (int)MathF.Ceiling(outline + 0.5f) : 0;
+        int width = right - left + 2 * edge, height = bottom - top + 2 * edge;
+        byte[] opacity = new byte[width * height];
+        fixed (byte* start = opacity)
+            stbtt_MakeGlyphBitmapSubpixel(info, start + edge * width + edge, right - left, bottom - top, width, scale, scale, shift, 0, glyph);
+        if (edge > 0)
+            new LetterOutline(opacity, width, height, outline, new Vector2(edge - left + shift, edge - top)).Draw(info, glyph, scale);
+        return new LetterPicture(opacity, width, height, left - edge, edge - top);
+    }
+
+    private float HeightOf(char letter)
+    {
+        int left, bottom, right, top;
+        stbtt_GetGlyphBox(info, GlyphOf(new Rune(letter)), &left, &bottom, &right, &top);
+        return top * unit;
+    }
+}

@@ -1,0 +1,193 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// A text on a canvas: its own, or one that the player's language gives for a key. See <see cref="TextLayout"/> for the marks
+/// that colour it or put a button's picture into it.
+/// </summary>
+public sealed class Label : Graphic, ISized
+{
+    private readonly TextLayout layout = new();
+    private string text = "";
+    private string? key;
+    private string[] values = [];
+    private float sharpness, lastPixelsPerUnit;
+
+    public Label() => Color = Color.Black;
+
+    /// <summary>What stands there. Writing it makes the label forget its key.</summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            key = null;
+            Show(value);
+        }
+    }
+
+    /// <summary>Shows the text of a key, in any language that the player chooses later.</summary>
+    public string? Key
+    {
+        get => key;
+        set
+        {
+            key = value;
+            Translate();
+        }
+    }
+
+    /// <summary>For the {0} and {1} in the text of the key.</summary>
+    public string[] Values
+    {
+        get => values;
+        set
+        {
+            values = value;
+            Translate();
+        }
+    }
+
+    public Font Font { get => field ??= Resources.Need<Font>("Fonts/talk"); set => Change(ref field!, value); }
+
+    /// <summary>Height of a line's letters in units: that of the font's square, as everywhere.</summary>
+    public float Size { get; set => Change(ref field, value); } = 34;
+
+    /// <summary>Where the text lies in its rectangle: 0, 1 at the upper left, 0.5, 0.5 in the middle.</summary>
+    public Vector2 Align { get; set; } = new(0.5f, 0.5f);
+
+    public TextEffect? Effect { get; set; }
+
+    /// <summary>Breaks into lines at the right edge.</summary>
+    public bool Wraps { get; set => Change(ref field, value); }
+
+    /// <summary>A text that is too wide gets smaller, as long as it can be read.</summary>
+    public bool Shrinks { get; set => Change(ref field, value); }
+
+    /// <summary>The rectangle becomes as large as the text; with <see cref="Wraps"/> only its height follows.</summary>
+    public bool FitsText { get; set => Change(ref field, value); }
+
+    /// <summary>A clock whose digits differ in width trembles.</summary>
+    public bool EvenDigits { get; set => Change(ref field, value); }
+
+    /// <summary>Shows everything as it is written, marks too: for names that people gave themselves.</summary>
+    public bool IsPlain { get; set => Change(ref field, value); }
+
+    /// <summary>Shows the text of a key with these values in it.</summary>
+    public void Say(string newKey, params string[] newValues)
+    {
+        (key, values) = (newKey, newValues);
+        Translate();
+    }
+
+    /// <summary>Width and height of the text as it is set now.</summary>
+    public Vector2 TextSize
+    {
+        get
+        {
+            Lay(Place.Size.X);
+            return new Vector2(layout.Width, layout.Height);
+        }
+    }
+
+    internal TextLayout Layout
+    {
+        get
+        {
+            Lay(Place.Size.X);
+            return layout;
+        }
+    }
+
+    Vector2? ISized.WantedSize(float width)
+    {
+        if (!FitsText)
+            return null;
+        Lay(width);
+        return new Vector2(Wraps ? width : layout.Width, layout.Height);
+    }
+
+    /// <summary>The upper left corner of a line, seen from the pivot.</summary>
+    internal Vector2 StartOf(in TextLine line)
+    {
+        var area = Place.Area;
+        return new Vector2(area.X + (area.Width - line.Width) * Align.X, area.Top - (area.Height - layout.Height) * (1 - Align.Y));
+    }
+
+    internal override void Draw(CanvasPainter painter)
+    {
+        Lay(Place.Size.X);
+        ChooseSharpness(painter.PixelsPerUnit);
+        if (Effect is { } effect)
+        {
+            if (effect.Shadow != default)
+                DrawLetters(painter, effect.Shadow, effect.Outline, effect.ShadowColor);
+            if (effect.Outline > 0)
+                DrawLetters(painter, Vector2.Zero, effect.Outline, effect.OutlineColor);
+        }
+
+        DrawLetters(painter, Vector2.Zero, 0, null);
+    }
+
+    private void DrawLetters(CanvasPainter painter, Vector2 shift, float outline, Color? paint)
+    {
+        for (int i = 0; i < layout.Lines.Count; i++)
+        {
+            var line = layout.Lines[i];
+            var start = StartOf(line) + shift;
+            for (int j = line.Start; j < line.End; j++)
+            {
+                var sign = layout.Signs[j];
+                var at = start + new Vector2(sign.X, -sign.Y);
+                if (sign.Picture == null)
+                    painter.AddLetter(Font, sign.Glyph, at, sign.Size, outline, sharpness, (paint ?? sign.Color ?? Color) with { A = (paint ?? Color).A * Color.A });
+                else if (paint == null)
+                    DrawPicture(painter, sign, at);
+            }
+        }
+    }
+
+    private void DrawPicture(CanvasPainter painter, in TextSign sign, Vector2 at)
+    {
+        float height = TextLayout.HeightOfPicture(sign.Size);
+        float bottom = at.Y + (Font.CapHeight * sign.Size - height) / 2;
+        painter.Add(sign.Picture!.Texture, new Rect(at.X, bottom, sign.Width, height), sign.Picture.Uv, Color.White.Faded(Color.A));
+    }
+
+    // Letters are drawn for the size at which they are seen. While a text grows or shrinks that would fill the sheet with sizes
+    // nobody looks at: those of the first moment stay until it has come to rest.
+    private void ChooseSharpness(float pixelsPerUnit)
+    {
+        if (sharpness == 0 || pixelsPerUnit == lastPixelsPerUnit)
+            sharpness = pixelsPerUnit;
+        lastPixelsPerUnit = pixelsPerUnit;
+    }
+
+    private void Lay(float width) => layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks));
+
+    /// <summary>Call it when the language has changed.</summary>
+    internal void Translate()
+    {
+        if (key != null)
+            Show(values.Length == 0 ? Texts.Get(key) : string.Format(Texts.Get(key), values));
+    }
+
+    private void Show(string value)
+    {
+        if (text == value)
+            return;
+        text = value;
+        FollowText();
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        field = value;
+        FollowText();
+    }
+
+    private void FollowText()
+    {
+        if (FitsText && Object != null)
+            Place.ContentChanged();
+    }
+}

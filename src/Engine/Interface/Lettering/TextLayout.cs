@@ -1,0 +1,173 @@
+using System.Globalization;
+using System.Text;
+
+namespace Sevens.Engine;
+
+/// <summary>How a text is set. Equal styles give equal layouts, so a label whose text did not change does no work.</summary>
+internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bool EvenDigits, float Width, bool Wraps, bool Shrinks);
+
+/// <summary>A letter or picture at its place: right of the line's start, below the text's upper edge.</summary>
+/// <param name="Color">None: that of the label.</param>
+/// <param name="Index">Where it stands in the text.</param>
+internal readonly record struct TextSign(int Glyph, Sprite? Picture, float X, float Y, float Width, float Size, Color? Color, int Index);
+
+internal readonly record struct TextLine(int Start, int End, float Width);
+
+/// <summary>
+/// Breaks a text into lines and gives each letter its place. Marks: <c>&lt;color=sun&gt;</c>, <c>&lt;size=50&gt;</c>, both
+/// ended by <c>&lt;/color&gt;</c> and <c>&lt;/size&gt;</c>, and <c>&lt;sprite=shot&gt;</c>. What is no mark is text.
+/// </summary>
+internal sealed class TextLayout
+{
+    public const float LineHeight = 1.25f;
+
+    private const float PictureHeight = 1.45f;
+    private const float SmallestShare = 0.6f, SmallestSize = 28; // what is smaller cannot be read from a sofa
+
+    private readonly List<TextSign> signs = [];
+    private readonly List<TextLine> lines = [];
+
+    private string? text;
+    private TextStyle style;
+    private int picturesVersion;
+
+    // While a text is being set.
+    private float x, size;
+    private Color? color;
+    private int lineStart, lastBreak;
+
+    public IReadOnlyList<TextSign> Signs => signs;
+    public IReadOnlyList<TextLine> Lines => lines;
+    public float Width { get; private set; }
+    public float Height { get; private set; }
+
+    /// <summary>Size at which the text fits, not above the one that was asked for.</summary>
+    public float Scale { get; private set; } = 1;
+
+    public void Set(string newText, in TextStyle newStyle)
+    {
+        if (ReferenceEquals(text, newText) && style == newStyle && picturesVersion == TextPictures.Version)
+            return;
+        (text, style, picturesVersion) = (newText, newStyle, TextPictures.Version);
+        SetAt(style.Size);
+        if (!style.Shrinks || Width <= style.Width || Width <= 0)
+            return;
+        float least = MathF.Min(style.Size, MathF.Max(style.Size * SmallestShare, SmallestSize));
+        SetAt(MathF.Max(least, style.Size * style.Width / Width));
+    }
+
+    private void SetAt(float baseSize)
+    {
+        signs.Clear();
+        lines.Clear();
+        (x, size, color, lineStart, lastBreak) = (0, baseSize, null, 0, 0);
+        Scale = baseSize / style.Size;
+        (Width, Height) = (0, 0);
+        for (int i = 0; i < text!.Length;)
+        {
+            if (style.IsRich && text[i] == '<' && ReadMark(ref i))
+                continue;
+            if (text[i] == '\n')
+            {
+                EndLine(signs.Count);
+                i++;
+                continue;
+            }
+
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var letter, out int length);
+            AddLetter(letter, i);
+            i += length;
+        }
+
+        EndLine(signs.Count);
+    }
+
+    private void AddLetter(Rune letter, int index)
+    {
+        int glyph = style.Font.GlyphOf(letter);
+        float width = style.Font.WidthOf(glyph) * size;
+        if (style.EvenDigits && Rune.IsDigit(letter))
+        {
+            float room = style.Font.DigitWidth * size;
+            Add(new TextSign(glyph, null, x + (room - width) / 2, 0, room, size, color, index));
+            return;
+        }
+
+        if (signs.Count > lineStart && signs[^1] is { Picture: null } before && before.Size == size)
+            x += style.Font.Kerning(before.Glyph, glyph) * size;
+        Add(new TextSign(glyph, null, x, 0, width, size, color, index));
+        if (letter.Value is ' ' or '-' or '–') // blanks that do not break, as before a French question mark, are other letters
+            lastBreak = signs.Count;
+    }
+
+    private void Add(in TextSign sign)
+    {
+        signs.Add(sign);
+        x += sign.Width;
+        if (!style.Wraps || x <= style.Width + 0.01f || lastBreak <= lineStart || IsBlank(sign))
+            return;
+
+        // The word that has just become too long begins the next line.
+        int first = lastBreak;
+        float moved = first < signs.Count ? signs[first].X : x;
+        EndLine(first);
+        for (int i = first; i < signs.Count; i++)
+            signs[i] = signs[i] with { X = signs[i].X - moved };
+        x = signs[^1].X + sign.Width;
+    }
+
+    private void EndLine(int end)
+    {
+        int visible = end;
+        while (visible > lineStart && IsBlank(signs[visible - 1]))
+            visible--;
+        float width = visible > lineStart ? signs[visible - 1].X + signs[visible - 1].Width : 0;
+        float tallest = visible > lineStart ? 0 : size;
+        for (int i = lineStart; i < visible; i++)
+            tallest = MathF.Max(tallest, signs[i].Size);
+
+        // Capitals stand in the middle of their line, so that a text is in the middle of its button.
+        float baseline = Height + tallest * (LineHeight + style.Font.CapHeight) / 2;
+        for (int i = lineStart; i < end; i++)
+            signs[i] = signs[i] with { Y = baseline };
+        lines.Add(new TextLine(lineStart, end, width));
+        Width = MathF.Max(Width, width);
+        Height += tallest * LineHeight;
+        (x, lineStart, lastBreak) = (0, end, end);
+    }
+
+    private bool IsBlank(in TextSign sign) => sign.Picture == null && text![sign.Index] == ' ';
+
+    // ---- marks
+
+    private bool ReadMark(ref int i)
+    {
+        int end = text!.IndexOf('>', i);
+        if (end < 0)
+            return false;
+        var mark = text.AsSpan(i + 1, end - i - 1);
+        if (mark.StartsWith("sprite="))
+            AddPicture(TextPictures.Lookup(mark[7..].ToString()), i);
+        else if (mark.StartsWith("color=") && Style.TryColor(mark[6..].ToString(), out var found))
+            color = found;
+        else if (mark.StartsWith("size=") && float.TryParse(mark[5..], CultureInfo.InvariantCulture, out float wanted))
+            size = wanted * Scale;
+        else if (mark.SequenceEqual("/color"))
+            color = null;
+        else if (mark.SequenceEqual("/size"))
+            size = style.Size * Scale;
+        else
+            return false;
+        i = end + 1;
+        return true;
+    }
+
+    private void AddPicture(Sprite? picture, int index)
+    {
+        if (picture != null)
+            Add(new TextSign(0, picture, x, 0, size * PictureHeight * picture.Size.X / picture.Size.Y, size, null, index));
+    }
+
+    /// <summary>Height of a picture among letters of a size.</summary>
+    public static float HeightOfPicture(float size) => size * PictureHeight;
+}
