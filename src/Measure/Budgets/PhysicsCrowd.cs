@@ -1,0 +1,9 @@
+namespace Sevens.Measure.Budgets;
+
+/// <summary>As <see cref="PhysicsStep"/>, but with all men around the ball.</summary>
+public sealed class PhysicsCrowd : PhysicsStep
+{
+    public override string Name => "physics step in a crowd";
+    public override string Limit => "40";
+    protected override bool Crowd => true;
+}
