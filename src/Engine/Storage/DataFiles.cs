@@ -6,12 +6,20 @@ namespace Sevens.Engine;
 /// </summary>
 public static class DataFiles
 {
-    public static bool Exists(string name) => false;
+    private static readonly GameSlot<DataFolder> folder = new(() => new DataFolder(Game.Current.Platform.DataFolder));
+
+    public static bool Exists(string name) => folder.Value.Exists(name);
 
     /// <summary>None when it is missing.</summary>
-    public static string? Read(string name) => null;
+    public static string? Read(string name) => folder.Value.Read(name);
 
-    public static void Replace(string name, string text) { }
+    /// <summary>What <paramref name="understand"/> makes of the file. When it throws, the file is set aside and the one before it is tried.</summary>
+    /// <returns>None when there is nothing that can be read.</returns>
+    public static T? Load<T>(string name, Func<string, T> understand) where T : class => folder.Value.Load(name, understand);
 
-    public static void Delete(string name) { }
+    /// <summary>Keeps the former file as a backup. When this returns, the new one is on the disk.</summary>
+    public static void Replace(string name, string text) => folder.Value.Replace(name, text);
+
+    /// <summary>With its backup.</summary>
+    public static void Delete(string name) => folder.Value.Delete(name);
 }

@@ -1,4 +1,4 @@
-namespace Sevens.EngineTests;
+namespace Sevens.EngineTests.Input;
 
 public sealed class ControlsTests
 {
