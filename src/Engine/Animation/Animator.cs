@@ -10,10 +10,13 @@ public sealed class Animator : Component
     private double[] parameters = [];
     private StateBehaviour[]?[] behaviours = [null]; // its own copies, state by state
 
+    private BodyPose? body;
+
     private Playback now = new(AnimatorController.None.States[0], 0);
     private Playback next; // without a state while no fade runs
     private double fadeTime;
-    private double fadeLength;
+    private double fadeLength; // the body may also fade into another moment of the current state
+    private bool fadesFromFrozen;
 
     private AnimatorState? lastLoop;
     private AnimatorState? entered; // whose behaviours were told last
@@ -27,6 +30,9 @@ public sealed class Animator : Component
             controller = value.Prepare();
             parameters = new double[value.ParameterCount];
             behaviours = new StateBehaviour[value.States.Length][];
+            body = value.Clips == null ? null : new BodyPose(value.Clips.Joints);
+            if (IsCreated)
+                body?.Bind(Transform);
             Restart();
         }
     }
@@ -98,8 +104,12 @@ public sealed class Animator : Component
             return;
         }
 
+        bool startsAgain = startAt != null || now.HasRunOut;
+        if (next.State == null && !startsAgain)
+            return;
         next = default;
-        if (startAt != null || now.HasRunOut)
+        BeginFade(fade, isMixed: true);
+        if (startsAgain)
             now = Playback.At(target, startAt ?? 0);
     }
 
@@ -152,13 +162,10 @@ public sealed class Animator : Component
         var clock = Game.Current.Clock;
         double passed = (RealTime ? clock.RealDelta : clock.Delta) * Speed;
         now.Time += passed;
-        if (next.State != null)
-        {
-            next.Time += passed;
-            fadeTime += passed;
-            if (fadeTime >= fadeLength - Clock.Tolerance)
-                EndFade();
-        }
+        next.Time += passed;
+        fadeTime += passed;
+        if (next.State != null && fadeTime >= fadeLength - Clock.Tolerance)
+            EndFade();
 
         if (OpenWay() is { } way)
             Take(way, passed);
@@ -212,19 +219,30 @@ public sealed class Animator : Component
 
     private void Leave(float fade, Playback to)
     {
+        bool isMixed = fadeTime < fadeLength;
         if (next.State != null)
             EndFade();
         next = to;
-        fadeTime = 0;
-        fadeLength = fade * now.State.RunLength;
+        BeginFade(fade, isMixed);
         if (fadeLength <= 0)
             EndFade();
+    }
+
+    /// <param name="isMixed">The body is between two movements: only a frozen pose can go on from there.</param>
+    private void BeginFade(float fade, bool isMixed)
+    {
+        fadeTime = 0;
+        fadeLength = fade * now.State.RunLength;
+        fadesFromFrozen = isMixed && fadeLength > 0;
+        if (fadesFromFrozen)
+            body?.Freeze();
     }
 
     private void EndFade()
     {
         now = next;
         next = default;
+        fadeLength = 0;
         if (now.State.Loop)
             lastLoop = now.State;
     }
@@ -239,8 +257,10 @@ public sealed class Animator : Component
     {
         now = new Playback(controller.States[0], 0);
         next = default;
+        fadeLength = 0;
         lastLoop = entered = null;
         Array.Clear(parameters);
+        PoseBody();
     }
 
     // ---- state behaviours
@@ -274,4 +294,55 @@ public sealed class Animator : Component
 
     private StateBehaviour[] BehavioursOf(AnimatorState state) =>
         state.Behaviours.Length == 0 ? state.Behaviours : behaviours[state.Number] ??= Array.ConvertAll(state.Behaviours, behaviour => behaviour.Copy());
+
+    // ---- the body
+
+    /// <summary>
+    /// The object of a bone below this one, such as "rig:Head": what hangs on it follows all movements.
+    /// It can then be found by its path, "rig:Hips/rig:Spine/...".
+    /// </summary>
+    public SceneObject Bone(string name)
+    {
+        int joint = controller.Clips?.Joints.IndexOf(name) ?? -1;
+        if (joint < 0)
+            throw new ArgumentException($"The clips of \"{controller.Name}\" move no bone \"{name}\".");
+        return body!.ObjectOf(joint, Object, IsCreated);
+    }
+
+    protected override void OnCreated()
+    {
+        body?.Bind(Transform);
+        PoseBody();
+    }
+
+    /// <summary>Shows on the body what the states say by now.</summary>
+    internal void PoseBody()
+    {
+        if (body == null)
+            return;
+        bool fades = fadeTime < fadeLength;
+        var from = fades && fadesFromFrozen ? body.Frozen : Still(now);
+        var to = fades ? Still(next.State == null ? now : next) : from;
+        body.Set(from, to, fades ? (float)(fadeTime / fadeLength) : 0);
+    }
+
+    private Still Still(in Playback playback)
+    {
+        var joints = controller.Clips!.Joints;
+        if (playback.State.Movement is not { } clip)
+            return new Still(joints.Rest);
+        var (moment, share) = clip.At(playback.ClipTime);
+        int size = joints.Rest.Length;
+        return new Still(clip.Poses, moment * size, (moment + 1) * size, share);
+    }
+
+    /// <summary>Where the mesh's joints are, seen from this object: what its vertices are bent with.</summary>
+    /// <param name="mesh">Of a model that was baked from the same skeleton as the clips.</param>
+    internal void WritePalette(Mesh mesh, Span<Matrix4x4> into)
+    {
+        if (body == null)
+            into[..mesh.Joints.Length].Fill(Matrix4x4.Identity);
+        else
+            body.WritePalette(mesh, into);
+    }
 }

@@ -142,6 +142,8 @@ public sealed class AnimatorController
             missing.Add($"clip \"{state.Clip}\"");
         else if (MathF.Abs(clip.Length - state.Length) > 0.5f / ClipSet.PosesPerSecond)
             missing.Add($"a clip of {state.Length} s for \"{state.Name}\" (\"{clip.Name}\" takes {clip.Length} s)");
+        else
+            state.Movement = clip;
     }
 
     private void AddParameters(string[] names, ParameterKind kind)

@@ -21,6 +21,12 @@ internal sealed class AnimatorRunner
             if (animators[i].IsRunning)
                 ((Animator)animators[i]).RunBehaviours();
         }
+
+        for (int i = 0; i < animators.Count; i++)
+        {
+            if (animators[i].IsRunning)
+                ((Animator)animators[i]).PoseBody();
+        }
     }
 
     /// <summary>Says it once for each controller and name, and costs nothing when it is asked for again.</summary>

@@ -42,6 +42,7 @@ public sealed class AnimatorState
     public int Id { get; private set; }
 
     internal int Number { get; private set; }
+    internal Clip? Movement { get; set; }
     internal AnimatorTransition[] AllExits { get; private set; } = [];
 
     /// <summary>Seconds of one run at the state's own speed.</summary>

@@ -12,5 +12,15 @@ internal struct Playback(AnimatorState state, double time)
 
     public readonly bool HasRunOut => !State.Loop && Time >= State.RunLength - Clock.Tolerance;
 
+    /// <summary>Where in its clip it is, at the clip's own speed.</summary>
+    public readonly float ClipTime
+    {
+        get
+        {
+            double time = Time * State.Speed;
+            return (float)(State.Loop && State.Length > 0 ? time % State.Length : Math.Min(time, State.Length));
+        }
+    }
+
     public static Playback At(AnimatorState state, float progress) => new(state, progress * state.RunLength);
 }

@@ -302,7 +302,7 @@ public class Transform
         scale = Parent.scale * localScale;
     }
 
-    private static Matrix4x4 Compose(Vector3 at, Quaternion turned, Vector3 size)
+    internal static Matrix4x4 Compose(Vector3 at, Quaternion turned, Vector3 size)
     {
         var matrix = Matrix4x4.CreateFromQuaternion(turned);
         matrix.M11 *= size.X; matrix.M12 *= size.X; matrix.M13 *= size.X;

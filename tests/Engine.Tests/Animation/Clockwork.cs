@@ -15,4 +15,17 @@ internal static class Clockwork
         for (int i = 0; i < count; i++)
             Game.AdvanceStep();
     }
+
+    /// <param name="what">A number of steps, or a state with its fade and start: "walk 0.1 0.5".</param>
+    public static void Do(Animator animator, string what)
+    {
+        if (int.TryParse(what, out int steps))
+        {
+            Steps(steps);
+            return;
+        }
+
+        string[] words = what.Split(' ');
+        animator.FadeTo(words[0], words.Length > 1 ? float.Parse(words[1]) : 0, words.Length > 2 ? float.Parse(words[2]) : null);
+    }
 }

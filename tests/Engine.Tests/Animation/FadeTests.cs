@@ -37,20 +37,8 @@ public class FadeTests
         var animator = Clockwork.Start(Controller());
 
         foreach (string part in done.Split(';'))
-            Do(animator, part);
+            Clockwork.Do(animator, part);
 
         Assert.Equal(expected, FormattableString.Invariant($"{animator.StateName} {animator.Progress:0.##}"));
-    }
-
-    private static void Do(Animator animator, string what)
-    {
-        if (int.TryParse(what, out int steps))
-        {
-            Clockwork.Steps(steps);
-            return;
-        }
-
-        string[] words = what.Split(' ');
-        animator.FadeTo(words[0], words.Length > 1 ? float.Parse(words[1]) : 0, words.Length > 2 ? float.Parse(words[2]) : null);
     }
 }
