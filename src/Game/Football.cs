@@ -1,5 +1,3 @@
-using Sevens.Players;
-
 namespace Sevens;
 
 /// <summary>Makes the game's scenes, templates and kinds of content known. Call it once after <see cref="Game.Reset"/>.</summary>

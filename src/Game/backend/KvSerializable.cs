@@ -1,0 +1,10 @@
+namespace Sevens.Backend;
+
+/// <summary>A record that is stored or sent as JSON under the names of its fields.</summary>
+public abstract class KvSerializable
+{
+    public string ToJson() => JsonRecord.Write(this);
+
+    /// <summary>Replaces what the text has and keeps the rest.</summary>
+    public void FromJsonOverwrite(string json) => JsonRecord.Overwrite(this, json);
+}

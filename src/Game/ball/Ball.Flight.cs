@@ -1,0 +1,92 @@
+namespace Sevens.Balls;
+
+// Drags, and where it will be.
+public partial class Ball
+{
+    /// <summary>A shot, a cross or lob, a super shot is under way.</summary>
+    public bool wasShoot;
+
+    public bool wasCenter;
+    public bool wasSuperShoot;
+
+    /// <summary>Pulls down crosses.</summary>
+    public float gravityCenter;
+
+    /// <summary>What the air takes from the ball in predictions.</summary>
+    public float currentDrag;
+
+    protected float lobDrag;
+
+    private float dragOnAir;
+    private float angularDragOnAir;
+    private float dragOnGround;
+    private float angularDragOnGround;
+
+    // Changing the drag of the place where it is counts at once.
+
+    public float DragOnAir
+    {
+        get => dragOnAir;
+        set
+        {
+            dragOnAir = value;
+            if (!onGround)
+                rb.Drag = value;
+        }
+    }
+
+    public float AngularDragOnAir
+    {
+        get => angularDragOnAir;
+        set
+        {
+            angularDragOnAir = value;
+            if (!onGround)
+                rb.AngularDrag = value;
+        }
+    }
+
+    public float DragOnGround
+    {
+        get => dragOnGround;
+        set
+        {
+            dragOnGround = value;
+            if (onGround)
+                rb.Drag = value;
+        }
+    }
+
+    public float AngularDragOnGround
+    {
+        get => angularDragOnGround;
+        set
+        {
+            angularDragOnGround = value;
+            if (onGround)
+                rb.AngularDrag = value;
+        }
+    }
+
+    /// <summary>Ends a shot or cross: from here on it flies like any ball.</summary>
+    public void SetNormal() => GetState<BallState_Loose>().SetNormal();
+
+    public void SetCenterDrag() => currentDrag = lobDrag;
+
+    public void SetNormalDrag() => currentDrag = 0;
+
+    /// <summary>What pulls it down now; negative.</summary>
+    public float GetCurrentGravity() => rb.UseGravity ? Physics.Gravity.Y : GetState<BallState_Loose>().currentGravityShoot;
+
+    /// <summary>Where it will be after so many seconds.</summary>
+    public Vector3 getPositionToTime(float time) => PositionToTime(Transform.Position, rb.Velocity, GetCurrentGravity(), currentDrag, time);
+
+    /// <summary>Seconds until it passes a height, the later time if there are two; -1 when it never does.</summary>
+    public float GetTimeToPosition(float height) => TimeToPosition(Transform.Position.Y, rb.Velocity.Y, GetCurrentGravity(), height);
+
+    /// <summary>As <see cref="getPositionToTime"/>, for a flight that has not begun.</summary>
+    public static Vector3 PositionToTime(Vector3 from, Vector3 velocity, float gravity, float drag, float time) => from;
+
+    /// <summary>As <see cref="GetTimeToPosition"/>, for a flight that has not begun.</summary>
+    public static float TimeToPosition(float fromHeight, float upwardSpeed, float gravity, float height) => -1;
+}

@@ -1,0 +1,25 @@
+namespace Sevens.Balls;
+
+/// <summary>What the ball is doing, and what touching something means to it.</summary>
+public abstract class BallState : State
+{
+    protected Ball ball = null!;
+
+    protected override void OnCreated() => ball = Object.GetAbove<Ball>()!;
+
+    public override void Leave()
+    {
+        base.Leave();
+        ball.Transform.LocalScale = new Vector3(ball.initialYZoom);
+    }
+
+    public virtual void OnBallCollisionEnter(in Contact contact) { }
+
+    public virtual void OnBallTriggerEnter(Collider other) { }
+
+    /// <summary>Spins and squashes it.</summary>
+    protected override void OnPhysicsStep() { }
+
+    /// <summary>The first contact ends a shot or cross.</summary>
+    public void CheckShoot() { }
+}

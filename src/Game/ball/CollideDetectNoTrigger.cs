@@ -1,0 +1,7 @@
+namespace Sevens.Balls;
+
+/// <summary>A solid part of the body that does as a reception volume does.</summary>
+public class CollideDetectNoTrigger : Component
+{
+    public CollideDetect collideDetect = null!;
+}

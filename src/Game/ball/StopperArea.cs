@@ -1,0 +1,23 @@
+namespace Sevens.Balls;
+
+/// <summary>Brakes the ball of a menu, and may throw it back.</summary>
+public class StopperArea : Component, ITriggerListener
+{
+    /// <summary>Speed that is left after each step.</summary>
+    public float stopValue = 0.7f;
+
+    public Transform followPoint = null!;
+    public bool kickBack;
+
+    void ITriggerListener.OnTriggerEnter(Collider other)
+    {
+        if (kickBack && other.Object.Tag == "Ball")
+            other.Body!.AddForce((followPoint.Position - Transform.Position) * 200);
+    }
+
+    void ITriggerListener.OnTriggerStay(Collider other)
+    {
+        if (other.Object.Tag == "Ball")
+            other.Body!.Velocity *= stopValue;
+    }
+}

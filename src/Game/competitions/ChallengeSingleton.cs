@@ -1,0 +1,7 @@
+namespace Sevens.Competitions;
+
+/// <summary>Challenges between two players who do not play at the same time.</summary>
+public static class ChallengeSingleton
+{
+    public static void EndChallenge(string country1, string country2, int score1, int score2, string ID) { }
+}

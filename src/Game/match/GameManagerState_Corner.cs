@@ -1,0 +1,15 @@
+namespace Sevens.Match;
+
+/// <summary>Waits for the corner to be taken; the ball lies still.</summary>
+public class GameManagerState_Corner : GameManagerState
+{
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        EventManager.TriggerEvent("corner", EventManager.Instance.GetEventData(intData: 1));
+        game.videoInstance.PlayVideo(4, false);
+        game.ball.StopBall();
+    }
+
+    protected override void OnFrame() => game.ball.rb.Velocity = Vector3.Zero;
+}

@@ -1,0 +1,23 @@
+namespace Sevens.Match;
+
+/// <summary>A moment of black before the match begins.</summary>
+public class GameManagerState_Delay : GameManagerState
+{
+    public float time = 2;
+
+    protected Action? OnReady;
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        OnReady = data?.actionData;
+        EventManager.TriggerEvent("welcome", EventManager.Instance.GetEventData());
+    }
+
+    protected override void OnFrame()
+    {
+        time -= Time.Delta;
+        if (time < 0)
+            Fade.Instance.Activate(OnReady, startOff: false);
+    }
+}

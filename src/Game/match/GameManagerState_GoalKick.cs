@@ -1,0 +1,24 @@
+namespace Sevens.Match;
+
+/// <summary>Waits for the goal kick; walls keep everybody out of the penalty areas.</summary>
+public class GameManagerState_GoalKick : GameManagerState
+{
+    public SceneObject areaCollider1 = null!;
+    public SceneObject areaCollider2 = null!;
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        EventManager.TriggerEvent("goalkick", EventManager.Instance.GetEventData(intData: 1));
+        game.videoInstance.PlayVideo(5, false);
+        game.ball.StopBall();
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        areaCollider1.Active = false;
+        areaCollider2.Active = false;
+        game.EnablePlayersColliders(false);
+    }
+}

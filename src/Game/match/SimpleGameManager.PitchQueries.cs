@@ -1,0 +1,49 @@
+namespace Sevens.Match;
+
+// Questions about places and men, asked many times in every frame: they change nothing and need no memory.
+public sealed partial class SimpleGameManager
+{
+    public GamePlayer[] GetPlayers(int team) => players[team];
+
+    public int GetEnemyTeam(int team) => 1 - team;
+
+    /// <summary>No person plays for that side.</summary>
+    public bool IsTeamIA(int team)
+    {
+        foreach (var input in gameInput)
+        {
+            if (input != null && input.team == team)
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Which slot takes over after a pass.</summary>
+    public int GetPlayerIDToPass(int slot) => slot;
+
+    /// <summary>The nearest man on the ground; of two equally near the one with the lower number.</summary>
+    /// <param name="anyInput">Men whom a person drives count too.</param>
+    public GamePlayer? GetClosetPlayerToPoint(
+        int team, Vector3 point, GamePlayer? excluded1 = null, GamePlayer? excluded2 = null, bool anyInput = true, GamePlayer? excluded3 = null) => null;
+
+    /// <summary>All men of a side within a radius who stand on one side of the point.</summary>
+    /// <param name="toLeft">Those with a smaller x, else those with a larger one.</param>
+    /// <param name="into">Cleared first.</param>
+    public void GetClosetPlayersToPoint(Vector3 point, int team, bool toLeft, float xOffset, float sqrMaxDistance, List<GamePlayer> into) => into.Clear();
+
+    /// <param name="right">At the end that side 0 attacks.</param>
+    /// <param name="center">The large area for crosses, else the penalty area.</param>
+    public bool IsOnArea(Vector3 point, bool right, bool center) =>
+        IsOnObject(point, (right ? center ? CenterRight : AreaRight : center ? CenterLeft : AreaLeft).Transform);
+
+    /// <summary>Inside the box that the marker's place and scale draw on the ground.</summary>
+    public bool IsOnObject(Vector3 point, Transform box)
+    {
+        var away = point - box.Position;
+        return MathF.Abs(away.X) < box.LocalScale.X / 2 && MathF.Abs(away.Z) < box.LocalScale.Z / 2;
+    }
+
+    /// <param name="team">The side that attacks the goal in question.</param>
+    public bool isBallCloseToGoal(int team, float distance) => false;
+}

@@ -1,0 +1,207 @@
+namespace Sevens.Match;
+
+/// <summary>
+/// The match: both teams, the referee, the ball, the score and the phase that is being played.
+/// Everybody on the pitch reaches the others through it. It lives as long as the match scene.
+/// </summary>
+public sealed partial class SimpleGameManager : Component
+{
+    private static readonly GameSlot<SimpleGameManager?> instance = new();
+
+    // ---- set by the scene
+
+    /// <summary>Objects that only the lesson needs, and those that it does not.</summary>
+    public SceneObject[] tutorialStaff = [];
+
+    public SceneObject[] notTutorialStaff = [];
+
+    public Template playerTemplate = null!;
+    public Template goalkeeperTemplate = null!;
+    public Template refereeTemplate = null!;
+
+    /// <summary>For matches whose mode chose no countries.</summary>
+    public ScriptableCountry homeDefault = null!;
+
+    public ScriptableCountry awayDefault = null!;
+
+    /// <summary>Walls around the penalty areas, up during goal kicks.</summary>
+    public SceneObject areaCollider1 = null!;
+
+    public SceneObject areaCollider2 = null!;
+
+    /// <summary>The near left and the far right corner of the pitch.</summary>
+    public Transform courtBoundsBottomLeft = null!;
+
+    public Transform courtBoundsTopRight = null!;
+
+    /// <summary>How to take a penalty.</summary>
+    public SceneObject? penaltyTutorial;
+
+    public TutorialManager? tutorialManager;
+
+    // ---- rules
+
+    /// <summary>This is the scene of the lesson: two outfielders a side, no goalkeepers, no referee.</summary>
+    public bool tutorial;
+
+    public bool p1Human = true;
+    public bool p2Human = true;
+
+    /// <summary>The simplified controls are in use.</summary>
+    public bool easyMobileControllers = true;
+
+    public float easyMobileControllersShotFix = 2.8f;
+
+    /// <summary>The team AI may send men to press and to help.</summary>
+    public bool iaManagerDefense = true;
+
+    public bool injured;
+    public bool foulEnable = true;
+    public bool onlyPenalty = true;
+    public bool goalkeeperPenalty;
+
+    /// <summary>A pass hands control to another person of the side.</summary>
+    public bool switchToOtherPlayer = true;
+
+    /// <summary>A jump over the tackle beats a goalkeeper too.</summary>
+    public bool canDodgeGoalKeeper = true;
+
+    /// <summary>Goalkeepers may be hit and robbed anywhere.</summary>
+    public bool canHitGoalkeeper = true;
+
+    /// <summary>Straight to the shoot-out.</summary>
+    public bool GoToPenalties;
+
+    /// <summary>Nobody builds the teams here.</summary>
+    public bool isMultiplayer;
+
+    /// <summary>The away side stands still.</summary>
+    public bool cancelTeam2Speed;
+
+    // ---- how footballers feel
+
+    /// <summary>Squared distances from the goal that divide the pitch into shooting zones.</summary>
+    public float[] shootingAreaDivisions = [];
+
+    public float tutorialShootModifier = 1.5f;
+    public float tutorialEasyShootModifier = 1.5f;
+
+    /// <summary>A ball faster than this (squared) is struck first time.</summary>
+    public float sqrBallSpeedToDirectShoot = 30;
+
+    public float walkStealSqrDistance = 0.4f;
+    public float[] goalieBallBounceMultiplier = [];
+    public float[] goalieBallBounceMultiplierMax = [];
+    public float playerBrakeMaxSpeedPreKick = 0.1f;
+    public float playerBrakeMaxSpeedKick = 0.1f;
+    public float playerBrakeOnLand = 0.1f;
+
+    /// <summary>Seconds until a set piece is taken for a person who does nothing.</summary>
+    public float autoReleaseTime = 5;
+
+    public float autoReleaseLongTime = 15;
+
+    /// <summary>Squared length below which a wish to move is none.</summary>
+    public float IAStopMovement = 0.045f;
+
+    /// <summary>Height at which people stand.</summary>
+    public float gamePlayerY;
+
+    public float modelYOffset;
+    public float animationIdleVariationTimer = 0.1f;
+    public float animationRunVariationTimer = 1;
+
+    // ---- the match itself
+
+    /// <summary>players[side][number]; 0 is the goalkeeper, an empty place in the lesson.</summary>
+    public GamePlayer[][] players = [];
+
+    public int maxPlayer = 7;
+    public Referee? referee;
+    public Ball ball = null!;
+
+    /// <summary>Goals by club, not by side: see <see cref="ScoreElementOf"/>.</summary>
+    public int[] score = new int[2];
+
+    /// <summary>The clubs that began on side 0 and on side 1.</summary>
+    public matchData.Team team1 = null!;
+
+    public matchData.Team team2 = null!;
+
+    public ScriptableStadium? stadium;
+    public GameCamera1 gameCamera = null!;
+
+    /// <summary>Where the camera began; kick-offs bring it back.</summary>
+    public InitialTransform initialGameCameraTransform = null!;
+
+    public HUDManager hudManager = null!;
+    public VideoPlayerInstance videoInstance = null!;
+
+    /// <summary>None in the lesson.</summary>
+    public PowerupsManager? powerupsManager;
+
+
+    /// <summary>Shown around whoever takes a corner.</summary>
+    public SceneObject? freeKickDistance;
+
+    /// <summary>The hint for penalties is on the screen.</summary>
+    public bool showingPenaltyTutorial;
+
+    /// <summary>Goal kicks and corners, right then left, up before down; then the penalty spots, left first.</summary>
+    public Vector3[] goalKickPoints = [];
+
+    public SceneObject AreaLeft = null!;
+    public SceneObject AreaRight = null!;
+    public SceneObject CenterLeft = null!;
+    public SceneObject CenterRight = null!;
+
+    /// <summary>Controllers with a person behind them.</summary>
+    public int humanPlayers;
+
+    /// <summary>The picture filter of this match.</summary>
+    public matchData.Filter useVHSIngame = matchData.Filter.off;
+
+    private FiniteStateMachine<GameManagerState>? stateMachine;
+
+    /// <summary>None outside a match.</summary>
+    public static SimpleGameManager Instance => instance.Value!;
+
+    /// <summary>None before the first phase.</summary>
+    public GameManagerState? CurrentState => (GameManagerState?)stateMachine?.CurrentState;
+
+    public GameManagerState? PreviousState => (GameManagerState?)stateMachine?.PreviousState;
+
+    public bool StateMachineInitialized => stateMachine != null;
+
+    /// <summary>The hint for penalties was shown in this match.</summary>
+    public bool FirstPenaltyTutorial
+    {
+        get => PrefsContainer.Instance.GetInt("firsPenalty", 0) == 1;
+        set => PrefsContainer.Instance.SetInt("firsPenalty", value ? 1 : 0);
+    }
+
+    public void SetState<S>(FSMData? data) where S : GameManagerState => stateMachine!.SetState<S>(data);
+
+    /// <summary>The ball has touched a volume around the pitch.</summary>
+    public void OnBoundsTrigger(Collider collider) => CurrentState?.OnManagerTriggerEnter(collider);
+
+    protected override void OnCreated() => instance.Value = this;
+
+    protected override void OnFirstFrame() { }
+
+    protected override void OnDestroyed()
+    {
+        stadium = null;
+        instance.Value = null;
+    }
+
+    /// <summary>Builds the match and enters its first phase.</summary>
+    public void Wake() => stateMachine = new FiniteStateMachine<GameManagerState>(Object);
+
+    private void OnFirstTimeEnd(EventData data) => powerupsManager?.removeActivePowerUps();
+
+    private void OnFinalPenalties(EventData data) => powerupsManager?.removeActivePowerUps();
+
+    /// <summary>A place to return to.</summary>
+    public sealed record InitialTransform(Vector3 position, Quaternion rotation);
+}

@@ -1,0 +1,174 @@
+namespace Sevens.Match;
+
+/// <summary>
+/// Carries a match's set-up from the menus into the match scene, and its result back out. It lives as long as the game:
+/// each mode writes what it needs before a match.
+/// </summary>
+public sealed class matchData : Singleton<matchData>
+{
+    /// <summary>Which side a controller plays for.</summary>
+    public enum playerTeam { none, home, away }
+
+    public enum controllerType { none, keyboard, xbox, psx, other }
+
+    public enum GameMode
+    {
+        quickMatch, intCup, wRanking, locker, Online, Captain, seasson, challenge, challengeReceive,
+        tutorialMatchInitial, tutorialMatchFromSettings, local, tournament, worldtour,
+    }
+
+    public enum Controller { type1, type2, type3, type4 }
+
+    /// <summary>3, 8, 16 or 30 minutes.</summary>
+    public enum Duration { three, eight, sixteen, thirty }
+
+    public enum Filter { arcade, vhs, off }
+
+    public enum Difficulty { easy, easymendium, medium, hard }
+
+    public enum Language { en, es, pt, pl, fr, de }
+
+    public enum LightType { midday, evening, night }
+
+    public enum Weather { snow, rain, normal }
+
+    public bool ComingFromMainMenu;
+    public bool CommingFromFormationsWorldCup;
+
+    /// <summary>A match has just ended.</summary>
+    public bool CommingFromGame;
+
+    public Team homeTeam = new();
+    public Team awayTeam = new();
+
+    /// <summary>For each of the four controllers.</summary>
+    public playerTeam[] playersTeam = new playerTeam[4];
+
+    /// <summary>For each of the four controllers; one that is not none counts as a person.</summary>
+    public controllerType[] controllerTypes = new controllerType[4];
+
+    public GameMode gameMode = GameMode.quickMatch;
+    public Controller controller = Controller.type1;
+    public Duration duration = Duration.three;
+    public Filter VHSFilter = Filter.arcade;
+
+    /// <summary>Of the computer's team. Read it through the footballer, who follows his club at half-time.</summary>
+    public Difficulty difficulty = Difficulty.easy;
+
+    public bool powerups = true;
+    public bool music = true;
+    public bool sfx = true;
+    public Language language = Language.en;
+
+    /// <summary>Goals of the last match for the result screens; which side's depends on the mode. A received challenge starts with them.</summary>
+    public int partialResultHome;
+
+    public int partialResultAway;
+
+    /// <summary>Kept for a rematch of a challenge.</summary>
+    public int partialResultHomeStored;
+
+    public int partialResultAwayStored;
+
+    /// <summary>-1: no result.</summary>
+    public int tournamentResultHome = -1;
+
+    public int tournamentResultAway = -1;
+    public int tournamentResultHomePenalties = -1;
+    public int tournamentResultAwayPenalties = -1;
+    public string tournamentScreen = "";
+    public int tournamentOpponentId;
+    public string? challengeID;
+    public string seasonScreen = "";
+
+    /// <summary>Counts from 1.</summary>
+    public int seasonActualNumber = 1;
+
+    public int seasonNumberOfTeams = 8;
+    public int energyMatchCost;
+    public int coinsMatchCost;
+
+    /// <summary>The captains of the home and of the away side.</summary>
+    public Items[] items = [new(), new()];
+
+    public LightType light = LightType.midday;
+    public Weather weather = Weather.snow;
+
+    /// <summary>Index of the captain within his team.</summary>
+    public int playerToCustomize = 5;
+
+    public int xpAdd;
+
+    /// <summary>A challenge is played again: it costs nothing.</summary>
+    public bool rematching;
+
+    public int seassonDay;
+
+    /// <summary>The player's own country while he tries another one.</summary>
+    public ScriptableCountry? previousCountry;
+
+    public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
+
+    /// <summary>Gives the home side the country with that short name.</summary>
+    public void LoadTeam(string shortName)
+    {
+        if (shortName == "")
+            return;
+        foreach (var country in Resources.LoadAll<ScriptableCountry>("Countries"))
+        {
+            if (country.shortName == shortName)
+                homeTeam.Country = country;
+        }
+    }
+
+    /// <summary>A side of the match as the menus put it together.</summary>
+    public sealed class Team
+    {
+        public ScriptableCountry? country;
+
+        /// <summary>Number of the outfielders' kit.</summary>
+        public int camiseta;
+
+        public int camisetaArquero;
+        public int formation;
+
+        /// <summary>The home side's country becomes the player's own and is saved.</summary>
+        public ScriptableCountry? Country
+        {
+            get => country;
+            set
+            {
+                country = value;
+                if (value == null || value != matchData.Instance.homeTeam.country)
+                    return;
+                PlayerSaveData.Instance.country = value.shortName;
+                PlayerSaveData.Instance.Save();
+            }
+        }
+    }
+
+    /// <summary>A captain's looks by item number, -1 for none chosen, and his stats.</summary>
+    public sealed class Items
+    {
+        public int Ball;
+        public int Snickers = -1;
+        public int Cheer = -1;
+        public int Accessory;
+        public int hair1 = -1;
+        public int hair2 = -1;
+        public string extraHair = "";
+        public int head = -1;
+        public int leg = -1;
+        public int legType;
+        public int torso = -1;
+        public int torsoType;
+        public int hand = -1;
+        public int handType;
+        public int colorHair;
+        public int colorSkin;
+        public int stadium;
+        public int statsSpeed;
+        public int statsPrecition;
+        public int statsTackle;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Sevens.Menus;
+
+/// <summary>A national team: names, kits, flags, squad and coach. One file each in "Countries".</summary>
+public sealed class ScriptableCountry
+{
+    /// <summary>0 to 51.</summary>
+    public int ID;
+
+    /// <summary>A code such as "arg"; countries are told apart by it.</summary>
+    public string shortName = "";
+
+    /// <summary>Its full name is the text "Countries/" + this.</summary>
+    public string longName = "";
+
+    public countriesUtilities.continent continent;
+
+    // ---- kits: four for the outfield, two for the goalkeeper
+
+    public Texture? camisetaLight;
+    public Texture? camisetaDark;
+    public Texture? camisetaUpgrade;
+    public Texture? camisetaUpgrade2;
+    public Texture? camisetaArquero;
+    public Texture? camisetaArquero2;
+
+    /// <summary>Of the number on the first kit and on the others.</summary>
+    public Color colorNumCamiseta = Color.White;
+
+    public Color colorNumCamisetaSuplente = Color.White;
+
+    // ---- flags: lists, screens, stadium, store, banners
+
+    public Sprite? uiFlag;
+    public Texture? bandera;
+    public Texture? banderaStadium;
+    public Texture? banderaManagement;
+    public Texture? banderaStadiumLargas;
+    public Texture? banderaStadiumCortas;
+
+    /// <summary>The goalkeeper first, then the outfielders in the order of the formations' places.</summary>
+    public List<Jugador> jugador = [];
+
+    public ScriptableDT? DT;
+
+    /// <summary>The country's name, spoken.</summary>
+    public List<SoundClip> audios = [];
+
+    /// <summary>A footballer's name and looks; the numbers choose among the pieces of the model.</summary>
+    public sealed class Jugador
+    {
+        public string name = "";
+        public int numeroCamiseta;
+        public int nariz = 1;
+        public int colorPelo;
+        public int pelo = 1;
+        public int pelo2 = 1;
+        public int pelo3 = 1;
+        public int pelo4 = 1;
+
+        /// <summary>-1: none.</summary>
+        public int barba = -1;
+
+        public int cara;
+        public int piel;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Sevens.PlayerStates;
+
+/// <summary>Jumps over a challenge with the ball.</summary>
+public class GamePlayerState_DodgeAir : GamePlayerState
+{
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.animator.FadeTo(player.rb.Velocity != Vector3.Zero ? "Dodge Air Run" : "Dodge Air");
+        EventManager.TriggerEvent("jumpTry", EventManager.Instance.GetEventData(player));
+    }
+
+    protected override void OnFrame()
+    {
+        if (player.animator.HasTag("dodge"))
+            return;
+        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(player));
+        player.SetState<GamePlayerState_Dribbling>(null);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Sevens.PlayerStates;
+
+/// <summary>A person moves the receiver of a throw-in or corner; no buttons yet.</summary>
+public class GamePlayerState_PlayerControlled_Lateral : GamePlayerState_PlayerControlled
+{
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.manager.activateTouchButton(attack: true, jumpButton: false, switchButtonAttack: true);
+    }
+
+    protected override void OnFrame()
+    {
+        player.mover.UpdateAnimation();
+        player.PlayerRunInput();
+    }
+}

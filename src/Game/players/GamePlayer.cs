@@ -1,0 +1,161 @@
+namespace Sevens.Players;
+
+/// <summary>
+/// A footballer. He does little by himself: his current state decides, and calls what stands here.
+/// </summary>
+public partial class GamePlayer : Human, ICollisionListener
+{
+    public bool isDefender = true;
+
+    // ---- from the squad
+
+    public int shirtnumber;
+    public string playerName = "";
+
+    // ---- side and goal
+
+    /// <summary>The end of the pitch he plays from, 0 or 1.</summary>
+    public int team = 1;
+
+    public int otherteam;
+
+    /// <summary>+1 or -1: where he attacks along x.</summary>
+    public int courtSide = 1;
+
+    /// <summary>The goal he attacks, on the ground.</summary>
+    public Vector3 goalPoint;
+
+    public Transform goalPointTransform = null!;
+
+    /// <summary>His places when the team attacks and defends.</summary>
+    public Vector3 initialAtkPosition;
+
+    public Vector3 initialDefPosition = Vector3.UnitX;
+    public Quaternion initialRotation = Quaternion.Identity;
+
+    /// <summary>The mark that shots of his side are aimed at.</summary>
+    public Transform debugShooting = null!;
+
+    // ---- on the template
+
+    /// <summary>Shows the charge of a kick over his head.</summary>
+    public Transform shootingBar = null!;
+
+    public SceneObject shootingBarBackground = null!;
+
+    // ---- found when he is made
+
+    public Animator animator = null!;
+    public PlayerControlledIndicator? controlledIndicator;
+
+    private FiniteStateMachine<GamePlayerState> stateMachine = null!;
+
+    public GamePlayerState? CurrentState => (GamePlayerState?)stateMachine.CurrentState;
+    public GamePlayerState? PreviousState => (GamePlayerState?)stateMachine.PreviousState;
+
+    /// <summary>How well the computer plays for his club.</summary>
+    public matchData.Difficulty Difficulty => manager.DifficultyOf(team);
+
+    public override State? GetCurrentState() => CurrentState;
+
+    public override void OnPlayerTriggerEnter(Collider other) => CurrentState?.OnPlayerTriggerEnter(other);
+
+    // ---- life
+
+    public override void Init(SimpleGameManager manager) => base.Init(manager);
+
+    /// <summary>Afresh, after the goalkeepers have changed ends.</summary>
+    public void NewInit() { }
+
+    protected override void OnFirstFrame() { }
+
+    protected override void OnFrame() { }
+
+    // ---- side and goal
+
+    /// <param name="client">Which of several goals with the same tag; 0 where there is one pitch.</param>
+    public void SetTeam(int t, int client, bool setTeamGoals)
+    {
+        team = t;
+        courtSide = t == 0 ? 1 : -1;
+        otherteam = 1 - t;
+        if (setTeamGoals)
+            SetTeamGoals(t, client);
+    }
+
+    /// <summary>He attacks the goal that side t attacks.</summary>
+    public void SetTeamGoals(int t, int client) { }
+
+    /// <summary>Further up the pitch than the ball.</summary>
+    public bool IsBeforeBall()
+    {
+        float x = Transform.Position.X, ballX = manager.ball.Transform.Position.X;
+        return courtSide == 1 ? x > ballX : x <= ballX;
+    }
+
+    // ---- places
+
+    /// <param name="marker">Its children "atk" and "def" are his places in attack and defence.</param>
+    public override void SetInitialPosition(Transform marker, int flip, float offset) => base.SetInitialPosition(marker, flip, offset);
+
+    /// <summary>Back to his place in the formation.</summary>
+    public void Reset() { }
+
+    /// <summary>Ends a jump that is nearly over.</summary>
+    public void AddToGround() { }
+
+    public void AdjustPosition() => Transform.Position = Transform.Position.Flat();
+
+    /// <summary>Gravity means that he is in the air; else his height is held.</summary>
+    public void SetGravity(bool on)
+    {
+        rb.UseGravity = on;
+        rb.Frozen = on ? Constraints.Rotation : Constraints.Rotation | Constraints.PositionY;
+    }
+
+    // ---- states
+
+    public void SetState<S>(FSMData? data) where S : GamePlayerState => stateMachine.SetState<S>(data);
+
+    public S GetState<S>() where S : GamePlayerState => stateMachine.GetState<S>();
+
+    public void SetPreviusState(FSMData? data) => stateMachine.SetPreviousState(data);
+
+    public void GoAuto()
+    {
+        if (CurrentState is not GamePlayerState_Iddle)
+            SetState<GamePlayerState_Auto>(null);
+    }
+
+    public void GoLateAuto() => CallLater(1.5f, GoAuto);
+
+    public void Rest() => SetState<GamePlayerState_Iddle>(null);
+
+    public void GoDribbling() => SetState<GamePlayerState_Dribbling>(null);
+
+    /// <summary>He moves where his input points, facing that way.</summary>
+    public void ResetMover() { }
+
+    // ---- input and its marker
+
+    public void SetPlayerInput(GameInput input)
+    {
+        playerInput = input;
+        input.currentPlayer = this;
+        UpdateControllerIndicator();
+    }
+
+    public override void UpdateControllerIndicator() => controlledIndicator?.SetInputController(playerInput);
+
+    public void HideControlledIndicator() => controlledIndicator?.HideController();
+
+    public void ShowControlledIndicator() => controlledIndicator?.ShowController(playerInput);
+
+    public void UpdatePlayerMovementSprite(float x, float y) => controlledIndicator?.UpdatePlayerMovementSprite(x, y);
+
+    public void ShowPlayerSelectedSprite(bool show) => controlledIndicator?.ShowPlayerSelectedSprite(show);
+
+    public void TurnControlledIndicatorToPenalCamera(int courtside) => controlledIndicator?.TurnToPenalCamera(courtside);
+
+    public void TurnControlledIndicatorToNormalCamera() => controlledIndicator?.ReturnRotation();
+}

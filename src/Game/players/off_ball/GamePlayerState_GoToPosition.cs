@@ -1,0 +1,27 @@
+namespace Sevens.Players;
+
+/// <summary>Goes to a place and does something there.</summary>
+public class GamePlayerState_GoToPosition : GamePlayerState_GoToBallAWhile
+{
+    protected Vector3 destiny;
+    protected Action? OnReady;
+
+    /// <summary>Squared distance at which he has arrived.</summary>
+    protected float minDist = 1;
+
+    /// <summary>He goes on when somebody takes the ball.</summary>
+    protected bool ignoreDribbling;
+
+    /// <param name="data">vector3Data: the place; floatData: squared distance at which he has arrived; actionData: what then; boolData: he ignores a carried ball.</param>
+    public override void Enter(FSMData? data) => base.Enter(data);
+
+    public override void Leave()
+    {
+        base.Leave();
+        player.rb.Velocity = Vector3.Zero;
+    }
+
+    protected override void OnFrame() { }
+
+    protected override Vector3 getBallDirection() => (destiny - player.Transform.Position).Flat();
+}

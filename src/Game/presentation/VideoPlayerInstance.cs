@@ -1,0 +1,38 @@
+namespace Sevens.Presentation;
+
+/// <summary>Plays the short clips over the picture: kick-off, goal, half-time.</summary>
+public class VideoPlayerInstance : Component
+{
+    public Animator kickOff = null!;
+    public Animator goalVid = null!;
+    public Animator endFirstTime = null!;
+    public Animator startSecondTime = null!;
+    public Animator cornerKick = null!;
+    public Animator goalKick = null!;
+    public Animator TimesUp = null!;
+    public Animator Penalty = null!;
+    public Animator Foul = null!;
+
+    /// <param name="number">In the order of the animators above.</param>
+    /// <param name="right">The camera stands at the right end.</param>
+    public void PlayVideo(int number, bool right)
+    {
+        var clip = number switch
+        {
+            0 => kickOff,
+            1 => goalVid,
+            2 => endFirstTime,
+            3 => startSecondTime,
+            4 => cornerKick,
+            5 => goalKick,
+            6 => TimesUp,
+            7 => Penalty,
+            8 => Foul,
+            _ => null,
+        };
+        if (clip == null)
+            Log.Error("nro de video incorrecto");
+        else
+            clip.SetTrigger(number == 8 ? "foul" : "start");
+    }
+}
