@@ -7,7 +7,7 @@ internal static class PictureHeader
 {
     public static (int Width, int Height) ReadSize(ResourceFile file)
     {
-        using var stream = File.OpenRead(file.FileName);
+        using var stream = file.Open();
         Span<byte> start = stackalloc byte[24];
         stream.ReadExactly(start);
         if (start[0] == 0x89)
