@@ -8,5 +8,6 @@ public static class Football
         StateBehaviour.Register<SetAnimParametersBehaviour>();
         StateBehaviour.Register<iddleBehav>();
         StateBehaviour.Register<AllowSave>();
+        Showcase.Showcase.Register();
     }
 }

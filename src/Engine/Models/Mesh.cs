@@ -13,10 +13,44 @@ public sealed class Mesh
     /// <summary>Which nodes bend it, at most 32; empty for what stays stiff.</summary>
     public Joint[] Joints { get; init; } = [];
 
-    public required Bounds Bounds { get; init; }
+    public required Bounds Bounds { get; set; }
 
     /// <summary>Grows whenever somebody changed the vertices, so that they are uploaded again.</summary>
     public int Version { get; set; }
+
+    /// <summary>What the graphics card knows of it.</summary>
+    internal object? OnDevice { get; set; }
+
+    /// <summary>With vertices of its own: a net that bulges leaves the other one flat.</summary>
+    public Mesh Copy() => new() { Name = Name, Vertices = [.. Vertices], Indices = Indices, Groups = Groups, Joints = Joints, Bounds = Bounds };
+
+    /// <summary>Works out bounds and normals after vertices have moved, and shows them.</summary>
+    public void Recompute()
+    {
+        var vertices = Vertices.AsSpan();
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ref var vertex in vertices)
+        {
+            vertex.Normal = Vector3.Zero;
+            (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+        }
+
+        for (int i = 0; i < Indices.Length; i += 3)
+        {
+            ref var a = ref vertices[Indices[i]];
+            ref var b = ref vertices[Indices[i + 1]];
+            ref var c = ref vertices[Indices[i + 2]];
+            var normal = Vector3.Cross(c.Position - a.Position, b.Position - a.Position);
+            a.Normal += normal;
+            b.Normal += normal;
+            c.Normal += normal;
+        }
+
+        foreach (ref var vertex in vertices)
+            vertex.Normal = vertex.Normal.Normalized();
+        Bounds = new Bounds(low, high);
+        Version++;
+    }
 
     internal static Mesh Read(BinaryReader reader) => new()
     {

@@ -32,5 +32,5 @@ public class HeadlessPlatform : IPlatform
 
     public void OpenAddress(string address) { }
 
-    public void WriteLog(string line) => LogLines.Add(line);
+    public virtual void WriteLog(string line) => LogLines.Add(line);
 }

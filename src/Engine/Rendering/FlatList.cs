@@ -82,7 +82,12 @@ internal enum FlatKind
 }
 
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-internal record struct FlatVertex(Vector3 Position, Vector2 Uv, uint Color);
+internal struct FlatVertex(Vector3 position, Vector2 uv, uint color)
+{
+    public Vector3 Position = position;
+    public Vector2 Uv = uv;
+    public uint Color = color;
+}
 
 /// <param name="Start">Its first vertex.</param>
 internal readonly record struct FlatBatch(Texture? Picture, FlatKind Kind, int Order, float Distance, int Start, int Count)

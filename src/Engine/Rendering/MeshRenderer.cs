@@ -7,4 +7,8 @@ public sealed class MeshRenderer : Renderer
 
     /// <summary>Moves the joints; without one they stay at rest.</summary>
     public Animator? Animator { get; set; }
+
+    // Kept by FrameBones.
+    internal int BonesOfFrame;
+    internal int BonesAt;
 }

@@ -3,9 +3,9 @@ namespace Sevens.Engine;
 /// <summary>Says in what light the open scenes lie. The first one shown counts; without any it is noon.</summary>
 public sealed class Surroundings : Component
 {
-    private static readonly Mood noon = new();
+    internal static readonly Mood Noon = new();
 
-    public Mood Mood { get; set; } = noon;
+    public Mood Mood { get; set; } = Noon;
 
     /// <summary>Where up to four floodlights stand: wet grass mirrors them.</summary>
     public Vector3[] Lamps { get; set; } = [];
@@ -14,6 +14,4 @@ public sealed class Surroundings : Component
     public Texture? GrassDetail { get; set; }
 
     internal static Surroundings? Current => Scenes.Find<Surroundings>();
-
-    internal static Mood CurrentMood => Current?.Mood ?? noon;
 }

@@ -1,0 +1,78 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>Draws thousands of spectators with one call for each figure. Those out of view are not sent.</summary>
+internal sealed unsafe class CrowdDrawer
+{
+    private const int MostPeople = 16384;
+
+    // It begins where the mesh has its joints, which nobody in the crowd has.
+    private static readonly VertexLayout<CrowdMember> layout = new(4, true, new(nameof(CrowdMember.Place), 4), new(nameof(CrowdMember.Scale), 2),
+        VertexPart.Color(nameof(CrowdMember.TeamColor)), VertexPart.Color(nameof(CrowdMember.Skin)),
+        VertexPart.Color(nameof(CrowdMember.Hair)), VertexPart.Color(nameof(CrowdMember.Trousers)));
+
+    private readonly GL gl;
+    private readonly DeviceMeshes meshes;
+    private readonly DeviceTextures textures;
+    private readonly ShaderProgram program;
+    private readonly uint people;
+    private readonly uint array;
+    private readonly CrowdMember[] seen = new CrowdMember[MostPeople];
+
+    public CrowdDrawer(GL gl, DeviceTextures textures, DeviceMeshes meshes)
+    {
+        (this.gl, this.textures, this.meshes) = (gl, textures, meshes);
+        program = new ShaderProgram(gl, "crowd", "surface");
+        Light.SetUnits(program);
+        (people, array) = (gl.GenBuffer(), gl.GenVertexArray());
+    }
+
+    public void Draw(Crowd crowd, in Light light)
+    {
+        if (crowd.SharedMaterials is not [{ } material, ..])
+            return;
+        Span<int> perFigure = stackalloc int[crowd.Figures.Length];
+        perFigure.Clear();
+        int count = crowd.CopySeen(light.View.Frustum, seen, perFigure);
+        if (count == 0)
+            return;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, people);
+        gl.BufferData<CrowdMember>(BufferTargetARB.ArrayBuffer, seen.AsSpan(0, count), BufferUsageARB.StreamDraw);
+
+        light.TellSurfaces(program);
+        SurfaceDrawer.Tell(program, material);
+        program.Set("time", (float)(Game.Current.Clock.GameNow % 3600));
+        program.Set("excitement", crowd.Excitement);
+        textures.Bind(null);
+        program.Set("outline", 0);
+        gl.Enable(EnableCap.CullFace);
+        gl.CullFace(TriangleFace.Back);
+        DrawFigures(crowd, perFigure);
+        if (!material.HasOutline)
+            return;
+        program.Set("outline", light.Outline);
+        gl.CullFace(TriangleFace.Front);
+        DrawFigures(crowd, perFigure);
+    }
+
+    private void DrawFigures(Crowd crowd, ReadOnlySpan<int> perFigure)
+    {
+        int start = 0;
+        for (int i = 0; i < perFigure.Length; i++)
+        {
+            if (perFigure[i] == 0)
+                continue;
+            var mesh = crowd.Figures[i];
+            var sent = meshes.Find(mesh);
+            gl.BindVertexArray(array);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, sent.Vertices);
+            DeviceMeshes.Layout.Describe(gl);
+            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, sent.Indices);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, people);
+            layout.Describe(gl, start); // OpenGL 3.3 cannot begin in the middle of a list, so the list begins elsewhere
+            gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedInt, null, (uint)perFigure[i]);
+            start += perFigure[i];
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>Shapes on the graphics card. They are sent when they are first drawn, and again when somebody has changed their vertices.</summary>
+internal sealed class DeviceMeshes(GL gl)
+{
+    public static readonly VertexLayout<MeshVertex> Layout = new(0, false, new(nameof(MeshVertex.Position), 3), new(nameof(MeshVertex.Normal), 3),
+        new(nameof(MeshVertex.Uv), 2), VertexPart.Color(nameof(MeshVertex.Color)),
+        new(nameof(MeshVertex.Joints), 4, VertexAttribPointerType.UnsignedByte), VertexPart.Color(nameof(MeshVertex.Weights)));
+
+    private const int FramesBetweenSweeps = 600;
+
+    private readonly List<(WeakReference<Mesh> Owner, DeviceMesh Copy)> known = [];
+    private int framesToSweep = FramesBetweenSweeps;
+
+    public DeviceMesh Find(Mesh mesh)
+    {
+        if (mesh.OnDevice is not DeviceMesh found || found.Home != this)
+            mesh.OnDevice = found = Send(mesh);
+        if (found.Version != mesh.Version)
+        {
+            found.Version = mesh.Version;
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, found.Vertices);
+            gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StreamDraw);
+        }
+
+        return found;
+    }
+
+    /// <summary>Call once a frame: removes what nobody can draw any more.</summary>
+    public void Sweep()
+    {
+        if (--framesToSweep > 0)
+            return;
+        framesToSweep = FramesBetweenSweeps;
+        for (int i = known.Count - 1; i >= 0; i--)
+        {
+            if (known[i].Owner.TryGetTarget(out _))
+                continue;
+            gl.DeleteVertexArray(known[i].Copy.Array);
+            gl.DeleteBuffer(known[i].Copy.Vertices);
+            gl.DeleteBuffer(known[i].Copy.Indices);
+            known[i] = known[^1];
+            known.RemoveAt(known.Count - 1);
+        }
+    }
+
+    private DeviceMesh Send(Mesh mesh)
+    {
+        var made = new DeviceMesh(this, gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer()) { Version = mesh.Version };
+        known.Add((new WeakReference<Mesh>(mesh), made));
+        gl.BindVertexArray(made.Array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, made.Vertices);
+        gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, made.Indices);
+        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        Layout.Describe(gl);
+        return made;
+    }
+}
+
+/// <summary>What a <see cref="Mesh"/> remembers of its copy on the card.</summary>
+internal sealed record DeviceMesh(DeviceMeshes Home, uint Array, uint Vertices, uint Indices)
+{
+    /// <summary>That was sent last.</summary>
+    public int Version { get; set; }
+}

@@ -1,0 +1,105 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>
+/// Pictures on the graphics card. Each is sent when it is first drawn, again when it has changed, and leaves when the game has forgotten it.
+/// </summary>
+internal sealed unsafe class DeviceTextures(GL gl)
+{
+    private const int FramesBetweenSweeps = 600;
+    private const float Sharpness = 8;
+
+    private readonly List<(WeakReference<Texture> Owner, uint Id)> known = [];
+    private int framesToSweep = FramesBetweenSweeps;
+    private uint white;
+
+    /// <summary>For what has no picture: one white point.</summary>
+    public uint White => white != 0 ? white : white = MakeWhite();
+
+    public void Bind(Texture? texture, int unit = 0)
+    {
+        uint id = texture == null ? White : Find(texture).Id;
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    /// <summary>As it is on the card, up to date.</summary>
+    public DeviceTexture Find(Texture texture)
+    {
+        if (texture.OnDevice is not DeviceTexture found || found.Home != this)
+        {
+            texture.OnDevice = found = new DeviceTexture(this, gl.GenTexture());
+            known.Add((new WeakReference<Texture>(texture), found.Id));
+            if (texture.IsTarget)
+                MakeRoom(texture, found);
+        }
+
+        if (found.Version != texture.Version && !texture.IsTarget)
+            Send(texture, found);
+        return found;
+    }
+
+    /// <summary>Call once a frame: removes what nobody can draw any more.</summary>
+    public void Sweep()
+    {
+        if (--framesToSweep > 0)
+            return;
+        framesToSweep = FramesBetweenSweeps;
+        for (int i = known.Count - 1; i >= 0; i--)
+        {
+            if (known[i].Owner.TryGetTarget(out _))
+                continue;
+            gl.DeleteTexture(known[i].Id);
+            known[i] = known[^1];
+            known.RemoveAt(known.Count - 1);
+        }
+    }
+
+    private void Send(Texture texture, DeviceTexture found)
+    {
+        found.Version = texture.Version;
+        gl.BindTexture(TextureTarget.Texture2D, found.Id);
+        fixed (byte* pixels = texture.Pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        var edge = texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
+        SetUp(TextureMinFilter.LinearMipmapLinear, edge);
+        // Clear at a slant too. Repeated ones go without: Mesa's software renderer would need minutes for them.
+        if (!texture.Repeats)
+            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)GLEnum.TextureMaxAnisotropy, Sharpness);
+        texture.ForgetPixels();
+    }
+
+    private void MakeRoom(Texture texture, DeviceTexture found)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, found.Id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        SetUp(TextureMinFilter.Linear, TextureWrapMode.ClampToEdge);
+    }
+
+    private uint MakeWhite()
+    {
+        uint id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        uint pixel = uint.MaxValue;
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
+        SetUp(TextureMinFilter.Nearest, TextureWrapMode.ClampToEdge);
+        return id;
+    }
+
+    private void SetUp(TextureMinFilter smaller, TextureWrapMode edge)
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)edge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)edge);
+    }
+}
+
+/// <summary>What a <see cref="Texture"/> remembers of its copy on the card.</summary>
+internal sealed record DeviceTexture(DeviceTextures Home, uint Id)
+{
+    /// <summary>That was sent last.</summary>
+    public int Version { get; set; } = -1;
+}

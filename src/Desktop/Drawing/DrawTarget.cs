@@ -1,0 +1,76 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>
+/// Where a picture comes into being: with several samples for each pixel, so that edges are smooth at every size.
+/// <see cref="Finish"/> melts them into a plain texture.
+/// </summary>
+internal sealed unsafe class DrawTarget
+{
+    private const int Samples = 4;
+
+    private readonly GL gl;
+    private readonly uint samplesBuffer;
+    private readonly uint pictureBuffer;
+    private readonly uint color;
+    private readonly uint depth;
+
+    public DrawTarget(GL gl)
+    {
+        this.gl = gl;
+        (samplesBuffer, pictureBuffer, color, depth) = (gl.GenFramebuffer(), gl.GenFramebuffer(), gl.GenRenderbuffer(), gl.GenRenderbuffer());
+        Picture = gl.GenTexture();
+    }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Complete after <see cref="Finish"/>.</summary>
+    public uint Picture { get; }
+
+    /// <summary>What is drawn from now on lands here.</summary>
+    public void Use(int width, int height)
+    {
+        if ((width, height) != (Width, Height))
+            Resize(width, height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, samplesBuffer);
+    }
+
+    public void Finish() => Copy(samplesBuffer, pictureBuffer);
+
+    /// <summary>Melts into another picture of the same size instead.</summary>
+    public void FinishInto(uint framebuffer) => Copy(samplesBuffer, framebuffer);
+
+    /// <summary>Puts the finished picture on the window.</summary>
+    public void Show() => Copy(pictureBuffer, 0);
+
+    private void Copy(uint from, uint to)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, to);
+    }
+
+    private void Resize(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        uint samples = (uint)Math.Min(Samples, gl.GetInteger(GLEnum.MaxSamples));
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, color);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, InternalFormat.Rgba8, (uint)width, (uint)height);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, InternalFormat.DepthComponent24, (uint)width, (uint)height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, samplesBuffer);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, color);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depth);
+
+        gl.BindTexture(TextureTarget.Texture2D, Picture);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, pictureBuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Picture, 0);
+    }
+}

@@ -1,0 +1,26 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>Puts a camera's finished picture on the screen through its filter.</summary>
+internal sealed class FilterDrawer(GL gl)
+{
+    private readonly ShaderProgram vhs = new(gl, "screen", "vhs");
+    private readonly ShaderProgram arcade = new(gl, "screen", "arcade");
+    private readonly uint nothing = gl.GenVertexArray();
+
+    public void Draw(CameraFilter filter, uint picture, Vector2 screen)
+    {
+        var program = filter is VhsFilter ? vhs : arcade;
+        program.Use();
+        program.Set("time", (float)(Game.Current.Clock.RealNow % 3600));
+        program.Set("screen", screen);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, picture);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Disable(EnableCap.Blend);
+        gl.BindVertexArray(nothing);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+}

@@ -1,0 +1,66 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>Draws sprites, words, trails and particles over what stands in the world.</summary>
+internal sealed unsafe class FlatDrawer
+{
+    private readonly GL gl;
+    private readonly DeviceTextures textures;
+    private readonly ShaderProgram program;
+    private readonly uint array;
+    private readonly uint vertices;
+    private readonly uint indices;
+    private int quads;
+
+    public FlatDrawer(GL gl, DeviceTextures textures)
+    {
+        (this.gl, this.textures) = (gl, textures);
+        program = new ShaderProgram(gl, "flat", "flat");
+        (array, vertices, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        new VertexLayout<FlatVertex>(0, false, new(nameof(FlatVertex.Position), 3), new(nameof(FlatVertex.Uv), 2), VertexPart.Color(nameof(FlatVertex.Color))).Describe(gl);
+        MakeIndices(1024);
+    }
+
+    public void Draw(FlatList list, in Light light)
+    {
+        if (list.VertexCount == 0)
+            return;
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, list.Vertices, BufferUsageARB.StreamDraw);
+        if (list.VertexCount / 4 > quads)
+            MakeIndices(list.VertexCount / 2);
+
+        program.Use();
+        light.TellFog(program);
+        gl.Disable(EnableCap.CullFace);
+        gl.DepthMask(false);
+        foreach (ref readonly var batch in list.Batches)
+        {
+            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, batch.Kind == FlatKind.Light ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+            program.Set("isLetters", batch.Kind == FlatKind.Letters);
+            textures.Bind(batch.Picture);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.Count / 4 * 6), DrawElementsType.UnsignedInt, (void*)(batch.Start / 4 * 6 * sizeof(int)));
+        }
+
+        gl.DepthMask(true);
+    }
+
+    // Every quad is two triangles, and all of them alike: the list only ever grows.
+    private void MakeIndices(int count)
+    {
+        quads = count;
+        int[] corners = new int[count * 6];
+        for (int i = 0; i < count; i++)
+        {
+            for (int j = 0; j < 6; j++)
+                corners[i * 6 + j] = i * 4 + (j < 3 ? j : (j - 1) % 4);
+        }
+
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, corners, BufferUsageARB.StaticDraw);
+    }
+}

@@ -1,0 +1,28 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>Draws a whole frame of the game into the window: the world, and the canvas over it.</summary>
+public sealed unsafe class FrameDrawer(GL gl)
+{
+    private readonly WorldDrawer world = new(gl);
+
+    public void Draw(Vector2 size) => world.Draw(size);
+
+    /// <summary>What an off-screen camera sees, into its texture.</summary>
+    public void DrawOffScreen(Camera camera) => world.DrawAside(camera);
+
+    /// <summary>The drawn frame from the top down, four bytes a pixel. Only before the window presents it.</summary>
+    public byte[] ReadPixels(Vector2 size)
+    {
+        var (width, height) = ((int)size.X, (int)size.Y);
+        byte[] upsideDown = new byte[width * height * 4], pixels = new byte[upsideDown.Length];
+        fixed (byte* first = upsideDown)
+            gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        for (int y = 0; y < height; y++)
+            upsideDown.AsSpan((height - 1 - y) * width * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+        for (int i = 3; i < pixels.Length; i += 4)
+            pixels[i] = 255;
+        return pixels;
+    }
+}

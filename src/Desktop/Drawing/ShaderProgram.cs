@@ -1,0 +1,109 @@
+using System.Reflection;
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>
+/// A pair of shaders and the values they are told. A value that has not changed is not sent again: most things on the pitch are lit alike.
+/// </summary>
+internal sealed unsafe class ShaderProgram
+{
+    private readonly GL gl;
+    private readonly uint program;
+    private readonly Dictionary<string, Uniform> uniforms = [];
+
+    /// <param name="vertex">Names of files in the folder "Shaders", without ending.</param>
+    public ShaderProgram(GL gl, string vertex, string fragment)
+    {
+        this.gl = gl;
+        program = gl.CreateProgram();
+        Attach(ShaderType.VertexShader, vertex + ".vert.glsl");
+        Attach(ShaderType.FragmentShader, fragment + ".frag.glsl");
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"The shaders {vertex} and {fragment} do not fit together: {gl.GetProgramInfoLog(program)}");
+    }
+
+    public void Use() => gl.UseProgram(program);
+
+    public void SetBlock(string name, uint binding) => gl.UniformBlockBinding(program, gl.GetUniformBlockIndex(program, name), binding);
+
+    public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0), 1);
+
+    public void Set(string name, Vector2 value) => Set(name, new Vector4(value, 0, 0), 2);
+
+    public void Set(string name, Vector3 value) => Set(name, new Vector4(value, 0), 3);
+
+    public void Set(string name, Vector4 value) => Set(name, value, 4);
+
+    public void Set(string name, Color value) => Set(name, new Vector3(value.R, value.G, value.B));
+
+    public void Set(string name, bool value) => Set(name, new Vector4(value ? 1 : 0, 0, 0, 0), 0);
+
+    /// <summary>The texture unit that a picture is read from.</summary>
+    public void SetUnit(string name, int unit) => gl.Uniform1(Find(name).Location, unit);
+
+    // Our matrices move rows, OpenGL's columns: the numbers lie in the same order.
+    public void Set(string name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* first = &value)
+            gl.UniformMatrix4(Find(name).Location, 1, false, (float*)first);
+    }
+
+    public void Set(string name, ReadOnlySpan<Vector3> values)
+    {
+        fixed (Vector3* first = values)
+            gl.Uniform3(Find(name).Location, (uint)values.Length, (float*)first);
+    }
+
+    private void Set(string name, Vector4 value, int width)
+    {
+        var uniform = Find(name);
+        if (uniform.Last == value)
+            return;
+        uniform.Last = value;
+        switch (width)
+        {
+            case 0: gl.Uniform1(uniform.Location, (int)value.X); break;
+            case 1: gl.Uniform1(uniform.Location, value.X); break;
+            case 2: gl.Uniform2(uniform.Location, value.X, value.Y); break;
+            case 3: gl.Uniform3(uniform.Location, value.X, value.Y, value.Z); break;
+            default: gl.Uniform4(uniform.Location, value.X, value.Y, value.Z, value.W); break;
+        }
+    }
+
+    // Asking OpenGL by name makes garbage, so each is asked for once. What a shader has no use for has place -1, which is ignored.
+    private Uniform Find(string name)
+    {
+        if (!uniforms.TryGetValue(name, out var uniform))
+            uniforms[name] = uniform = new Uniform(gl.GetUniformLocation(program, name));
+        return uniform;
+    }
+
+    private void Attach(ShaderType kind, string file)
+    {
+        uint shader = gl.CreateShader(kind);
+        gl.ShaderSource(shader, Read(file));
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"The shader {file} has a fault: {gl.GetShaderInfoLog(shader)}");
+        gl.AttachShader(program, shader);
+        gl.DeleteShader(shader);
+    }
+
+    private static string Read(string file)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream("Shaders/" + file)
+            ?? throw new FileNotFoundException($"There is no shader {file}.");
+        using var reader = new StreamReader(stream);
+        return reader.ReadToEnd();
+    }
+
+    private sealed class Uniform(int location)
+    {
+        public int Location => location;
+
+        /// <summary>Shaders start with zeros.</summary>
+        public Vector4 Last;
+    }
+}

@@ -1,0 +1,25 @@
+#version 330
+// The tube of a machine in an arcade: a bent picture of coarse points, with dark lines between its rows.
+
+uniform sampler2D picture;
+uniform vec2 screen;         // pixels
+
+in vec2 at;
+out vec4 result;
+
+void main() {
+  vec2 edge = at * 2.0 - 1.0;
+  vec2 bent = edge * (1.0 + 0.035 * dot(edge.yx, edge.yx) * vec2(1.0, 1.3));
+  vec2 q = bent * 0.5 + 0.5;
+  if (max(abs(bent.x), abs(bent.y)) > 1.0) { result = vec4(0.02, 0.02, 0.03, 1); return; }
+
+  float rows = 270.0, across = rows * screen.x / screen.y;
+  vec2 point = q * vec2(across, rows), middle = (floor(point) + 0.5) / vec2(across, rows);
+  vec3 colour = mix(texture(picture, middle).rgb, texture(picture, q).rgb, 0.35);
+
+  float line = 0.5 + 0.5 * cos((fract(point.y) - 0.5) * 6.2832);
+  float third = fract(q.x * across) * 3.0;
+  vec3 mask = vec3(1.0) - 0.16 * vec3(step(1.0, third), 1.0 - step(1.0, third) * step(third, 2.0), step(third, 2.0));
+  colour = pow(colour, vec3(0.92)) * mask * mix(0.68, 1.12, line) * 1.12;
+  result = vec4(colour * (1.04 - 0.22 * dot(edge, edge)), 1);
+}

@@ -1,0 +1,19 @@
+#version 330
+// No light reaches them, but fog does.
+
+uniform sampler2D picture;
+uniform bool isLetters;      // only the opacity of the picture counts
+uniform vec3 eye, fog, fogReach;
+
+in vec3 place;
+in vec2 inPicture;
+in vec4 ownColour;
+out vec4 result;
+
+void main() {
+  vec4 seen = texture(picture, inPicture);
+  result = ownColour * (isLetters ? vec4(1, 1, 1, seen.a) : seen);
+  if (result.a < 0.004) discard;
+  float mist = 0.3 * fogReach.z * smoothstep(fogReach.x, fogReach.y, distance(eye, place));
+  result.rgb = mix(result.rgb, fog, mist);
+}

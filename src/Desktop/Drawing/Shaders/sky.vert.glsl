@@ -1,0 +1,7 @@
+#version 330
+// One triangle over the whole picture, behind everything.
+out vec2 at;
+void main() {
+  at = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2) * 2.0 - 1.0;
+  gl_Position = vec4(at, 0.99999, 1);
+}

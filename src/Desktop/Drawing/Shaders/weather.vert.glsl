@@ -1,0 +1,33 @@
+#version 330
+// Rain or snow between the camera and the world. Every drop keeps its distance from the eye; what leaves the picture on one side comes back on the other.
+
+uniform bool isSnow;
+uniform float time;
+uniform vec2 screen;         // pixels
+uniform vec2 halfSize;       // of the picture, one unit away from the eye
+uniform vec2 eyeAside;       // how far the camera has gone to its right and up
+
+out vec2 inDrop;
+out float opacity;
+
+float chance(float seed) { return fract(sin(float(gl_InstanceID) * 12.9898 + seed) * 43758.5453); }
+
+void main() {
+  float near = pow(chance(1.7), 3.0), away = mix(26.0, 3.0, near);
+  vec2 speed = isSnow ? vec2(0.5 * sin(time * 0.7 + 6.28 * chance(4.1)) - 0.6, -2.2) : vec2(-4.0, -22.0);
+  vec2 gone = (speed * time - eyeAside) / (halfSize * away);
+  vec2 at = mod(vec2(chance(2.3), chance(3.9)) * 2.4 + gone, 2.4) - 1.2;
+
+  float scale = screen.y / 720.0;
+  vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0 - 1.0, pixels;
+  if (isSnow) {
+    pixels = corner * (1.5 + 4.0 * near) * scale;
+    opacity = 0.6 + 0.35 * near;
+  } else {
+    vec2 fall = (14.0 + 50.0 * near) * scale * vec2(0.18, 1.0);
+    pixels = fall * corner.y * 0.5 + vec2(corner.x * (0.8 + near) * scale, 0);
+    opacity = 0.2 + 0.28 * near;
+  }
+  inDrop = corner;
+  gl_Position = vec4(at + pixels * 2.0 / screen, 0, 1);
+}

@@ -1,0 +1,48 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>What the sun sees: how far its light gets. Reading it compares and softens at once.</summary>
+internal sealed unsafe class SunMap
+{
+    public const int Side = 4096;
+
+    private readonly GL gl;
+    private readonly uint framebuffer;
+    private readonly uint depths;
+
+    public SunMap(GL gl)
+    {
+        this.gl = gl;
+        depths = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, depths);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, Side, Side, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        Tell(TextureParameterName.TextureMinFilter, GLEnum.Linear);
+        Tell(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Tell(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+        Tell(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        Tell(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
+        Tell(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
+        framebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+    }
+
+    public void Use()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        gl.Viewport(0, 0, Side, Side);
+        gl.DepthMask(true);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+    }
+
+    public void Bind(int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, depths);
+    }
+
+    private void Tell(TextureParameterName what, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, what, (int)value);
+}

@@ -1,0 +1,190 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>
+/// Draws what the cameras see: shadows, sky, what is solid, the crowd, what is see-through, flat pictures, rain.
+/// It reads the game and never changes it.
+/// </summary>
+internal sealed unsafe class WorldDrawer
+{
+    private readonly GL gl;
+    private readonly DeviceMeshes meshes;
+    private readonly SurfaceDrawer surfaces;
+    private readonly CrowdDrawer crowds;
+    private readonly FlatDrawer flats;
+    private readonly Atmosphere atmosphere;
+    private readonly FilterDrawer filters;
+    private readonly SunMap sunMap;
+    private readonly DrawTarget screen;
+    private readonly DrawTarget aside;
+    private readonly uint asideFramebuffer;
+
+    private readonly FrameBones bones = new();
+    private readonly DrawList seen;
+    private readonly DrawList casters;
+    private readonly List<Camera> cameras = [];
+
+    public WorldDrawer(GL gl)
+    {
+        this.gl = gl;
+        Textures = new DeviceTextures(gl);
+        meshes = new DeviceMeshes(gl);
+        surfaces = new SurfaceDrawer(gl, Textures, meshes);
+        crowds = new CrowdDrawer(gl, Textures, meshes);
+        flats = new FlatDrawer(gl, Textures);
+        atmosphere = new Atmosphere(gl);
+        filters = new FilterDrawer(gl);
+        sunMap = new SunMap(gl);
+        (screen, aside, asideFramebuffer) = (new DrawTarget(gl), new DrawTarget(gl), gl.GenFramebuffer());
+        (seen, casters) = (new DrawList(bones), new DrawList(bones));
+    }
+
+    public DeviceTextures Textures { get; }
+
+    /// <summary>All enabled cameras, in their order. The canvas goes over it.</summary>
+    public void Draw(Vector2 size)
+    {
+        var (width, height) = ((int)size.X, (int)size.Y);
+        bones.Begin();
+        FindCameras();
+        foreach (var camera in cameras)
+        {
+            if (camera.Target != null)
+                DrawIntoTarget(camera);
+        }
+
+        screen.Use(width, height);
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        foreach (var camera in cameras)
+        {
+            if (camera.Target == null)
+                DrawOnScreen(camera, width, height);
+        }
+
+        screen.Finish();
+        screen.Show();
+        foreach (var camera in cameras)
+        {
+            if (camera.Target == null && FilterOf(camera) is { } filter)
+            {
+                SetViewport(camera.Viewport, width, height);
+                filters.Draw(filter, screen.Picture, size);
+            }
+        }
+
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        Textures.Sweep();
+        meshes.Sweep();
+    }
+
+    /// <summary>One camera into its texture, at once, and its pixels back to the game.</summary>
+    public void DrawAside(Camera camera)
+    {
+        bones.Begin();
+        DrawIntoTarget(camera);
+        var target = camera.Target!;
+        fixed (byte* pixels = target.Pixels)
+            gl.ReadPixels(0, 0, (uint)target.Width, (uint)target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
+    private void FindCameras()
+    {
+        cameras.Clear();
+        foreach (var component in Game.Current.Objects.OfKind(typeof(Camera)))
+        {
+            var camera = (Camera)component;
+            if (!camera.IsRunning)
+                continue;
+            int to = cameras.Count;
+            while (to > 0 && cameras[to - 1].Order > camera.Order)
+                to--;
+            cameras.Insert(to, camera);
+        }
+    }
+
+    private static CameraFilter? FilterOf(Camera camera) => camera.Object.Get<CameraFilter>() is { IsRunning: true } filter ? filter : null;
+
+    private void DrawOnScreen(Camera camera, int width, int height)
+    {
+        var view = new View(camera, camera.Transform.Drawn, camera.PictureSize);
+        var light = CastShadows(camera, view, view.ToScreen);
+        screen.Use(width, height);
+        SetViewport(camera.Viewport, width, height);
+        DrawView(camera, light, up: 1);
+    }
+
+    // Upside down: the rows of pictures run from the top down, those of OpenGL from the bottom up.
+    private void DrawIntoTarget(Camera camera)
+    {
+        var target = camera.Target!;
+        var view = new View(camera, camera.Transform.Drawn, camera.PictureSize);
+        var light = CastShadows(camera, view, view.ToScreen * Matrix4x4.CreateScale(1, -1, 1));
+        aside.Use(target.Width, target.Height);
+        SetViewport(new Rect(0, 0, 1, 1), target.Width, target.Height);
+        gl.FrontFace(FrontFaceDirection.CW);
+        DrawView(camera, light, up: -1);
+        gl.FrontFace(FrontFaceDirection.Ccw);
+
+        uint picture = Textures.Find(target).Id;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, asideFramebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, picture, 0);
+        aside.FinishInto(asideFramebuffer);
+    }
+
+    /// <summary>Gathers what is to be drawn, too: bodies that cast shadows and bodies that are seen share their joints.</summary>
+    private Light CastShadows(Camera camera, in View view, in Matrix4x4 toScreen)
+    {
+        var surroundings = Surroundings.Current;
+        var mood = surroundings?.Mood ?? Surroundings.Noon;
+        var toSunMap = SunBox.Around(view, mood.Sun, SunMap.Side);
+        casters.GatherCasters(camera, new Frustum(toSunMap));
+        seen.GatherFor(camera, view);
+        surfaces.SendBones(bones.All);
+
+        gl.Enable(EnableCap.DepthTest);
+        sunMap.Use();
+        surfaces.DrawShadows(casters.Solid, toSunMap);
+        return new Light(view, toScreen, toSunMap, mood, surroundings);
+    }
+
+    private void DrawView(Camera camera, in Light light, float up)
+    {
+        Clear(camera);
+        if (camera.Background == null && !camera.IsOverlay)
+            atmosphere.DrawSky(light, up);
+
+        sunMap.Bind(Light.SunMapUnit);
+        Textures.Bind(light.Surroundings?.GrassDetail, Light.GrassUnit);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        surfaces.DrawSolid(seen.Solid, light);
+        foreach (var crowd in seen.Crowds)
+            crowds.Draw(crowd, light);
+        surfaces.DrawSeeThrough(seen.SeeThrough, light);
+        flats.Draw(seen.Flat, light);
+        if (camera.Target == null)
+            atmosphere.DrawWeather(light);
+    }
+
+    // Only the camera's own part of the picture.
+    private void Clear(Camera camera)
+    {
+        var color = camera.Background ?? Color.Black;
+        gl.ClearColor(color.R, color.G, color.B, color.A);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.DepthMask(true);
+        gl.Clear(camera.IsOverlay ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private void SetViewport(Rect part, int width, int height)
+    {
+        int x = (int)MathF.Round(part.X * width), y = (int)MathF.Round(part.Y * height);
+        uint across = (uint)(MathF.Round(part.Right * width) - x), up = (uint)(MathF.Round(part.Top * height) - y);
+        gl.Viewport(x, y, across, up);
+        gl.Scissor(x, y, across, up);
+    }
+}

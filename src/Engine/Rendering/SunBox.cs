@@ -1,0 +1,40 @@
+namespace Sevens.Engine;
+
+/// <summary>The part of the world that has exact shadows: what a camera sees of the ground, as the sun sees it.</summary>
+internal static class SunBox
+{
+    // Beyond this nobody misses a shadow, and a larger box would make those in front coarse.
+    private const float FurthestShadow = 85;
+    private const float SmallestReach = 3;
+    private const float LargestReach = 60;
+
+    /// <param name="pixels">Width of the shadow map: the box moves by whole ones, or edges would crawl when the camera moves.</param>
+    public static Matrix4x4 Around(in View view, Vector3 toSun, int pixels)
+    {
+        var (middle, reach) = SeenGround(view);
+        reach = MathF.Pow(1.25f, MathF.Ceiling(MathF.Log(Math.Clamp(reach, SmallestReach, LargestReach), 1.25f)));
+        toSun = Vector3.Normalize(toSun);
+        var turned = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -toSun, Vector3.UnitY);
+        var at = Vector3.Transform(middle, turned);
+        float pixel = 2 * reach / pixels;
+        at = new Vector3(MathF.Round(at.X / pixel) * pixel, MathF.Round(at.Y / pixel) * pixel, at.Z);
+        return turned * Matrix4x4.CreateTranslation(-at)
+            * Matrix4x4.CreateOrthographicOffCenterLeftHanded(-reach, reach, -reach, reach, -reach * 2, reach * 2) * View.DepthForOpenGl;
+    }
+
+    // A circle around the places where the corners of the picture meet the ground, or where they end in the air.
+    private static (Vector3 Middle, float Reach) SeenGround(in View view)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int corner = 0; corner < 4; corner++)
+        {
+            var aside = (corner % 2 * 2 - 1) * view.HalfWidth * view.Right + (corner / 2 * 2 - 1) * view.HalfHeight * view.Up;
+            Vector3 from = view.IsOrthographic ? view.Eye + aside : view.Eye, along = view.IsOrthographic ? view.Forward : Vector3.Normalize(view.Forward + aside);
+            float toGround = along.Y < -1e-4f ? -from.Y / along.Y : float.MaxValue;
+            var place = (from + along * Math.Clamp(toGround, 0, FurthestShadow)).Flat();
+            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        }
+
+        return ((low + high) / 2, (high - low).Length() / 2);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Sevens.Showcase;
+
+/// <summary>Small scenes that show one thing alone, for those who work on it: tools/picture draws them.</summary>
+public static class Showcase
+{
+    public static void Register()
+    {
+        Scenes.Register("Show Ball", BallScene.Build);
+    }
+}

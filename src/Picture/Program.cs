@@ -1,0 +1,64 @@
+using Sevens;
+using Sevens.Picture;
+
+const double FrameTime = 1 / 60.0;
+
+Wishes wishes;
+try
+{
+    wishes = Wishes.Read(args);
+}
+catch (FormatException fault)
+{
+    Console.Error.WriteLine(fault.Message + "\n\n" + Wishes.Help);
+    return 1;
+}
+
+if (wishes.WantsList)
+{
+    Football.Register();
+    Console.WriteLine(string.Join('\n', Scenes.Registered));
+    return 0;
+}
+
+using var platform = new PicturePlatform(wishes.Width, wishes.Height);
+Game.Reset(platform);
+Football.Register();
+if (!Scenes.IsRegistered(wishes.Scene))
+{
+    Console.Error.WriteLine($"There is no scene \"{wishes.Scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
+    return 1;
+}
+
+Chance.Seed(wishes.Seed);
+var load = Scenes.Load(wishes.Scene);
+while (!load.Done)
+    Game.AdvanceFrame(0);
+if (wishes.From is { } eye)
+    LookFrom(eye);
+
+var sheet = new Sheet(wishes);
+double shown = Time.Now;
+foreach (float moment in wishes.Moments.Order())
+{
+    while (Time.Now - shown < moment - FrameTime / 2)
+        Game.AdvanceFrame(FrameTime);
+    platform.IsLooking = true;
+    Game.AdvanceFrame(0);
+    platform.IsLooking = false;
+    sheet.Add(platform.ReadPixels());
+}
+
+sheet.Save(wishes.File);
+return 0;
+
+void LookFrom(Vector3 place)
+{
+    var cameras = new List<Camera>();
+    Scenes.FindAll(cameras);
+    foreach (var camera in cameras)
+        camera.Enabled = camera.Target != null;
+    var spectator = new SceneObject("Spectator") { Transform = { Position = place } };
+    spectator.Transform.LookAt(wishes.To);
+    spectator.Add<Camera>(camera => camera.FieldOfView = wishes.FieldOfView);
+}
