@@ -30,7 +30,10 @@ internal sealed class FrameBones
         (renderer.BonesOfFrame, renderer.BonesAt) = (Number, used);
         var own = bones.AsSpan(used, PerMesh);
         used += PerMesh;
-        own.Fill(Matrix4x4.Identity);
+        if (renderer.Animator is { } animator)
+            animator.WritePalette(mesh, own);
+        else
+            own.Fill(Matrix4x4.Identity);
         var place = (renderer.Animator ?? (Component)renderer).Transform.Drawn;
         for (int i = 0; i < mesh.Joints.Length; i++)
             own[i] *= place;

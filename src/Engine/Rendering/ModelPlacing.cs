@@ -1,41 +1,35 @@
 namespace Sevens.Engine;
 
-/// <summary>Puts models into scenes: an object for each node, a renderer for each mesh.</summary>
+/// <summary>Puts models into scenes: an object for each mesh, with a renderer. Bones become objects when somebody asks the animator for them.</summary>
 public static class ModelPlacing
 {
+    /// <param name="parent">Stands for the model's root. Its animator, or one above, moves the joints.</param>
     /// <param name="like">How its surfaces take light; their colours and pictures come from the model.</param>
-    /// <param name="joints">Nodes without a mesh that become objects too, with all they hang on; none given: all of them.</param>
-    /// <returns>The objects by number of their node; empty places for nodes that got none.</returns>
-    public static SceneObject?[] AddTo(this Model model, SceneObject parent, Material like, IReadOnlyCollection<string>? joints = null)
+    public static void AddTo(this Model model, SceneObject parent, Material like)
     {
-        var nodes = model.Nodes;
-        var made = new SceneObject?[nodes.Names.Length];
-        for (int i = 0; i < made.Length; i++)
-        {
-            if (joints == null || joints.Contains(nodes.Names[i]) || Array.Exists(model.Parts, part => part.Node == i))
-                MakeNode(nodes, i, parent, made);
-        }
-
+        var made = new SceneObject?[model.Nodes.Names.Length];
+        var animator = parent.GetAbove<Animator>();
         foreach (var part in model.Parts)
         {
-            made[part.Node]!.Add<MeshRenderer>(renderer =>
+            MakeNode(model, part.Node, parent, made).Add<MeshRenderer>(renderer =>
             {
                 renderer.Mesh = part.Mesh;
-                renderer.Animator = part.Mesh.Joints.Length > 0 ? parent.GetAbove<Animator>() : null;
+                renderer.Animator = part.Mesh.Joints.Length > 0 ? animator : null;
                 renderer.Materials = Array.ConvertAll(part.Surfaces, surface => Material.From(surface, like));
             });
         }
-
-        return made;
     }
 
-    private static SceneObject MakeNode(Skeleton nodes, int node, SceneObject root, SceneObject?[] made)
+    private static SceneObject MakeNode(Model model, int node, SceneObject root, SceneObject?[] made)
     {
         if (made[node] is { } known)
             return known;
-        var parent = nodes.Parents[node] < 0 ? root : MakeNode(nodes, nodes.Parents[node], root, made);
+        var nodes = model.Nodes;
+        bool isRoot = nodes.Parents[node] < 0;
+        if (isRoot && !Array.Exists(model.Parts, part => part.Node == node))
+            return made[node] = root;
         var rest = nodes.Rest[node];
-        return made[node] = new SceneObject(nodes.Names[node], parent)
+        return made[node] = new SceneObject(nodes.Names[node], isRoot ? root : MakeNode(model, nodes.Parents[node], root, made))
         {
             Transform = { LocalPosition = rest.Position, LocalRotation = rest.Rotation, LocalScale = rest.Scale },
         };

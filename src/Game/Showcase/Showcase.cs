@@ -6,5 +6,6 @@ public static class Showcase
     public static void Register()
     {
         Scenes.Register("Show Ball", BallScene.Build);
+        Scenes.Register("Show Footballer", FootballerScene.Build);
     }
 }
