@@ -1,5 +1,3 @@
-using Sevens.Players;
-
 namespace Sevens.Tests.Players;
 
 /// <summary>The footballers' own controller: the match waits for its tags, so a missing one stops play for ever.</summary>
