@@ -14,6 +14,7 @@ public sealed class Animator : Component
 
     private Playback now = new(AnimatorController.None.States[0], 0);
     private Playback next; // without a state while no fade runs
+    private Playback ended; // left in this frame: the rest of its property clip is still to be played
     private double fadeTime;
     private double fadeLength; // the body may also fade into another moment of the current state
     private bool fadesFromFrozen;
@@ -56,9 +57,9 @@ public sealed class Animator : Component
     /// <summary>Shares of the state's length, whole loops included.</summary>
     public float Progress => (float)now.Progress;
 
-    public float ClipLength => now.State.Clip == null ? 0 : now.State.Length;
-    public int ClipCount => now.State.Clip == null ? 0 : 1;
-    public string ClipName => now.State.Clip ?? "";
+    public float ClipLength => ClipCount == 0 ? 0 : now.State.Length;
+    public int ClipCount => now.State.ClipName == null ? 0 : 1;
+    public string ClipName => now.State.ClipName ?? "";
 
     public bool HasTag(string tag) => now.State.Tag == tag;
 
@@ -213,6 +214,8 @@ public sealed class Animator : Component
 
         // The next state gets what the old one ran too long, so that a wind-up takes as long at 20 pictures a second as at 144.
         double late = way.WaitsForTime ? Math.Clamp(now.Time - way.OpensAt(now.State), 0, passed) : 0;
+        if (way.Fade <= 0)
+            ended = now;
         Leave(way.Fade, new Playback(way.Target ?? lastLoop ?? controller.States[0], late));
         fadeTime = late;
     }
@@ -256,7 +259,7 @@ public sealed class Animator : Component
     private void Restart()
     {
         now = new Playback(controller.States[0], 0);
-        next = default;
+        next = ended = default;
         fadeLength = 0;
         lastLoop = entered = null;
         Array.Clear(parameters);
@@ -294,6 +297,16 @@ public sealed class Animator : Component
 
     private StateBehaviour[] BehavioursOf(AnimatorState state) =>
         state.Behaviours.Length == 0 ? state.Behaviours : behaviours[state.Number] ??= Array.ConvertAll(state.Behaviours, behaviour => behaviour.Copy());
+
+    // ---- property clips
+
+    internal void PlayProperties()
+    {
+        ended.PlayProperties(this, 1);
+        ended = default;
+        now.PlayProperties(this, 1);
+        next.PlayProperties(this, (float)(fadeTime / fadeLength));
+    }
 
     // ---- the body
 

@@ -9,23 +9,19 @@ internal sealed class AnimatorRunner
 
     public void Run()
     {
+        ForAll(static animator => animator.Advance());
+        ForAll(static animator => animator.RunBehaviours());
+        ForAll(static animator => animator.PlayProperties());
+        ForAll(static animator => animator.PoseBody());
+    }
+
+    private static void ForAll(Action<Animator> act)
+    {
         var animators = Game.Current.Objects.OfKind(typeof(Animator));
         for (int i = 0; i < animators.Count; i++)
         {
             if (animators[i].IsRunning)
-                ((Animator)animators[i]).Advance();
-        }
-
-        for (int i = 0; i < animators.Count; i++)
-        {
-            if (animators[i].IsRunning)
-                ((Animator)animators[i]).RunBehaviours();
-        }
-
-        for (int i = 0; i < animators.Count; i++)
-        {
-            if (animators[i].IsRunning)
-                ((Animator)animators[i]).PoseBody();
+                act((Animator)animators[i]);
         }
     }
 

@@ -8,6 +8,8 @@ namespace Sevens.Engine;
 /// </summary>
 public sealed class AnimatorState
 {
+    private readonly float length;
+
     public required string Name { get; init; }
 
     /// <summary>What the state means to the game: "kick" is the moment when the ball leaves the foot.</summary>
@@ -16,8 +18,12 @@ public sealed class AnimatorState
     /// <summary>A movement of the body, by its name among the controller's clips.</summary>
     public string? Clip { get; init; }
 
+    /// <summary>A movement of things on a canvas.</summary>
+    [JsonIgnore]
+    public PropertyClip? Properties { get; init; }
+
     /// <summary>Seconds that the clip takes at normal speed. Headless matches need no more than this of it.</summary>
-    public float Length { get; set; }
+    public float Length { get => Properties?.Length ?? length; init => length = value; }
 
     public float Speed { get; init; } = 1;
     public bool Loop { get; init; }
@@ -42,6 +48,7 @@ public sealed class AnimatorState
     public int Id { get; private set; }
 
     internal int Number { get; private set; }
+    internal string? ClipName => Clip ?? Properties?.Name;
     internal Clip? Movement { get; set; }
     internal AnimatorTransition[] AllExits { get; private set; } = [];
 

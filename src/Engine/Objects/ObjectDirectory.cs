@@ -28,7 +28,7 @@ internal sealed class ObjectDirectory
     {
         if (byKind.TryGetValue(kind, out var found))
             return found;
-        found = components.FindAll(component => kind.IsInstanceOfType(component));
+        found = components.FindAll(kind.IsInstanceOfType);
         byKind[kind] = found;
         listsOfClass.Clear();
         return found;

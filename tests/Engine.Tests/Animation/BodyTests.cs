@@ -82,6 +82,32 @@ public class BodyTests
         Assert.Equal(0, template.Root.Child("hips/hand/ring")!.Transform.Position.X);
     }
 
+    [Fact]
+    public void Playing_and_asking_allocate_nothing()
+    {
+        var animator = Clockwork.Start(Controller());
+        var hand = animator.Bone("hand").Transform;
+        var mesh = MeshOf(1, 2);
+        Play(100);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play(1000);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play(int frames)
+        {
+            Span<Matrix4x4> palette = stackalloc Matrix4x4[2];
+            for (int i = 0; i < frames; i++)
+            {
+                animator.FadeTo(i % 3 == 0 ? "reach" : i % 3 == 1 ? "point" : "jump", 0.5f);
+                Game.Current.Animators.Run();
+                animator.WritePalette(mesh, palette);
+                if (animator.HasTag("kick") || animator.IsIn("jump") || hand.Position.X > 100)
+                    animator.SetTrigger("unknown");
+            }
+        }
+    }
+
     private static Mesh MeshOf(params int[] nodes) => new()
     {
         Name = "skin",

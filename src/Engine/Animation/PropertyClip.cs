@@ -1,0 +1,124 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// A movement written in code: rectangles, opacity, colours and active flags of the objects below an animator, and actions at their moments.
+/// Objects are named by their path from the animator's own one, which is "". Values stay as the clip left them.
+/// </summary>
+public sealed class PropertyClip(string name, float length, Ease ease = Ease.OutQuad)
+{
+    private readonly List<Track> tracks = [];
+    private readonly List<Moment> moments = [];
+
+    public string Name { get; } = name;
+    public float Length { get; } = length;
+
+    /// <summary>From its anchors.</summary>
+    public PropertyClip Move(string path, params (float At, Vector2 To)[] keys) =>
+        Add(path, static it => it.Transform as RectTransform, static it => it.AnchoredPosition, static (it, value) => it.AnchoredPosition = value, Vector2.Lerp, keys);
+
+    /// <summary>Beyond the room between its anchors.</summary>
+    public PropertyClip Resize(string path, params (float At, Vector2 To)[] keys) =>
+        Add(path, static it => it.Transform as RectTransform, static it => it.SizeDelta, static (it, value) => it.SizeDelta = value, Vector2.Lerp, keys);
+
+    public PropertyClip Scale(string path, params (float At, float To)[] keys) =>
+        Add(path, static it => it.Transform, static it => it.LocalScale.X, static (it, value) => it.LocalScale = new Vector3(value), float.Lerp, keys);
+
+    /// <summary>Degrees against the clock.</summary>
+    public PropertyClip Turn(string path, params (float At, float To)[] keys) =>
+        Add(path, static it => it.Transform, static it => Vectors.DeltaAngle(0, it.LocalEulerAngles.Z), static (it, value) => it.LocalEulerAngles = new Vector3(0, 0, value), float.Lerp, keys);
+
+    /// <summary>Opacity of all that the object's canvas group holds.</summary>
+    public PropertyClip Fade(string path, params (float At, float To)[] keys) =>
+        Add(path, static it => it.Get<CanvasGroup>(), static it => it.Alpha, static (it, value) => it.Alpha = value, float.Lerp, keys);
+
+    public PropertyClip Tint(string path, params (float At, Color To)[] keys) =>
+        Add(path, static it => it.Get<Graphic>(), static it => it.Color, static (it, value) => it.Color = value, Color.Lerp, keys);
+
+    /// <summary>Active or not, from each moment on.</summary>
+    public PropertyClip Show(string path, params (float At, bool To)[] keys) =>
+        Add(path, static it => it, static it => it.Active, static (it, value) => it.Active = value, static (a, b, share) => share < 1 ? a : b, keys);
+
+    /// <summary>Runs with the state behaviours of the frame in which its moment comes.</summary>
+    /// <param name="action">Captures nothing: each animator runs it on the component of its own object, or of the nearest above.</param>
+    public PropertyClip Call<T>(float at, Action<T> action) where T : Component
+    {
+        moments.Add(new Moment(at, animator =>
+        {
+            if (animator.Object.GetAbove<T>() is { } target)
+                action(target);
+            else
+                Game.Current.Animators.ReportUnknown(animator, "component for its clip", typeof(T).Name);
+        }));
+        return this;
+    }
+
+    private PropertyClip Add<T, TValue>(string path, Func<SceneObject, T?> find, Func<T, TValue> get, Action<T, TValue> set, Func<TValue, TValue, float, TValue> mix, (float At, TValue To)[] keys)
+        where T : class
+    {
+        tracks.Add(new Track<T, TValue>(path, find, get, set, mix, keys, ease));
+        return this;
+    }
+
+    /// <summary>All whose moment lies after the first and not after the second time.</summary>
+    internal void RunMoments(Animator animator, double from, double to, bool loops)
+    {
+        foreach (var moment in moments)
+        {
+            if (Rounds(from, moment.At, loops) == Rounds(to, moment.At, loops))
+                continue;
+            try
+            {
+                moment.Run(animator);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, animator);
+            }
+        }
+    }
+
+    private int Rounds(double time, float at, bool loops)
+    {
+        double since = time - at + Clock.Tolerance;
+        return since < 0 ? 0 : loops ? (int)(since / Length) + 1 : 1;
+    }
+
+    /// <param name="weight">How much these values count against those that are there.</param>
+    internal void Apply(Animator animator, float time, float weight)
+    {
+        foreach (var track in tracks)
+            track.Apply(animator, time, weight);
+    }
+
+    private readonly record struct Moment(float At, Action<Animator> Run);
+
+    private abstract class Track
+    {
+        public abstract void Apply(Animator animator, float time, float weight);
+    }
+
+    private sealed class Track<T, TValue>(
+        string path, Func<SceneObject, T?> find, Func<T, TValue> get, Action<T, TValue> set, Func<TValue, TValue, float, TValue> mix, (float At, TValue To)[] keys, Ease ease) : Track
+        where T : class
+    {
+        public override void Apply(Animator animator, float time, float weight)
+        {
+            var it = path == "" ? animator.Object : animator.Object.Child(path);
+            if (it == null || find(it) is not { } target)
+                Game.Current.Animators.ReportUnknown(animator, $"{typeof(T).Name} for its clip at", path);
+            else
+                set(target, weight < 1 ? mix(get(target), ValueAt(time), weight) : ValueAt(time));
+        }
+
+        private TValue ValueAt(float time)
+        {
+            int next = 0;
+            while (next < keys.Length && keys[next].At <= time + Clock.Tolerance)
+                next++;
+            if (next == 0 || next == keys.Length)
+                return keys[Math.Max(0, next - 1)].To;
+            var (from, to) = (keys[next - 1], keys[next]);
+            return mix(from.To, to.To, ease.At((time - from.At) / (to.At - from.At)));
+        }
+    }
+}
