@@ -28,7 +28,7 @@ public static class Controls
     /// </summary>
     public static bool InPlay { get => State.InPlay; set => State.InPlay = value; }
 
-    /// <summary>A text field has the focus: letters are for it and press no buttons.</summary>
+    /// <summary>A text field has the focus: letters are for it and press no buttons; arrows and Enter still do.</summary>
     public static bool IsTyping { get => State.IsTyping; set => State.IsTyping = value; }
 
     /// <summary>The letters of this frame; "\b" takes one back.</summary>

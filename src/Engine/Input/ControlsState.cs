@@ -55,7 +55,10 @@ internal sealed class ControlsState
 
     public void Type(string text) => typing += text;
 
-    public bool KeyFeeds(Key key, string action) => !IsTyping && Keyboard.Held((int)key) && (key != Key.Escape || action == escapeFeeds);
+    public bool KeyFeeds(Key key, string action) => !(IsTyping && Writes(key)) && Keyboard.Held((int)key) && (key != Key.Escape || action == escapeFeeds);
+
+    // Arrows and Enter still lead out of a text field.
+    private static bool Writes(Key key) => key is <= Key.D9 or Key.Space or Key.Backspace;
 
     /// <summary>
     /// A joystick that comes back finds its place again. A new one takes the place of one that is missing, for most likely

@@ -5,8 +5,10 @@ internal sealed class InterfaceState
 {
     private readonly CanvasPainter painter = new();
     private Vector2 screenSize;
+    private Joystick? deviceInTexts;
 
     public FocusState Focus { get; } = new();
+    public PointerRouter Pointers { get; } = new();
 
     public Vector2 ScreenSize
     {
@@ -18,13 +20,30 @@ internal sealed class InterfaceState
         }
     }
 
-    public void BeginFrame() => FollowScreen();
+    public void BeginFrame()
+    {
+        FollowScreen();
+        FollowDevices();
+        Pointers.Run();
+        Focus.Run();
+    }
 
     /// <summary>What all canvases look like now; good until the next call.</summary>
     public CanvasPicture Paint()
     {
         FollowScreen();
         return painter.Paint(ScreenSize);
+    }
+
+    // Pictures of buttons in texts are those of the device in somebody's hands.
+    private void FollowDevices()
+    {
+        var player = Controls.Player(0);
+        var device = player.UsesKeyboard ? null : player.Joysticks[0];
+        if (device == deviceInTexts)
+            return;
+        deviceInTexts = device;
+        TextPictures.Refresh();
     }
 
     private void FollowScreen()

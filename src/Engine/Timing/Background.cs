@@ -35,8 +35,12 @@ internal sealed class Arrivals
     {
         for (int i = arrived.Count; i > 0 && arrived.TryDequeue(out var action); i--)
             Run(action);
-        if (planned.Count == 0)
-            return;
+        if (planned.Count > 0)
+            DeliverPlanned();
+    }
+
+    private void DeliverPlanned()
+    {
         long frame = Game.Current.Clock.Frame;
         var due = planned.FindAll(plan => plan.Frame <= frame);
         planned.RemoveAll(plan => plan.Frame <= frame);

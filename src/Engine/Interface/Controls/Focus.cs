@@ -17,6 +17,9 @@ public static class Focus
     /// <summary>False: the focus stays where the game puts it, whatever somebody presses.</summary>
     public static bool OwnNavigation { get => State.OwnNavigation; set => State.OwnNavigation = value; }
 
+    /// <summary>The control under the mouse, while the mouse moves: the focus follows it, or the game's own rules do.</summary>
+    public static Selectable? Hovered => Game.Current.Interface.Pointers.Hovered;
+
     /// <summary>
     /// Where a move leads: to the explicit link if it is shown, else to the nearest usable control on that side.
     /// It works from hidden controls too.
@@ -31,6 +34,21 @@ public static class Focus
             _ => from.Down,
         };
         return link.Exists() && link.Object.Shown ? link : Nearest(from, direction);
+    }
+
+    /// <summary>Where the focus begins when nobody has it.</summary>
+    internal static Selectable? First
+    {
+        get
+        {
+            foreach (var component in Game.Current.Objects.OfKind(typeof(Selectable)))
+            {
+                if (component is Selectable { IsUsable: true } usable)
+                    return usable;
+            }
+
+            return null;
+        }
     }
 
     private static Selectable? Nearest(Selectable from, Direction direction)
@@ -70,10 +88,4 @@ public static class Focus
         Direction.Up => new Rect(area.Y, area.X, area.Height, area.Width),
         _ => new Rect(-area.Top, area.X, area.Height, area.Width),
     };
-}
-
-internal sealed class FocusState
-{
-    public Selectable? Current { get; set; }
-    public bool OwnNavigation { get; set; } = true;
 }

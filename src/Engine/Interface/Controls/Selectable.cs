@@ -44,6 +44,9 @@ public abstract class Selectable : Component
     /// <summary>A pointer was pressed and released on it.</summary>
     internal virtual void Click() { }
 
+    /// <summary>A drag that begins here is for the control, even in a list that scrolls.</summary>
+    internal virtual bool KeepsPointer => false;
+
     internal virtual void PointerDown(Vector2 pixel) { }
 
     internal virtual void PointerMoved(Vector2 pixel) { }

@@ -72,6 +72,9 @@ public sealed class Label : Graphic, ISized
     /// <summary>Shows everything as it is written, marks too: for names that people gave themselves.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
+    /// <summary>A line behind the last letter: here one writes.</summary>
+    internal bool HasCaret { get; set; }
+
     /// <summary>Shows the text of a key with these values in it.</summary>
     public void Say(string newKey, params string[] newValues)
     {
@@ -126,6 +129,16 @@ public sealed class Label : Graphic, ISized
         }
 
         DrawLetters(painter, Vector2.Zero, 0, null);
+        if (HasCaret)
+            DrawCaret(painter);
+    }
+
+    private void DrawCaret(CanvasPainter painter)
+    {
+        var line = layout.Lines[^1];
+        var start = StartOf(line);
+        float height = Size * TextLayout.LineHeight;
+        painter.Add(null, new Rect(start.X + line.Width + Size * 0.08f, start.Y - layout.Height + height * 0.1f, Size * 0.07f, height * 0.8f), new Rect(0, 0, 1, 1), Color);
     }
 
     private void DrawLetters(CanvasPainter painter, Vector2 shift, float outline, Color? paint)

@@ -1,0 +1,118 @@
+namespace Sevens.EngineTests;
+
+public sealed class ButtonTests
+{
+    private readonly List<string> log = [];
+    private readonly SceneObject screen;
+
+    public ButtonTests()
+    {
+        Game.Reset();
+        screen = Canvas.Make("Screen").Object;
+    }
+
+    [Fact]
+    public void Bound_actions_stay_and_follow_a_copy_while_added_ones_go()
+    {
+        var row = Flat.Button(screen, "Row", 0, 0).Object;
+        row.Add<Named>();
+        row.Get<Button>()!.Clicked.Bind(row.Get<Named>()!, static named => named.Log!.Add("bound of " + named.Object.Name));
+        row.Get<Button>()!.Clicked.Add(() => log.Add("added"));
+        var copy = row.Clone(screen);
+        row.Get<Named>()!.Log = copy.Get<Named>()!.Log = log;
+
+        row.Get<Button>()!.Press();
+        copy.Get<Button>()!.Press();
+        row.Get<Button>()!.Clicked.RemoveAdded();
+        row.Get<Button>()!.Press();
+
+        Assert.Equal(["bound of Row", "added", "bound of Row(Clone)", "bound of Row"], log);
+    }
+
+    [Theory]
+    // what is done to the button or around it -> who gets through
+    [InlineData("nothing", "click press run")]
+    [InlineData("hidden", "run")]
+    [InlineData("blocked", "run")]
+    [InlineData("group blocked", "run")]
+    [InlineData("group invisible", "run")]
+    [InlineData("under a pop-up", "press run")]
+    [InlineData("outside a mask", "press run")]
+    public void A_click_needs_a_button_that_can_be_seen_and_used(string state, string expected)
+    {
+        var panel = Flat.Box(screen, "Panel", 0, 0, 500, 500);
+        var button = Flat.Button(panel, "Button", 100, 100);
+        Flat.Box(button.Object, "Icon").Add<Image>(); // part of the button
+        string way = "";
+        button.Clicked.Add(() => log.Add(way));
+        switch (state)
+        {
+            case "hidden": panel.Active = false; break;
+            case "blocked": button.Interactable = false; break;
+            case "group blocked": panel.Add<CanvasGroup>().Interactable = false; break;
+            case "group invisible": panel.Add<CanvasGroup>().Alpha = 0; break;
+            case "under a pop-up": Flat.Box(Canvas.Make("Pop-up", order: 6).Object, "Veil", 0, 0, 1920, 1080).Add<Image>(); break;
+            case "outside a mask": panel.Add<Mask>(); panel.Place().Size = new Vector2(120, 120); break;
+        }
+
+        way = "click";
+        Flat.Click(150, 150);
+        way = "press";
+        button.Press();
+        way = "run";
+        button.Clicked.Run();
+
+        Assert.Equal(expected, string.Join(' ', log));
+    }
+
+    [Fact]
+    public void A_finger_that_leaves_the_button_or_scrolls_its_list_does_not_click()
+    {
+        var view = Flat.Box(screen, "View", 0, 0, 300, 300);
+        var content = Flat.Box(view, "Content", 0, 0, 300, 1000);
+        var scroll = view.Add<ScrollView>(list => list.Content = content.Place());
+        scroll.VerticalPosition = 1;
+        Flat.Button(content, "Row", 0, 700, 300, 300).Clicked.Add(() => log.Add("row"));
+        Flat.Button(screen, "Alone", 1000, 0).Clicked.Add(() => log.Add("alone"));
+
+        Drag(new Vector2(150, 100), new Vector2(150, 250));
+        Drag(new Vector2(1050, 50), new Vector2(1300, 50));
+
+        Assert.Empty(log);
+        Assert.Equal(1 - 150 / 700f, scroll.VerticalPosition, 0.001f);
+    }
+
+    [Fact]
+    public void Typed_letters_reach_the_text_field_alone()
+    {
+        var field = Flat.Box(screen, "Field", 0, 0).Add<TextField>(field => field.MostLetters = 5);
+        field.Object.Add<Image>();
+        field.Changed += log.Add;
+
+        Controls.Devices.Type("lost");
+        Game.AdvanceFrame(0.02);
+        Flat.Click(50, 50);
+        Controls.Devices.KeyDown(Key.J);
+        Controls.Devices.Type("Jör\bñdan");
+        Game.AdvanceFrame(0.02);
+
+        Assert.Equal(["Jöñda"], log);
+        Assert.False(Controls.Player(0).Held("pass"));
+    }
+
+    private static void Drag(Vector2 from, Vector2 to)
+    {
+        Controls.Devices.TouchDown(1, from);
+        Game.AdvanceFrame(0.02);
+        Controls.Devices.TouchMove(1, to);
+        Game.AdvanceFrame(0.02);
+        Controls.Devices.TouchUp(1);
+        Game.AdvanceFrame(0.02);
+    }
+
+    private sealed class Named : Component
+    {
+        [NotCopied]
+        public List<string>? Log { get; set; }
+    }
+}
