@@ -5,6 +5,7 @@ public enum Ease { OutQuad, Linear, InQuad, InOutQuad, InCubic }
 
 internal static class Easing
 {
+    /// <summary>How much of the way is done after that share of the time.</summary>
     public static float At(this Ease ease, float t) => ease switch
     {
         Ease.OutQuad => t * (2 - t),
