@@ -81,6 +81,36 @@ public sealed class ControlsTests
     }
 
     [Fact]
+    public void Letters_for_a_text_field_press_no_buttons_but_one_can_leave_it()
+    {
+        Controls.IsTyping = true;
+        foreach (var key in new[] { Key.J, Key.Backspace, Key.Down })
+            Controls.Devices.KeyDown(key);
+        Controls.Devices.Type("j");
+        Game.AdvanceStep();
+
+        var player = Controls.Player(0);
+        Assert.Equal((false, false, true, "j"), (player.Held("pass"), player.Held("Back"), player.Held("UIDown"), Controls.Typed));
+    }
+
+    [Fact]
+    public void A_short_tap_begins_in_one_frame_and_ends_in_the_next()
+    {
+        var phases = new List<string>();
+        Controls.Devices.TouchDown(5, new Vector2(10, 20));
+        Controls.Devices.TouchUp(5);
+        Controls.Devices.MouseMove(new Vector2(1, 2));
+        Controls.Devices.KeyDown(Key.MouseLeft);
+        for (int i = 0; i < 3; i++)
+        {
+            Game.AdvanceStep();
+            phases.Add(string.Join(' ', Pointer.Touches.ToArray().Select(touch => $"{touch.Id} {touch.Phase}")));
+        }
+
+        Assert.Equal(["5 Began -1 Began", "5 Ended -1 Held", "-1 Held"], phases);
+    }
+
+    [Fact]
     public void Sticks_and_keys_move_the_same_axis_and_rest_at_zero()
     {
         var player = Controls.Player(0);
