@@ -5,9 +5,7 @@ public static class Football
 {
     public static void Register()
     {
-        StateBehaviour.Register<SetAnimParametersBehaviour>();
-        StateBehaviour.Register<iddleBehav>();
-        StateBehaviour.Register<AllowSave>();
+        FootballerAnimator.Register();
         Showcase.Showcase.Register();
     }
 }

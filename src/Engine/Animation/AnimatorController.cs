@@ -70,21 +70,12 @@ public sealed class AnimatorController
 
     public bool Has(string state) => byName.ContainsKey(state);
 
-    /// <summary>Fails with all names that it lacks: a state that is asked for in the 80th minute must be missed at the start.</summary>
-    /// <param name="names">States, each with the tag that the game waits for while it plays; "" for none.</param>
-    public void Need(params (string State, string Tag)[] names)
-    {
-        var missing = new List<string>();
-        foreach (var (state, tag) in names)
-        {
-            if (!byName.TryGetValue(state, out var found))
-                missing.Add($"state \"{state}\"");
-            else if (tag != "" && found.Tag != tag)
-                missing.Add($"tag \"{tag}\" on \"{state}\"");
-        }
-
-        Fail(missing);
-    }
+    /// <summary>
+    /// Tells what the game will ask of a controller when it has been loaded. Loading it then fails with all that it lacks:
+    /// a state that is asked for in the 80th minute must be missed at the start.
+    /// </summary>
+    /// <param name="tag">The game waits for it while one of these states plays; "" if it does not wait.</param>
+    public static void Expect(string path, string tag, params string[] states) => Game.Current.Animators.Expected.Add((path, tag, states));
 
     internal AnimatorState? Find(string name) => byName.GetValueOrDefault(name);
 
@@ -130,7 +121,14 @@ public sealed class AnimatorController
                 missing.Add($"state \"{name}\" (in the list \"{list}\")");
         }
 
-        Fail(missing);
+        foreach (var (_, tag, names) in Game.Current.Animators.Expected.Where(expected => expected.Path == Name))
+        {
+            foreach (string name in names.Where(name => Find(name)?.Tag != tag))
+                missing.Add(Has(name) ? $"the tag \"{tag}\" on \"{name}\"" : $"state \"{name}\"");
+        }
+
+        if (missing.Count > 0)
+            throw new InvalidDataException($"The animator controller \"{Name}\" lacks {string.Join(", ", missing.Distinct())}.");
         isReady = true;
         return this;
     }
@@ -169,12 +167,6 @@ public sealed class AnimatorController
             missing.Add($"parameter \"{name}\" (on the way to \"{way.To}\")");
             return 0;
         }));
-    }
-
-    private void Fail(List<string> missing)
-    {
-        if (missing.Count > 0)
-            throw new InvalidDataException($"The animator controller \"{Name}\" lacks {string.Join(", ", missing.Distinct())}.");
     }
 }
 

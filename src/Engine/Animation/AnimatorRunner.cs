@@ -7,6 +7,9 @@ internal sealed class AnimatorRunner
 
     public Dictionary<string, Type> Behaviours { get; } = [];
 
+    /// <summary>What the game will ask of controllers that are loaded later.</summary>
+    public List<(string Path, string Tag, string[] States)> Expected { get; } = [];
+
     public void Run()
     {
         ForAll(static animator => animator.Advance());

@@ -60,15 +60,7 @@ public sealed class AnimatorState
     internal void Prepare(int number)
     {
         Number = number;
-        Id = Fingerprint(Name);
+        Id = Ciphers.Hash(Name);
         AllExits = End == null ? Exits : [.. Exits, new AnimatorTransition { To = End, AtEnd = true, Fade = Fade }];
-    }
-
-    internal static int Fingerprint(string name)
-    {
-        uint hash = 2166136261;
-        foreach (char letter in name)
-            hash = (hash ^ letter) * 16777619;
-        return (int)hash;
     }
 }

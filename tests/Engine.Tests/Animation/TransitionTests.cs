@@ -83,9 +83,12 @@ public class TransitionTests
             Lists = { ["free"] = new() { ["forward"] = ["stand", "walk"] } },
         };
 
-        var error = Assert.Throws<InvalidDataException>(() => Clockwork.Start(controller));
+        Game.Reset();
+        AnimatorController.Expect("Match/dancer", "kick", "pass", "stand");
 
-        foreach (string name in new[] { "Match/dancer", "\"jump\"", "state 1, \"stand\"", "\"loud\"", "\"quiet\"", "\"walk\"" })
+        var error = Assert.Throws<InvalidDataException>(() => new SceneObject("dancer").Add<Animator>(it => it.Controller = controller));
+
+        foreach (string name in new[] { "Match/dancer", "\"jump\"", "state 1, \"stand\"", "\"loud\"", "\"quiet\"", "\"walk\"", "\"pass\"", "\"kick\" on \"stand\"" })
             Assert.Contains(name, error.Message);
     }
 

@@ -114,16 +114,4 @@ public class FootballerAnimatorTests
         Assert.True(looked);
         Assert.Equal(0, animator.GetInt("IddleAmounts"));
     }
-
-    [Fact]
-    public void Every_state_that_the_match_asks_for_is_there() => NewFootballer().Controller.Need(
-        ("idle", "Idle"), ("Standing Idle (1)", "Idle"), ("Standing Idle", "Idle"), ("Standing Frente", "Idle"), ("throwIn Idle", ""),
-        ("Offensive Idle 0", "Idle"), ("Walk_Ball", ""), ("run_Dribble", ""), ("Fast Run 0", ""), ("def idle", ""), ("Ball Grab Idle", "Idle"),
-        ("U Turn", "Turn"), ("Turn to R", "Turn"), ("Turn to L", "Turn"), ("Cannot", ""), ("Push", ""), ("Small Tackle", ""),
-        ("Soccer Tackle", "tackle"), ("Scoop", "tackle"), ("Dodge", "dodge"), ("Dodge Air", "dodge"), ("Dodge Air Run", "dodge"),
-        ("getting Hit", "standup"), ("Receive_03", "standup"), ("Jump Land", "standup"), ("Jump Intro", ""), ("Jump Up", ""), ("Kick To The Groin 0", ""),
-        ("Goalie Middle Backward 0", "Save"), ("Goalie Middle Forward", "Save"), ("clear chest ball", "Save"), ("clear chest ball R grab", "Save"),
-        ("catch 2 0 grab", "Save"), ("catch 3 grab", "Save"), ("Goalkeeper Diving Save L 0 grab", "Save"), ("Bottom Right Save Fast", "Save"),
-        ("HandGrabTop", "receive"), ("ReceiveFeet2", "receive"), ("Release Ball", "release"), ("Clear With Hands hit", "kick"), ("Chilena", "kick"),
-        ("Defeat", "defeat"), ("Yelling", "defeat"), ("Defeat Idle", "defeat"), ("Rallying", "cheer"), ("Backflip Cheer", "cheer"));
 }
