@@ -15,9 +15,3 @@ public enum PadButton
     // The left stick, pushed half the way: it moves through menus like the cross.
     StickUp, StickDown, StickLeft, StickRight,
 }
-
-/// <summary>Right and up are positive. Triggers go from 0 to 1.</summary>
-public enum PadAxis { LeftX, LeftY, RightX, RightY, LeftTrigger, RightTrigger }
-
-/// <summary>Decides the signs on the buttons that players are shown.</summary>
-public enum PadKind { Other, XInput, DualShock }

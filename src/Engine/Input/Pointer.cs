@@ -14,11 +14,3 @@ public static class Pointer
     /// <summary>Clicks of the wheel in this frame, positive away from the person.</summary>
     public static float Wheel => State.Wheel;
 }
-
-public enum TouchPhase { Began, Held, Ended, Cancelled }
-
-/// <param name="Id">The same from beginning to end. The mouse is <see cref="Mouse"/>.</param>
-public readonly record struct Touch(long Id, Vector2 Position, TouchPhase Phase)
-{
-    public const long Mouse = -1;
-}

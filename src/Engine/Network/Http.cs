@@ -22,10 +22,3 @@ public static class Http
     public static Request Post(string address, byte[] body, Action<Request>? done = null, Component? owner = null, float? timeout = null, IReadOnlyDictionary<string, string>? headers = null) =>
         runner.Value.Send(new Request(address, body, headers, done, owner, timeout));
 }
-
-/// <param name="Status">0 when the server could not be reached.</param>
-/// <param name="After">Real seconds until it arrives.</param>
-public sealed record HttpReply(int Status, byte[] Data, string? Error = null, float After = 0)
-{
-    public HttpReply(int status, string body = "", float after = 0) : this(status, System.Text.Encoding.UTF8.GetBytes(body), null, after) { }
-}

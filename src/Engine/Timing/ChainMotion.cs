@@ -1,0 +1,60 @@
+namespace Sevens.Engine;
+
+/// <summary>One tween after the other. Each starts from where the one before has left its target.</summary>
+internal sealed class ChainMotion : Motion
+{
+    private readonly Tween[] parts;
+    private readonly float[] starts;
+    private float position;
+    private int current;
+
+    public ChainMotion(Tween[] parts)
+    {
+        this.parts = parts;
+        starts = new float[parts.Length];
+        foreach (var part in parts)
+            part.Stop(); // from now on the chain moves it
+        for (int i = 0; i < parts.Length; i++)
+        {
+            starts[i] = Length;
+            Length += parts[i].Length;
+        }
+    }
+
+    public float Length { get; }
+
+    public override bool IsAlive => Array.Exists(parts, static part => part.IsAlive);
+
+    public override void Begin() { }
+
+    public override void Apply(float share)
+    {
+        float before = position;
+        position = share * Length;
+        if (position < before)
+            GoBack();
+        else
+            GoOn(isEnd: share >= 1);
+    }
+
+    private void GoOn(bool isEnd)
+    {
+        for (; current < parts.Length; current++)
+        {
+            var part = parts[current];
+            bool arrives = isEnd || position >= starts[current] + part.Length;
+            part.Seek(arrives ? part.Length : position - starts[current]);
+            if (!arrives)
+                return;
+            part.Arrive();
+        }
+    }
+
+    private void GoBack()
+    {
+        current = Math.Min(current, parts.Length - 1);
+        while (current > 0 && position <= starts[current])
+            parts[current--].Seek(0, isBackwards: true);
+        parts[current].Seek(position - starts[current], isBackwards: true);
+    }
+}
