@@ -90,6 +90,19 @@ internal sealed class ResourceStore
                 files[path] = versions = [];
             versions.Add(new ResourceFile(path, name));
         }
+
+        if (files.TryGetValue("aliases", out var list))
+            AddAliases(new TextFile(list[0].ReadText()));
+    }
+
+    // Some things are asked for by two names. They lie there once, and a line says "other name = name".
+    private void AddAliases(TextFile list)
+    {
+        foreach (string line in list.Lines)
+        {
+            string[] names = line.Split(" = ");
+            files[names[0]] = files[names[1]];
+        }
     }
 
     private sealed record Loader(Func<ResourceFile, object> Load, string[] Endings);
