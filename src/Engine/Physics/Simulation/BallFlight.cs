@@ -36,7 +36,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
             return;
         }
 
-        LookAround(groups, dt);
+        LookAround(groups, dt, FastestEscape * dt);
         Escape(dt);
         for (int i = 0; i < MostImpacts && now < dt; i++)
         {
@@ -47,7 +47,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
             if (!hits)
                 break;
             Bounce(impact, contacts);
-            LookAround(groups, dt - now);
+            LookAround(groups, dt - now, Sweep.Skin);
         }
 
         if (now < dt)
@@ -56,10 +56,10 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
     }
 
     /// <summary>Lists the solids that it could reach.</summary>
-    private void LookAround(List<ColliderGroup> groups, float time)
+    private void LookAround(List<ColliderGroup> groups, float time, float margin)
     {
         near.Clear();
-        var reach = new Bounds(place, place).Swept(body.Velocity * time).Grown(ball.Thickness + 0.01f);
+        var reach = new Bounds(place, place).Swept(body.Velocity * time).Grown(ball.Thickness + margin);
         foreach (var group in groups)
         {
             if ((ball.Meets & group.Solids.Layers) == 0 || !reach.Overlaps(group.Solids.Reach))
@@ -72,21 +72,20 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
         }
     }
 
-    /// <summary>Leaves the solid in which it is stuck deepest.</summary>
+    /// <summary>Leaves what it is stuck in, but not through something else. What stands still was listed first and has the last word.</summary>
     private void Escape(float dt)
     {
-        float deepest = -Sweep.Skin;
-        var way = Vector3.Zero;
-        foreach (var other in near)
+        for (int i = near.Count - 1; i >= 0; i--)
         {
-            float gap = other.Distance(place, out var normal) - ball.Thickness;
-            if (gap >= deepest)
+            float depth = ball.Thickness - near[i].Distance(place, out var normal);
+            if (depth < Sweep.Skin)
                 continue;
-            deepest = gap;
-            way = normal * MathF.Min(-gap, FastestEscape * dt);
+            var way = new Sweep(place, normal * MathF.Min(depth, FastestEscape * dt), ball.Thickness);
+            float share = 1;
+            foreach (var obstacle in near)
+                way.Meets(obstacle, ref share, out _);
+            place += way.Velocity * share;
         }
-
-        place += way;
     }
 
     private bool FindImpact(float now, float end, out Impact first)

@@ -15,8 +15,10 @@ internal sealed class ColliderGroup(RigidBody? body)
     /// <summary>What an impulse changes along each axis; nothing for what gives no way.</summary>
     public Vector3 Lightness;
 
-    public bool IsBall => body?.Flight != null;
     public bool IsFree => Lightness != Vector3.Zero;
+
+    /// <summary>A ball that is not held.</summary>
+    public bool Flies => body?.Flight != null && IsFree;
 
     public void Clear()
     {

@@ -24,35 +24,57 @@ internal static class Gap
         return float.MaxValue; // boxes do not notice planes and meshes
     }
 
+    /// <summary>Whether the first touches the second when it moves like this.</summary>
+    /// <param name="time">The latest moment that counts; when they touch, the moment they do.</param>
+    /// <param name="normal">Where they are nearest now; when they touch, where they do.</param>
+    public static bool Closes(Collider a, Collider b, Vector3 pace, ref float time, ref Vector3 normal)
+    {
+        if (a is RoundCollider round)
+            return new Sweep(NearestOnLine(round, b), pace, round.Thickness).Meets(b, ref time, out normal);
+        if (b is RoundCollider other)
+        {
+            bool touches = new Sweep(NearestOnLine(other, a), -pace, other.Thickness).Meets(a, ref time, out normal);
+            normal = -normal;
+            return touches;
+        }
+
+        float gap = Between(a, b, out normal, out _);
+        float approach = -Vector3.Dot(pace, normal);
+        if (approach * time < gap)
+            return false;
+        time = gap / approach;
+        return true;
+    }
+
     private static float FromRound(RoundCollider a, Collider b, out Vector3 normal, out Vector3 point)
     {
-        var nearest = a.Middle + a.AxisY * NearestOnLine(a, b);
+        var nearest = NearestOnLine(a, b);
         float gap = b.Distance(nearest, out normal) - a.Thickness;
         point = nearest - normal * (a.Thickness + gap);
         return gap;
     }
 
-    /// <summary>How far up the line in a the point lies that is nearest to b.</summary>
-    private static float NearestOnLine(RoundCollider a, Collider b)
+    /// <summary>The point of the line in a that lies nearest to b.</summary>
+    private static Vector3 NearestOnLine(RoundCollider a, Collider b)
     {
         if (a.HalfLine == 0)
-            return 0;
+            return a.Middle;
         if (b is not (PlaneCollider or MeshCollider) && MathF.Abs(Vector3.Dot(a.AxisY, b.AxisY)) > 0.9999f)
-            return Math.Clamp(Vector3.Dot(b.Middle - a.Middle, a.AxisY), -a.HalfLine, a.HalfLine); // both stand upright, as nearly always
+            return At(Math.Clamp(Vector3.Dot(b.Middle - a.Middle, a.AxisY), -a.HalfLine, a.HalfLine)); // both stand upright, as nearly always
 
         // The distance falls and then rises along the line: narrow it down around the lowest place.
         float low = -a.HalfLine, high = a.HalfLine;
         for (int i = 0; i < 20; i++)
         {
             float step = (high - low) * GoldenShare;
-            if (DistanceAt(high - step) <= DistanceAt(low + step))
+            if (b.Distance(At(high - step), out _) <= b.Distance(At(low + step), out _))
                 high = low + step;
             else
                 low = high - step;
         }
 
-        return (low + high) / 2;
+        return At((low + high) / 2);
 
-        float DistanceAt(float height) => b.Distance(a.Middle + a.AxisY * height, out _);
+        Vector3 At(float height) => a.Middle + a.AxisY * height;
     }
 }

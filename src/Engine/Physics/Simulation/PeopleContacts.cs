@@ -7,11 +7,11 @@ namespace Sevens.Engine;
 internal sealed class PeopleContacts(ContactBook contacts)
 {
     /// <summary>How often all pushes are gone through: one passes on to the next man, and to the one behind him.</summary>
-    private const int Rounds = 4;
+    private const int Rounds = 8;
 
     /// <summary>Those who overlap lose this share of it in each step, but never part faster than that.</summary>
-    private const float EscapeShare = 0.2f;
-    private const float FastestEscape = 10;
+    private const float EscapeShare = 0.5f;
+    private const float FastestEscape = 5;
 
     private struct Press
     {
@@ -36,8 +36,8 @@ internal sealed class PeopleContacts(ContactBook contacts)
 
         for (int round = 0; round < Rounds; round++)
         {
-            foreach (ref var press in presses.AsSpan(0, count))
-                Push(ref press);
+            for (int i = count - 1; i >= 0; i--)
+                Push(ref presses[i]); // what stands still was looked at first, so it has the last word
         }
 
         foreach (ref var press in presses.AsSpan(0, count))
@@ -49,31 +49,38 @@ internal sealed class PeopleContacts(ContactBook contacts)
 
     private void Compare(ColliderGroup some, ColliderGroup others, float dt)
     {
-        if ((some.Solids.Meets & others.Solids.Layers) == 0 || some.IsBall || others.IsBall || !(some.IsFree || others.IsFree))
+        if ((some.Solids.Meets & others.Solids.Layers) == 0 || some.Flies || others.Flies || !(some.IsFree || others.IsFree))
             return;
-        var way = (some.Pace - others.Pace) * dt;
-        if (!some.Solids.Reach.Swept(way).Overlaps(others.Solids.Reach))
+        var pace = some.Pace - others.Pace;
+        if (!some.Solids.Reach.Swept(pace * dt).Overlaps(others.Solids.Reach))
             return;
         foreach (var a in some.Solids.Items)
         {
-            var path = a.Reach.Swept(way);
+            var path = a.Reach.Swept(pace * dt);
             foreach (var b in others.Solids.Items)
             {
                 if (a.MayMeet(b) && path.Overlaps(b.Reach))
-                    Look(a, b, way, dt);
+                    Look(a, b, pace, dt);
             }
         }
     }
 
-    private void Look(Collider a, Collider b, Vector3 way, float dt)
+    private void Look(Collider a, Collider b, Vector3 pace, float dt)
     {
         float gap = Gap.Between(a, b, out var normal, out var point);
-        if (gap > 0 && gap + Vector3.Dot(way, normal) > 0)
-            return; // they do not get that far
+        float parting = MathF.Min(-gap * EscapeShare / dt, FastestEscape);
+        if (gap > 0)
+        {
+            // They may come as near as they are when they touch. Who runs past closely touches nobody.
+            float time = dt;
+            if (!Gap.Closes(a, b, pace, ref time, ref normal))
+                return;
+            parting = Vector3.Dot(pace, normal) * time / dt;
+        }
+
         contacts.Touch(a, b, point, normal);
         if (count == presses.Length)
             Array.Resize(ref presses, count * 2);
-        float parting = gap > 0 ? -gap / dt : MathF.Min(-gap * EscapeShare / dt, FastestEscape);
         presses[count++] = new Press { A = a, B = b, Normal = normal, Parting = parting };
     }
 
