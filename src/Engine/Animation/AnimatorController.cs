@@ -62,7 +62,7 @@ public sealed class AnimatorController
             controller.Prepare();
             return controller;
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or FormatException)
         {
             throw new InvalidDataException($"The animator controller \"{file.Path}\" can't be read: {exception.Message}", exception);
         }

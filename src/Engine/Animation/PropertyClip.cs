@@ -31,8 +31,8 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
     public PropertyClip Fade(string path, params (float At, float To)[] keys) =>
         Add(path, static it => it.Get<CanvasGroup>(), static it => it.Alpha, static (it, value) => it.Alpha = value, float.Lerp, keys);
 
-    public PropertyClip Tint(string path, params (float At, Color To)[] keys) =>
-        Add(path, static it => it.Get<Graphic>(), static it => it.Color, static (it, value) => it.Color = value, Color.Lerp, keys);
+    public PropertyClip Color(string path, params (float At, Color To)[] keys) =>
+        Add(path, static it => it.Get<Graphic>(), static it => it.Color, static (it, value) => it.Color = value, Engine.Color.Lerp, keys);
 
     /// <summary>Active or not, from each moment on.</summary>
     public PropertyClip Show(string path, params (float At, bool To)[] keys) =>

@@ -16,7 +16,7 @@ public class PropertyClipTests
                     .Move("panel", (0, new(0, -100)), (0.4f, new(0, 300)))
                     .Scale("panel", (0.2f, 1), (0.4f, 3))
                     .Fade("panel", (0, 0), (0.2f, 1))
-                    .Tint("panel", (0, Color.Black), (0.4f, Color.White))
+                    .Color("panel", (0, Color.Black), (0.4f, Color.White))
                     .Show("panel/star", (0, false), (0.3f, true))
                     .Call<Listener>(0, it => it.Heard.Add("begins"))
                     .Call<Listener>(0.15f, it => it.Heard.Add("half"))
