@@ -1,13 +1,16 @@
 """
 Writes content/Match/footballer.json: what each state of a footballer means to the match, how it ends and what follows.
-Clips and lengths come from made/clips.json. From the folder art: python3 -m animation.controller
+Clips and lengths come from made/clips.json. `build` calls it.
 """
 import json
-from pathlib import Path
+import os
 
-HERE = Path(__file__).parent
-CLIPS = json.loads((HERE / 'made' / 'clips.json').read_text())['states']
-OUT = HERE.parents[1] / 'content' / 'Match' / 'footballer.json'
+from animation.table import CHEERS
+from common.folders import ART, made
+
+with open(made('animation', 'clips.json')) as file:
+    CLIPS = json.load(file)['states']
+OUT = os.path.join(ART, '..', 'content', 'Match', 'footballer.json')
 
 DIVES = ['Top Right Save', 'Top Left Save', 'Goalkeeper Diving Save R', 'Goalkeeper Diving Save L']
 BLOCKS = ['catch 2', 'catch 3', 'catch 4']
@@ -35,11 +38,7 @@ TAGS = {
              'Bottom Right Save', 'Bottom Left Save', 'Bottom Right Save Fast', 'Bottom Left Save Fast'],
     'SaveArrive': ['Save Arrive'],
     'defeat': ['Defeat', 'Disappointed', 'Yelling', 'Dismissing', 'Defeat Idle'],
-    'cheer': ['Rallying', 'Rallying 0', 'cheer run 0', 'cheer run 1', 'cheer run 2', 'Waving 0',
-              'Backflip Cheer', 'Breakdance Footwork 1', 'Casting Spell', 'Cheering', 'Chicken Dance', 'Dancing', 'Dancing (1)',
-              'Dancing Running Man', 'Fight Idle', 'Fireball', 'Hip Hop Dancing', 'Hip Hop Dancing (1)', 'Hip Hop Dancing (2)',
-              'Hip Hop Dancing (3)', 'Northern Soul Spin Combo', 'Rapping', 'Salsa Dancing', 'Samba Dancing', 'Silly Dancing',
-              'Strong Gesture', 'Sword And Shield Death', 'Victory', 'Wave Hip Hop Dance'],
+    'cheer': [name for names in CHEERS.values() for name in names],
 }
 TAG_OF = {name: tag for tag, names in TAGS.items() for name in names}
 
@@ -161,9 +160,9 @@ def write():
     parts = [('clips', json.dumps('Models/footballer')), *((key, json.dumps(names)) for key, names in PARAMETERS.items()),
              ('lists', rows('{}', (f'{json.dumps(key)}: {json.dumps(sides)}' for key, sides in LISTS.items()))),
              ('any', rows('[]', map(json.dumps, ANY))), ('states', rows('[]', (json.dumps(state(name)) for name in names)))]
-    OUT.parent.mkdir(exist_ok=True)
-    OUT.write_text('{\n' + ',\n'.join(f'  "{key}": {text}' for key, text in parts) + '\n}\n')
-    print(f'{len(names)} states in {OUT.name}')
+    with open(OUT, 'w') as out:
+        out.write('{\n' + ',\n'.join(f'  "{key}": {text}' for key, text in parts) + '\n}\n')
+    print(f'{len(names)} states in content/Match/footballer.json')
 
 
 def rows(brackets, lines):
