@@ -44,10 +44,14 @@ public class FootballerAnimatorTests
     [InlineData("catch 4", 25, "SaveArrive", 6)]
     public void Tags_come_and_go_in_time(string state, int waits, string tag, int lasts)
     {
-        var animator = NewFootballer();
-        animator.FadeTo(state);
+        foreach (int frames in new[] { 1, 3 }) // a match that is drawn kicks no sooner or later
+        {
+            var animator = NewFootballer();
+            Game.FramesPerStep = frames;
+            animator.FadeTo(state);
 
-        Assert.Equal((waits, lasts), (StepsWhile(animator, tag, seen: false), StepsWhile(animator, tag, seen: true)));
+            Assert.Equal((waits, lasts), (StepsWhile(animator, tag, seen: false), StepsWhile(animator, tag, seen: true)));
+        }
     }
 
     private static int StepsWhile(Animator animator, string tag, bool seen)
@@ -113,5 +117,18 @@ public class FootballerAnimatorTests
 
         Assert.True(looked);
         Assert.Equal(0, animator.GetInt("IddleAmounts"));
+    }
+
+    [Theory]
+    [InlineData("Models/footballer")]
+    [InlineData("Models/footballer_match")]
+    public void The_clips_move_the_joints_that_bend_the_skin(string path)
+    {
+        Game.Reset();
+        var model = Resources.Need<Model>(path);
+        var clips = Resources.Need<ClipSet>("Models/footballer");
+
+        foreach (var joint in model.Parts.SelectMany(part => part.Mesh.Joints))
+            Assert.Equal(model.Nodes.Names[joint.Node], clips.Joints.Names[joint.Node]);
     }
 }
