@@ -42,7 +42,7 @@ internal sealed class Atmosphere
 
     public void DrawWeather(in Light light)
     {
-        if (light.Mood.Weather == Weather.Clear)
+        if (light.Mood.Weather == Weather.Normal)
             return;
         var view = light.View;
         bool isSnow = light.Mood.Weather == Weather.Snow;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Sevens.Engine;
 
-public enum Weather { Clear, Rain, Snow }
+public enum Weather { Normal, Rain, Snow }
 
 /// <summary>
 /// Light, sky, fog and weather of a place at an hour. Its file stands with the stadiums and is written in the art workshop.
