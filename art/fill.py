@@ -50,6 +50,7 @@ NAMES = {   # the game's own names where ours differ
     'footballer/keeper/gloves.png': 'keeper_gloves.png', 'footballer/keeper/sleeves.png': 'keeper_sleeves.png',
     'footballer/referee/black.png': 'referee_black.png', 'footballer/referee/yellow.png': 'referee_yellow.png',
     **{f'interface/icons/drink_{number}.png': f'drinks_{number}.png' for number in range(1, 7)},
+    **{f'interface/coaches/coach_0{number}.json': f'coach_0{number}.figure' for number in range(1, 9)},
 }
 # Every line is a picture in "customization items", and line n is item n.
 LISTS = {'caras': 'footballer/faces', 'sneakers': 'wardrobe/sneakers', 'piernas': 'wardrobe/legs', 'torsos': 'wardrobe/torso', 'manos': 'wardrobe/hands'}

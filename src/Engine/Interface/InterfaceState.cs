@@ -9,6 +9,7 @@ internal sealed class InterfaceState
 
     public FocusState Focus { get; } = new();
     public PointerRouter Pointers { get; } = new();
+    public DebugPanels Debug { get; } = new();
 
     public Vector2 ScreenSize
     {

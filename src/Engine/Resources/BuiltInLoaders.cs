@@ -12,6 +12,7 @@ internal static class BuiltInLoaders
         store.RegisterLoader(Texture.Load, [".png", ".jpg"]);
         store.RegisterLoader(Sprite.Load, [".png", ".jpg"]);
         store.RegisterLoader(Font.Load, [".ttf"]);
+        store.RegisterLoader(FigureShape.Load, [".figure"]);
         store.RegisterLoader(SoundClip.Load, [".ogg"]);
     }
 }

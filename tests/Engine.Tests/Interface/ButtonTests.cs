@@ -100,6 +100,40 @@ public sealed class ButtonTests
         Assert.False(Controls.Player(0).Held("pass"));
     }
 
+    [Fact]
+    public void A_list_of_choices_may_be_empty_and_never_points_past_its_end()
+    {
+        var chooser = Flat.Box(screen, "Accounts", 500, 500, 300, 50).Add<DropDown>();
+        chooser.Object.Add<Image>();
+        chooser.Changed += index => log.Add($"{index}");
+        chooser.Index = 3;
+        Flat.Click(600, 520);
+        Assert.Equal((0, false), (chooser.Index, chooser.IsOpen));
+
+        chooser.Options = ["Ana", "Bo", "Cleo"];
+        Flat.Click(600, 520);
+        Flat.Click(600, 500 - 2.5f * 50); // the third row below it
+        chooser.Options = ["Ana"];
+        Assert.Equal(["2", "0"], log);
+        Assert.False(chooser.IsOpen);
+    }
+
+    [Fact]
+    public void Test_panels_are_pressed_and_keep_what_lies_below_from_it()
+    {
+        Flat.Button(screen, "Below", 0, 980).Clicked.Add(() => log.Add("below"));
+        var panel = screen.Add<Panel>();
+        Game.AdvanceFrame(0.02);
+
+        Flat.Click(50, 1030);
+        Flat.Click(250, 1030);
+        Controls.Devices.Type("Hi");
+        Game.AdvanceFrame(0.02);
+
+        Assert.Equal((1, "Hi"), (panel.Presses, panel.Text));
+        Assert.Empty(log);
+    }
+
     private static void Drag(Vector2 from, Vector2 to)
     {
         Controls.Devices.TouchDown(1, from);
@@ -108,6 +142,19 @@ public sealed class ButtonTests
         Game.AdvanceFrame(0.02);
         Controls.Devices.TouchUp(1);
         Game.AdvanceFrame(0.02);
+    }
+
+    private sealed class Panel : Component
+    {
+        public int Presses { get; private set; }
+        public string Text { get; private set; } = "";
+
+        protected override void OnDebugGui()
+        {
+            if (DebugGui.Button(new Rect(0, 0, 100, 100), "Press me"))
+                Presses++;
+            Text = DebugGui.TextField(new Rect(200, 0, 100, 100), Text);
+        }
     }
 
     private sealed class Named : Component

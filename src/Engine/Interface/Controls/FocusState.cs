@@ -35,8 +35,9 @@ internal sealed class FocusState
     private void Write()
     {
         var field = Current is TextField { IsUsable: true } found ? found : null;
-        if (wasTyping != (field != null))
-            Controls.IsTyping = wasTyping = field != null;
+        bool types = field != null || Game.Current.Interface.Debug.IsWriting;
+        if (wasTyping != types)
+            Controls.IsTyping = wasTyping = types;
         if (field != null && Controls.Typed != "")
             field.Type(Controls.Typed);
     }

@@ -41,7 +41,7 @@ internal sealed class PointerRouter
     private void Begin(Touch touch)
     {
         grips.RemoveAll(grip => grip.Id == touch.Id);
-        if (HitTest.At(touch.Position) is not { } hit)
+        if (Game.Current.Interface.Debug.Covers(touch.Position) || HitTest.At(touch.Position) is not { } hit)
             return;
         var grip = new Grip(touch, hit.GetAbove<Selectable>(), hit.GetAbove<IPointerListener>(), hit.GetAbove<ScrollView>());
         grips.Add(grip);

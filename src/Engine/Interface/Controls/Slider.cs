@@ -23,10 +23,13 @@ public sealed class Slider : Selectable
     /// <summary>How far one press on left or right moves it.</summary>
     public float Step { get; set; } = 0.1f;
 
+    /// <summary>Along this rectangle the pointer moves it; none for its own.</summary>
+    public RectTransform? Track { get; set; }
+
     /// <summary>Is as long as the value.</summary>
     public Image? Fill { get; set; }
 
-    /// <summary>Stands at the value; it hangs on the slider itself.</summary>
+    /// <summary>Stands at the value; it hangs on the track.</summary>
     public RectTransform? Knob { get; set; }
 
     internal override bool KeepsPointer => true;
@@ -35,7 +38,7 @@ public sealed class Slider : Selectable
 
     internal override void PointerMoved(Vector2 pixel)
     {
-        var place = (RectTransform)Transform;
+        var place = Track ?? (RectTransform)Transform;
         Value = (place.ToLocal(new Vector3(pixel, 0)).X - place.Area.X) / place.Area.Width;
     }
 

@@ -34,19 +34,20 @@ public sealed class TextField : Selectable
 
     internal override void PointerDown(Vector2 pixel) => Focus.Current = this;
 
-    /// <summary>"\b" takes a letter back.</summary>
-    internal void Type(string letters)
+    internal void Type(string letters) => Text = Typed(text, letters, MostLetters);
+
+    /// <summary>A text after somebody went on typing; "\b" takes a letter back.</summary>
+    internal static string Typed(string text, string letters, int mostLetters)
     {
-        string written = text;
         foreach (char letter in letters)
         {
             if (letter == '\b')
-                written = written.Length > 0 ? written[..^1] : "";
-            else if (!char.IsControl(letter))
-                written += letter;
+                text = text.Length > 0 ? text[..^1] : "";
+            else if (!char.IsControl(letter) && text.Length < mostLetters)
+                text += letter;
         }
 
-        Text = written;
+        return text;
     }
 
     protected override void OnLateFrame()

@@ -19,10 +19,13 @@ public sealed class Toggle : Selectable
 
     public event Action<bool>? Changed;
 
+    /// <summary>Shows one of two sprites. Its face shows the focus, as with every control.</summary>
+    public Image? Picture { get; set; }
+
     public Sprite? OnSprite { get; set; }
     public Sprite? OffSprite { get; set; }
 
-    /// <summary>Lies at the end that is meant; it hangs on the middle of the switch.</summary>
+    /// <summary>Lies at the end that is meant; it hangs on the middle of the picture.</summary>
     public RectTransform? Knob { get; set; }
 
     /// <summary>How far from the middle the knob lies.</summary>
@@ -33,8 +36,8 @@ public sealed class Toggle : Selectable
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        if (Face != null && (isOn ? OnSprite : OffSprite) is { } sprite)
-            Face.Sprite = sprite;
+        if (Picture != null)
+            Picture.Sprite = isOn ? OnSprite : OffSprite;
         if (Knob != null)
             Knob.AnchoredPosition = new Vector2(isOn ? KnobWay : -KnobWay, Knob.AnchoredPosition.Y);
     }

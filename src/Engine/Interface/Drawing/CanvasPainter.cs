@@ -45,6 +45,9 @@ internal sealed class CanvasPainter
             if (canvas.IsBackdrop)
                 picture.Behind = picture.Batches.Count;
         }
+
+        (origin, right, up, alpha, area) = (Vector2.Zero, Vector2.UnitX, Vector2.UnitY, 1, null);
+        Game.Current.Interface.Debug.Draw(this);
     }
 
     /// <summary>Shown canvases from the lowest to the highest.</summary>

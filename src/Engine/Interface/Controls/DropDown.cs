@@ -1,0 +1,124 @@
+namespace Sevens.Engine;
+
+/// <summary>One of a list, which opens below it on a click. The list may be empty.</summary>
+public sealed class DropDown : Selectable
+{
+    private const int MostRows = 7;
+    private const int OrderOfList = 1000; // over everything, pop-ups too
+
+    private string[] options = [];
+    private int index;
+    private SceneObject? list;
+
+    public IReadOnlyList<string> Options
+    {
+        get => options;
+        set
+        {
+            options = [.. value];
+            Index = index;
+            ShowChoice();
+        }
+    }
+
+    /// <summary>Always one that exists; 0 in an empty list.</summary>
+    public int Index
+    {
+        get => index;
+        set
+        {
+            int wanted = Math.Clamp(value, 0, Math.Max(0, options.Length - 1));
+            if (wanted == index)
+                return;
+            index = wanted;
+            ShowChoice();
+            Changed?.Invoke(index);
+        }
+    }
+
+    public event Action<int>? Changed;
+
+    /// <summary>Shows the choice; the rows look like it.</summary>
+    public Label? Label
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowChoice();
+        }
+    }
+
+    public bool IsOpen => list.Exists();
+
+    public void Close()
+    {
+        list?.Destroy();
+        list = null;
+        if (IsUsable)
+            Focus.Current = this;
+    }
+
+    internal override void Click()
+    {
+        if (IsOpen)
+            Close();
+        else if (options.Length > 0)
+            Open();
+    }
+
+    protected override void OnDisabled() => list?.Destroy();
+
+    private void ShowChoice()
+    {
+        if (Label != null)
+            Label.Text = options.Length > 0 ? options[index] : "";
+    }
+
+    private void Open()
+    {
+        list = new SceneObject("Options", Object);
+        list.Add<Canvas>(canvas => canvas.Order = OrderOfList);
+        var everywhere = new SceneObject("Elsewhere", list);
+        ((RectTransform)everywhere.Transform).Size = Canvas.Units * 4;
+        everywhere.Add<Image>(image => image.Color = Color.Clear);
+        everywhere.Add<Button>().Clicked.Add(Close);
+
+        var place = (RectTransform)Transform;
+        float height = place.Size.Y;
+        ((RectTransform)list.Transform).Pin(0.5f, 0, 0, 0, place.Size.X, height * Math.Min(MostRows, options.Length)).Pivot = new Vector2(0.5f, 1);
+        var window = new SceneObject("Window", list);
+        ((RectTransform)window.Transform).Fill();
+        window.Add<Mask>();
+        var rows = new SceneObject("Rows", window);
+        ((RectTransform)rows.Transform).Fill();
+        rows.Add<VerticalGroup>(group => (group.FitsContent, group.StretchesChildren) = (true, true));
+        for (int i = 0; i < options.Length; i++)
+            AddRow(rows, i, height);
+        var scroll = window.Add<ScrollView>(view => view.Content = (RectTransform)rows.Transform);
+        scroll.VerticalPosition = 1 - (float)index / Math.Max(1, options.Length - 1);
+    }
+
+    private void AddRow(SceneObject rows, int number, float height)
+    {
+        var row = new SceneObject(options[number], rows);
+        ((RectTransform)row.Transform).Size = new Vector2(100, height);
+        var face = row.Add<Image>(image => image.Color = Style.Color(number == index ? "sun" : "cream"));
+        var text = new SceneObject("Text", row);
+        ((RectTransform)text.Transform).Fill(height / 4, 0, height / 4);
+        text.Add<Label>(label =>
+        {
+            (label.Text, label.IsPlain, label.Shrinks) = (options[number], true, true);
+            if (Label != null)
+                (label.Font, label.Size, label.Color, label.Align) = (Label.Font, Label.Size, Label.Color, Label.Align);
+        });
+        var button = row.Add<Button>(button => button.Face = face);
+        button.Clicked.Add(() =>
+        {
+            Index = number;
+            Close();
+        });
+        if (number == index)
+            Focus.Current = button;
+    }
+}
