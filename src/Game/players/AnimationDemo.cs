@@ -9,13 +9,29 @@ public class AnimationDemo
     /// <summary>Length of a fade as a share of the loop that is left.</summary>
     public const float CROSSFADE = 0.1f;
 
+    /// <summary>Seconds of a stride: a new loop begins in the same phase of it, so that nobody changes feet.</summary>
+    private const float Stride = 0.6f;
+
+    // Squared length of the movement from which he walks and jogs with the ball.
+    private const float WalkingFrom = 0.065f;
+    private const float JoggingFrom = 0.49f;
+
+    /// <summary>Degrees by which a sharp turn begins at once.</summary>
+    private const float SharpTurnBegins = 10;
+
+    /// <summary>Saves begin a little later than their clips: the keeper is ready already.</summary>
+    private const float SaveStartsAt = 0.12f;
+
     public Animator animator = null!;
 
     /// <summary>The way of moving whose loop plays; -1 to choose anew.</summary>
     public int lastState;
 
     public string lastAnimation = "";
-    public Vector3 facingDirection = Vector3.UnitX;
+
+    /// <summary>Degrees around each axis, put on the model by <see cref="UpdateMovement"/>.</summary>
+    public Vector3 facingDirection;
+
     public bool needsUTurn;
     public bool needsSharpTurn;
     public bool turnSideRight;
@@ -23,21 +39,26 @@ public class AnimationDemo
     /// <summary>He faces where the ball is being turned to, not where he moves.</summary>
     public bool overrideDirection;
 
-    protected Human human = null!;
-    protected Transform transform = null!;
+    private Human human = null!;
+    private Transform transform = null!;
 
     // Loops by way of moving: stand, walk, jog, run.
-    protected string[] animationForward = new string[4];
-    protected string[] animationBackward = new string[4];
-    protected string[] animationLeft = new string[4];
-    protected string[] animationRight = new string[4];
+    private string[] animationForward = new string[4];
+    private string[] animationBackward = new string[4];
+    private string[] animationLeft = new string[4];
+    private string[] animationRight = new string[4];
+
+    private float animationCounter;
+
+    // Seconds until the direction of the loop may change at the same pace, and until he may come to a stand.
+    private float animationRunVariationTimerCounter;
+    private float animationIdleVariationTimerCounter;
 
     public void Awake(Transform model, Human owner)
     {
         transform = model;
         human = owner;
         animator = model.Object.Get<Animator>()!;
-        facingDirection = Vector3.Zero;
     }
 
     public void setAnimations(string[] forward, string[] backward, string[] left, string[] right)
@@ -50,7 +71,11 @@ public class AnimationDemo
 
     public void ResetAnimationStates() => lastAnimation = "";
 
-    public void ResetAnimationValues() { }
+    public void ResetAnimationValues()
+    {
+        animationRunVariationTimerCounter = animationIdleVariationTimerCounter = 0;
+        lastState = -1;
+    }
 
     // ---- moving
 
@@ -58,20 +83,133 @@ public class AnimationDemo
     /// <param name="lockLookDirection">Turns him so that his legs go with the movement.</param>
     /// <param name="animationAngle">Cosine from which a movement counts as forward.</param>
     /// <returns>True when he moves backwards or sideways.</returns>
-    public bool UpdateMovement4(int movementState, Vector3 movementDirection, Vector3 lookingDirection, bool lockLookDirection, float animationAngle) => false;
+    public bool UpdateMovement4(int movementState, Vector3 movementDirection, Vector3 lookingDirection, bool lockLookDirection, float animationAngle)
+    {
+        animationRunVariationTimerCounter -= Time.Delta;
+        animationIdleVariationTimerCounter -= Time.Delta;
+        animationCounter = (animationCounter + Time.Delta) % Stride;
+        if (movementState == GamePlayerMover.IDLE)
+        {
+            Stand(lookingDirection, lockLookDirection);
+            return false;
+        }
 
-    public void UpdateMovement(Vector3 movementDirection, Vector3 delayedDirection) { }
+        var way = movementDirection.Normalized();
+        var look = lookingDirection.Normalized();
+        float ahead = Vector3.Dot(way, look);
+        if (ahead > animationAngle)
+        {
+            if (!KeepsSprinting(movementState))
+                Play(animationForward, movementState);
+            Look(way, lockLookDirection);
+            return false;
+        }
 
-    public void UpdateInputMovement(Vector3 movement) { }
+        if (ahead < -animationAngle)
+        {
+            Play(animationBackward, movementState);
+            Look(-way, lockLookDirection);
+            return true;
+        }
+
+        var right = new Vector3(way.Z, 0, -way.X);
+        bool looksRight = Vector3.Dot(right, look) >= 0;
+        Play(looksRight ? animationRight : animationLeft, movementState);
+        Look(looksRight ? right : -right, lockLookDirection);
+        return true;
+    }
+
+    private void Stand(Vector3 look, bool lockLookDirection)
+    {
+        if ((lastState == GamePlayerMover.IDLE && lastAnimation == animationForward[0]) || animationIdleVariationTimerCounter >= 0)
+            return;
+        lastAnimation = animationForward[0];
+        lastState = GamePlayerMover.IDLE;
+        SetAnimation(lastAnimation);
+        Look(look, lockLookDirection);
+    }
+
+    // People let go of the sprint for moments only: their man does not change his step at once.
+    private bool KeepsSprinting(int movementState) =>
+        movementState == GamePlayerMover.JOG && lastState == GamePlayerMover.RUN
+        && human is GamePlayer player && !human.manager.IsTeamIA(player.team) && human.PlayerInput.touchJoystickMagnitude <= 0;
+
+    private void Play(string[] loops, int movementState)
+    {
+        if (movementState == lastState && (lastAnimation == loops[movementState] || animationRunVariationTimerCounter >= 0))
+            return;
+        animationRunVariationTimerCounter = human.manager.animationRunVariationTimer;
+        animationIdleVariationTimerCounter = human.manager.animationIdleVariationTimer;
+        lastAnimation = loops[movementState];
+        lastState = movementState;
+        SetAnimation(lastAnimation);
+    }
+
+    private void Look(Vector3 direction, bool lockLookDirection)
+    {
+        if (lockLookDirection)
+            human.LookAlong(direction);
+    }
+
+    private void SetAnimation(string state) => animator.FadeTo(state, CROSSFADE, animationCounter);
+
+    /// <summary>Turns him where the last call saw him go, and notes whether he walks or jogs.</summary>
+    /// <param name="delayedDirection">Where a turning carrier is on his way to.</param>
+    public void UpdateMovement(Vector3 movementDirection, Vector3 delayedDirection)
+    {
+        if (!needsUTurn && !needsSharpTurn && facingDirection != Vector3.Zero)
+            transform.EulerAngles = facingDirection;
+
+        var way = overrideDirection ? delayedDirection : animator.GetBool("Walking") ? movementDirection : Vector3.Zero;
+        if (way.X != 0)
+        {
+            float yaw = Vectors.Angle(Vector3.UnitZ, way);
+            facingDirection = new Vector3(0, way.X > 0 ? yaw : 360 - yaw, 0);
+        }
+
+        UpdateInputMovement(movementDirection.Flat());
+    }
+
+    public void UpdateInputMovement(Vector3 movement)
+    {
+        if (movement == Vector3.Zero)
+            SetWalkingAndJogging(false, false);
+        else
+            UpdateInputMovementWithMag(movement.LengthSquared());
+    }
+
+    private void UpdateInputMovementWithMag(float sqrMagnitude)
+    {
+        bool jogs = sqrMagnitude > JoggingFrom, walks = sqrMagnitude > WalkingFrom;
+        SetWalkingAndJogging(walks, jogs);
+        human.mover.SetJogging(jogs);
+        human.mover.SetWalking(walks);
+    }
 
     public void setRunning(bool running) => animator.SetBool("Running", running);
 
     public bool getRunning() => animator.GetBool("Running");
 
-    public void ResetMovement() { }
+    public void ResetMovement()
+    {
+        SetWalkingAndJogging(false, false);
+        setRunning(false);
+    }
+
+    private void SetWalkingAndJogging(bool walks, bool jogs)
+    {
+        animator.SetBool("Walking", walks);
+        animator.SetBool("Jogging", jogs);
+    }
 
     /// <summary>Fades into the carrier's loop that fits how he moves.</summary>
-    public void ForceConnectedAnimation() { }
+    public void ForceConnectedAnimation()
+    {
+        string loop = !animator.GetBool("Walking") ? "Offensive Idle 0"
+            : !animator.GetBool("Jogging") ? "Walk_Ball"
+            : getRunning() ? "Fast Run 0" : "run_Dribble";
+        animator.FadeTo(loop, CROSSFADE);
+    }
 
     // ---- single actions
 
@@ -85,7 +223,19 @@ public class AnimationDemo
     }
 
     /// <summary>The foot strikes, straight on or across the body.</summary>
-    public void KickBall() { }
+    public void KickBall()
+    {
+        var way = (((GamePlayer)human).goalPoint - human.Transform.Position).Flat().Normalized();
+        var ahead = transform.Forward;
+        if (MathF.Abs(Vector3.Dot(way, ahead)) >= 0.5f)
+            animator.SetTrigger("ShootPush");
+        else
+            ForceAnimation(way.X > 0 ? ahead.Z > 0 ? Right : Left : ahead.Z < 0 ? Right : Left);
+        SetBallPosession(false);
+    }
+
+    private const string Right = "centra con derecha";
+    private const string Left = "centra con izquierda";
 
     public void SetTackling() => animator.FadeTo("Soccer Tackle");
 
@@ -95,7 +245,12 @@ public class AnimationDemo
         facingDirection = Vector3.Zero;
     }
 
-    public void SetTurningSharp() { }
+    public void SetTurningSharp()
+    {
+        animator.FadeTo(turnSideRight ? "Turn to R" : "Turn to L");
+        transform.EulerAngles += new Vector3(0, turnSideRight ? SharpTurnBegins : -SharpTurnBegins, 0);
+        facingDirection = Vector3.Zero;
+    }
 
     public void UpdateTurnSide(bool right) => turnSideRight = right;
 
@@ -137,7 +292,7 @@ public class AnimationDemo
     private string Block(string state, float speed)
     {
         animator.Speed = speed;
-        animator.FadeTo(state, CROSSFADE, 0.12f);
+        animator.FadeTo(state, CROSSFADE, SaveStartsAt);
         return state;
     }
 }

@@ -5,15 +5,32 @@ namespace Sevens.Players;
 /// </summary>
 public class DisableColliderOnDribbling : Component
 {
-    protected Ball? ball;
-    protected BoxCollider ownCollider = null!;
-    protected float counter;
+    /// <summary>Seconds between two looks at the ball.</summary>
+    private const float Pause = 0.5f;
 
-    public void Init() { }
+    private Ball? ball;
+    private BoxCollider ownCollider = null!;
+    private float counter;
+
+    /// <summary>Where there is no ball, as in menus, nothing needs to be guarded.</summary>
+    public void Init()
+    {
+        ball = Scenes.Find<Ball>();
+        ownCollider = Object.Get<BoxCollider>()!;
+        if (ball == null)
+            Destroy();
+    }
 
     protected override void OnFirstFrame() => Init();
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        counter -= Time.Delta;
+        if (counter >= 0)
+            return;
+        counter = Pause;
+        ownCollider.Enabled = !ball!.Dribbler.Exists();
+    }
 
     /// <summary>The ball has just been kicked away.</summary>
     public void DisableCollider()

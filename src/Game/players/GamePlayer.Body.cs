@@ -3,6 +3,10 @@ namespace Sevens.Players;
 // His colliders, his jumps, and the ball at his feet.
 public partial class GamePlayer
 {
+    // Layers of his chest: the ball passes through, or bounces off.
+    private const int OpenTorso = 1;
+    private const int SolidTorso = 16;
+
     /// <summary>Squared reach of a kick on the ground.</summary>
     public float kickDistance = 0.6f;
 
@@ -55,7 +59,58 @@ public partial class GamePlayer
 
     public float maxJumpHeight;
 
-    void ICollisionListener.OnCollisionEnter(in Contact contact) { }
+    private void MakeModel()
+    {
+        var model = TPose!.Clone(Object);
+        modelTransform = model.Transform;
+        modelTransform.Position = modelTransform.Position with { Y = manager.modelYOffset };
+        animator = model.Get<Animator>()!;
+        feetCollider = model.GetBelow<DisableColliderOnDribbling>(hidden: true)!;
+        feetCollider.Init();
+
+        var relays = new List<GamePlayerCollider>();
+        model.GetAllBelow(relays, hidden: true);
+        foreach (var relay in relays)
+            relay.player = this;
+
+        tackleSlideCollider = model.Child("TackleSlideCollider")!;
+        tackleCollider = model.Child("TackleCollider")!;
+        tackleSlideCollider.Active = tackleCollider.Active = false;
+        areaColliders = model.Child("Areas")!;
+        damageColliders = model.Child("ReceiveDamage")!;
+        rightHand = animator.Bone("rig:RightHand").Child("colliderManoDer")!.Transform;
+        torso = animator.Bone("rig:Spine2").Child("collider_Pecho")!;
+        if (iidd == 0)
+        {
+            blockColliders =
+            [
+                Block("rig:RightLeg", "BlockLegsRight"), Block("rig:LeftUpLeg", "BlockLegsLeft"), Block("rig:RightUpLeg", "BlockLegsRight"),
+                Block("rig:LeftHand", "BlockingArmLeft"), Block("rig:RightForeArm", "BlockingArmRight"), Block("rig:LeftLeg", "BlockLegsLeft"),
+            ];
+        }
+
+        SceneObject Block(string bone, string name) => animator.Bone(bone).Child(name)!;
+    }
+
+    private void MakeEffects()
+    {
+        playerTrail = Object.GetBelow<InstantiateTrail>();
+        playerTrail?.InstantiatePlayerTrail(this);
+        playerTrail?.StopTrail();
+        superTackleFx = Object.GetBelow<InstantiateSuperTackleFx>();
+        superTackleFx?.InstantiateEffect();
+    }
+
+    void ICollisionListener.OnCollisionEnter(in Contact contact)
+    {
+        var ball = manager.ball;
+        if (contact.Other == ball.ownCollider && ball.CurrentState is BallState_Loose)
+            ball.SetLastPlayerTouchOnly(this);
+        if (iidd == 0)
+            contact.Own.Object.Get<GoalieBlockCollider>()?.OnContact(contact);
+        else
+            contact.Own.Object.Get<CollideDetectNoTrigger>()?.collideDetect.OnContact(contact.Other);
+    }
 
     // ---- colliders
 
@@ -67,19 +122,60 @@ public partial class GamePlayer
         damageColliders.Active = !on;
     }
 
-    public void enableAreaColliders(bool on) { }
+    /// <summary>Whoever carries the ball takes it again instead.</summary>
+    public void enableAreaColliders(bool on)
+    {
+        var ball = manager.ball;
+        if (on && ball.Dribbler == this)
+        {
+            OnPlayerTriggerEnter(ball.ownCollider);
+            return;
+        }
 
-    public void enableBlockColliders(bool on) { }
+        animationDemo.SetBallPosession(false);
+        areaColliders.Active = on;
+        feetCollider.EnableCollider();
+    }
 
-    /// <summary>Lets the ball pass through his chest while he kicks it, and for a moment afterwards.</summary>
-    public void EnableBallTransparency(bool on) { }
+    public void enableBlockColliders(bool on)
+    {
+        if (on)
+            ballTouched = false;
+        damageColliders.Active = true;
+        foreach (var block in blockColliders)
+            block.Active = on;
+    }
 
-    public void DisableTransparency() => torso.Layer = 16;
+    /// <summary>
+    /// Lets the ball pass through his chest while he kicks it, and for a moment afterwards.
+    /// Switching it off also drops whatever he was going to do later.
+    /// </summary>
+    public void EnableBallTransparency(bool on)
+    {
+        if (on)
+        {
+            // The end of his last kick must not come in the middle of this one.
+            CancelCalls(nameof(DisableTransparency));
+            torso.Layer = OpenTorso;
+        }
+        else
+        {
+            CancelCalls();
+            CallLater(2, DisableTransparency);
+        }
+    }
+
+    public void DisableTransparency() => torso.Layer = SolidTorso;
 
     // ---- jumps
 
     /// <summary>Take-off speed that brings his reach to a height after so many seconds.</summary>
-    public float GetJumpStrenghToTime(float time, float currentHeight) => maxJumpStrength;
+    public float GetJumpStrenghToTime(float time, float currentHeight)
+    {
+        float rise = currentHeight - (Transform.Position.Y + playerHeight);
+        float fall = manager.ball.GetCurrentGravity() * time * time / 2;
+        return MathF.Min((rise - fall) / time, maxJumpStrength);
+    }
 
     public float CalculateMaxJumpHeight() => timeToMaxJump * timeToMaxJump * Physics.Gravity.Y / 2 + timeToMaxJump * maxJumpStrength;
 
@@ -89,10 +185,40 @@ public partial class GamePlayer
     /// <param name="nextAction">What he does with it; none: he dribbles.</param>
     /// <param name="canCancel">He may move on before he has it under control.</param>
     /// <param name="moving">He keeps his speed.</param>
-    public void RecibeBall(Action? nextAction, bool canCancel, bool moving) { }
+    public void RecibeBall(Action? nextAction, bool canCancel, bool moving)
+    {
+        manager.ball.SetState<BallState_Dribbling>(new FSMData(this));
+        animationDemo.ResetMovement();
+        manager.OnPlayerReceiveBall(this);
+        if (nextAction == null && canCancel && KeepsRunning())
+        {
+            GoDribbling();
+            return;
+        }
+
+        if (nextAction != null)
+        {
+            manager.ball.ballPlayerFollow.SetNewPlayer(modelTransform, grabbing: true);
+            manager.ball.ballPlayerFollow.InitiateBallFollow();
+        }
+
+        var data = new FSMData("receive")
+        {
+            actionData = nextAction ?? GoDribbling,
+            floatData = 0.1f * animator.StateLength,
+            boolData2 = canCancel,
+            boolData3 = moving,
+        };
+        if (!moving)
+            rb.Velocity = Vector3.Zero;
+        SetState<GamePlayerState_WaitAnimation>(data);
+    }
+
+    private bool KeepsRunning() =>
+        iidd > 0 && rb.Velocity.LengthSquared() > 0.5f && Vector3.Dot(rb.Velocity.Normalized(), facingDirection.Normalized()) > 0.5f;
 
     /// <summary>Until somebody else has touched the ball.</summary>
-    public void SetCannontTouchBall() { }
+    public void SetCannontTouchBall() => canTouchBall = false;
 
     // ---- what is seen of it
 
@@ -104,7 +230,14 @@ public partial class GamePlayer
 
     public void StopSuperTackleFx() => superTackleFx?.StopEffect();
 
-    public void HideTeamColor() { }
+    public void HideTeamColor()
+    {
+        for (int i = 0; i < Transform.ChildCount; i++)
+        {
+            if (Transform.ChildAt(i).Object is { Name: "team color" } disc)
+                disc.Active = false;
+        }
+    }
 
     /// <param name="barPercent">How much of the charge is left.</param>
     public void UpdateBar(float barPercent) => shootingBar.LocalScale = new Vector3(33 * (1 - Math.Clamp(barPercent, 0, 1)), 15, 1);

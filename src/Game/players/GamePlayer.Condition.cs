@@ -93,19 +93,104 @@ public partial class GamePlayer
 
     // ---- falls and landings
 
-    public void GetHit(string animationName) { }
+    /// <summary>An opponent or a hard ball throws him off his feet.</summary>
+    public void GetHit(string animationName)
+    {
+        enableAreaColliders(false);
+        mover.SetRunning(false);
+        animationDemo.ForceAnimation(animationName);
+        SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { boolData = true, actionData = GetUp });
+        rb.Velocity = Vector3.Zero;
+        shootingBarBackground.Active = false;
+    }
+
+    private void GetUp()
+    {
+        if (PlayerInput is Input_AI)
+            SetState<GamePlayerState_Auto>(null);
+        else
+            SetState<GamePlayerState_PlayerControlled>(null);
+    }
 
     /// <param name="where">The part of the body.</param>
-    public void GetHitByBall(string where) { }
+    public void GetHitByBall(string where)
+    {
+        var ball = manager.ball;
+        enableAreaColliders(false);
+        SetState<GamePlayerState_Hit>(new FSMData(where) { vector3Data = ball.rb.Velocity });
+        ball.rb.Velocity = -ball.rb.Velocity;
+    }
 
     /// <summary>His feet met the ground at the end of a jump.</summary>
-    public void OnGroundTouch() { }
+    public void OnGroundTouch()
+    {
+        if (rb.Velocity.Y >= 0)
+            return;
+        SetGravity(false);
+        AdjustPosition();
+        animator.FadeTo("Jump Land", 0.5f);
+        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(this));
+        rb.Velocity = rb.Velocity.Flat() * manager.playerBrakeOnLand;
+        SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { actionData = () => SetState<GamePlayerState_Auto>(null) });
+    }
 
     // ---- the computer
 
-    public void LoadDificulty(matchData.Difficulty dificulty) { }
+    /// <summary>What he knows and dares, from easy to hard.</summary>
+    private static readonly Skill[] skills =
+    [
+        new(DirectPass: false, Roulette: true, ShootStrength: 0.8f, ShootChance: 0, PushOrTackle: 0.01f, Evades: false, EvasionChance: 1, JumpError: 3),
+        new(DirectPass: false, Roulette: true, ShootStrength: 0.82f, ShootChance: 0.15f, PushOrTackle: 0.2f, Evades: false, EvasionChance: 1, JumpError: 2.2f),
+        new(DirectPass: false, Roulette: false, ShootStrength: 0.9f, ShootChance: 0.35f, PushOrTackle: 0.4f, Evades: true, EvasionChance: 0.45f, JumpError: 1.9f),
+        new(DirectPass: true, Roulette: false, ShootStrength: 1, ShootChance: 0.65f, PushOrTackle: 0.5f, Evades: true, EvasionChance: 1, JumpError: 0),
+    ];
+
+    public void LoadDificulty(matchData.Difficulty dificulty)
+    {
+        var skill = skills[(int)dificulty];
+        iaDirectPass = skill.DirectPass;
+        iaChoosePassByRoulette = skill.Roulette;
+        maxShootStr = skill.ShootStrength;
+        iaDefensePushOrTackle = skill.PushOrTackle;
+        GetState<GamePlayerState_RecivePass>().iaShootChance = skill.ShootChance;
+        GetState<GamePlayerState_Dribbling>().ActivateEvasion(skill.Evades, skill.EvasionChance);
+        if (iidd == 0 && manager.IsTeamIA(team))
+            GetState<GamePlayerState_Saving>().jumpStrengthRandomOffset = skill.JumpError;
+    }
 
     /// <summary>How good a pass to that team-mate is; 0 for not at all.</summary>
     /// <param name="markedSqrDist">An opponent so near marks him.</param>
-    public float GetPlayerScoreToPassBall(float markedSqrDist, GamePlayer mate) => 0;
+    public float GetPlayerScoreToPassBall(float markedSqrDist, GamePlayer mate)
+    {
+        if (mate == this)
+            return 0;
+        var from = Transform.Position;
+        var to = mate.Transform.Position;
+        int markers = CountMarkers(to, markedSqrDist);
+        float score = iaMultiplierPassMarkFree * Math.Max(0, 2 - markers);
+        if (markers == 0)
+            score += iaMultiplierPassForward * MathF.Max(0, (to.X - from.X) * courtSide);
+
+        if (manager.IsOnArea(to, right: team == 0, center: false))
+            score += iaMultiplierPassOnShootArea + iaMultiplierPassOnCenterArea;
+        else if (manager.IsOnArea(to, right: team == 0, center: true))
+            score += iaMultiplierPassOnCenterArea;
+
+        return score + iaMultiplierPassClose * MathF.Max(0, 1 - Vector3.DistanceSquared(from, to) / iaPassSqrMaxDistance);
+    }
+
+    private int CountMarkers(Vector3 of, float sqrDistance)
+    {
+        int markers = 0;
+        foreach (var opponent in manager.GetPlayers(otherteam))
+        {
+            if (opponent.Exists() && Vector3.DistanceSquared(opponent.Transform.Position, of) < sqrDistance)
+                markers++;
+        }
+
+        return markers;
+    }
+
+    private sealed record Skill(
+        bool DirectPass, bool Roulette, float ShootStrength, float ShootChance, float PushOrTackle, bool Evades, float EvasionChance, float JumpError);
 }

@@ -3,26 +3,159 @@ namespace Sevens.Players;
 // What the buttons do, for each situation he can be in. The first button that fits wins.
 public partial class GamePlayer
 {
-    /// <summary>With the ball at his feet.</summary>
-    public void PlayerDribbleInput(bool isGrabbing) { }
+    /// <summary>How far the stick on the screen is pushed for a sprint.</summary>
+    private const float TouchSprint = 0.8f;
 
-    public void PlayerDribbleTutorialInput(bool isGrabbing) { }
+    // How a goalkeeper gets rid of a ball that he holds.
+    private const string Throws = "Goalkeeper Pass";
+    private const string DropKicks = "Goalkeeper Placing Ball";
+
+    /// <summary>With the ball at his feet.</summary>
+    public void PlayerDribbleInput(bool isGrabbing)
+    {
+        if (Pressed("solvepass"))
+            SetState<GamePlayerState_Passing>(new FSMData("solvepass"));
+        else if (Pressed("pass"))
+            SetState<GamePlayerState_Passing>(new FSMData("pass"));
+        else if (!isGrabbing && Pressed("deeppass"))
+            SetState<GamePlayerState_DeepPass>(new FSMData("deeppass"));
+        else if (Pressed("shot"))
+            Shoot(new FSMData("shot"));
+        else if (Pressed("lob"))
+            SetState<GamePlayerState_Lobbing>(new FSMData("lob"));
+        else
+            DodgeOrRun();
+    }
+
+    public void PlayerDribbleTutorialInput(bool isGrabbing)
+    {
+        if (Pressed("solvepass"))
+            SetState<GamePlayerState_Passing>(new FSMData("solvepass"));
+        else if (Pressed("pass"))
+            SetState<GamePlayerState_Passing>(new FSMData("pass"));
+        else if (Pressed("lob"))
+            SetState<GamePlayerState_Lobbing>(new FSMData("lob"));
+        else
+            DodgeOrRun();
+    }
 
     /// <param name="isGrabbing">He holds the ball in his hands.</param>
-    public void GoalkeeperDribbleInput(bool isGrabbing) { }
+    public void GoalkeeperDribbleInput(bool isGrabbing)
+    {
+        if (Pressed("deeppass") && isGrabbing)
+            SetState<GamePlayerState_DeepPassGK>(FromHands("deeppass", Throws));
+        else if (Pressed("deeppass"))
+            SetState<GamePlayerState_Passing>(FromHands("solvepass", Throws));
+        else if (Pressed("pass"))
+            SetState<GamePlayerState_Passing>(FromHands("pass", Throws));
+        else if (Pressed("shot"))
+            Shoot(FromHands("shot", DropKicks));
+        else if (Pressed("lob"))
+            SetState<GamePlayerState_Lobbing>(FromHands("lob", DropKicks));
+    }
+
+    private FSMData FromHands(string button, string animation)
+    {
+        rb.Velocity = Vector3.Zero;
+        return new FSMData(button) { stringData2 = animation };
+    }
+
+    // Without the simplified controls his gesture decides what kind of kick it becomes.
+    private void Shoot(FSMData data)
+    {
+        if (manager.easyMobileControllers)
+            SetState<GamePlayerState_Shooting>(data);
+        else
+            SetState<GamePlayerState_SolveKicking>(data);
+    }
+
+    private void DodgeOrRun()
+    {
+        if (!Pressed("jump") || manager.GetTouchInputHandler() is { SpinAndJumpWithOneButton: true })
+            PlayerRunInput();
+        else if (mover.isRunning)
+            TryToDodge();
+        else
+            TryToDodgeAir();
+    }
 
     /// <summary>Nobody has the ball.</summary>
+    /// <param name="forceShowBar">The charge is shown in any case.</param>
     /// <param name="buttonDown">Buttons count when they go down, else while they are held.</param>
     /// <param name="cannotCancel">The kick goes on whatever happens to the ball.</param>
-    public void OnLooseInput(bool forceShowBar, bool buttonDown, bool cannotCancel) { }
+    public void OnLooseInput(bool forceShowBar, bool buttonDown, bool cannotCancel)
+    {
+        var ball = manager.ball;
+        bool inReach = Vector3.DistanceSquared(Transform.Position, ball.Transform.Position) < maxLooseKickingDistance;
+        bool mayKick = inReach && ball.shootingAllowed;
+        if (GetInputButton("shot", buttonDown))
+        {
+            if (!mayKick)
+                TryToPushHit();
+            else if (manager.easyMobileControllers)
+                SetState<GamePlayerState_LooseBallStrike>(Kick("shot"));
+            else
+                SetState<GamePlayerState_SolveLooseInput>(Kick("shot"));
+        }
+        else if (GetInputButton("lob", buttonDown))
+        {
+            if (mayKick)
+                SetState<GamePlayerState_LooseLobbing>(Kick("lob"));
+        }
+        else if (!SendGoalkeeperOut())
+        {
+            if (ball.shootingAllowed && PassButton(buttonDown) is { } button)
+            {
+                if (inReach)
+                    SetState<GamePlayerState_LoosePassing>(Kick(button));
+            }
+            else if (inReach && PlayerInput.GetButtonUp("deeppass"))
+            {
+                SetState<GamePlayerState_LooseDeepPass>(new FSMData("deeppass") { boolData2 = cannotCancel });
+            }
+        }
+
+        PlayerRunInput();
+
+        FSMData Kick(string action) => new(action) { boolData = forceShowBar, boolData2 = cannotCancel };
+    }
+
+    private string? PassButton(bool buttonDown) => GetInputButton("solvepass", buttonDown) ? "solvepass" : GetInputButton("pass", buttonDown) ? "pass" : null;
 
     /// <summary>The others have the ball.</summary>
-    public void OnNotTeamPossession() { }
+    public void OnNotTeamPossession()
+    {
+        SendGoalkeeperOut();
+        if (PlayerInput.GetButtonUp("tackle"))
+            SetState<GamePlayerState_SlideTackling>(null);
+        else if (Pressed("push"))
+            TryToPushHit();
+        else if (Pressed("steal"))
+            SetState<GamePlayerState_Tackle>(null);
+        else
+            PlayerRunInput();
+    }
 
-    public void PlayerRunInput() { }
+    private bool SendGoalkeeperOut()
+    {
+        if (!Pressed("gkrush") || manager.GetPlayers(team)[0] is not { } keeper || keeper.CurrentState is GamePlayerState_Chase || !keeper.CurrentState!.CanBeSwitchTo())
+            return false;
+        keeper.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = manager.ball.Dribbler, intData = PlayerInput.GetId() + 1, boolData = true });
+        return true;
+    }
+
+    public void PlayerRunInput() => mover.SetRunning(PlayerInput.GetButton("run") || PlayerInput.touchJoystickMagnitude > TouchSprint);
 
     /// <summary>"change" hands the person's input to a team-mate.</summary>
-    public void OnSwitchInput(bool dontGoAuto, bool force) { }
+    public void OnSwitchInput(bool dontGoAuto, bool force)
+    {
+        if (!Pressed("change"))
+            return;
+        manager.lastTimeChangePressed = Time.Now;
+        manager.SwitchPlayer(this, dontGoAuto, force);
+    }
+
+    private bool Pressed(string action) => PlayerInput.GetButtonDown(action);
 
     public bool GetInputButton(string action, bool buttonDown) => buttonDown ? PlayerInput.GetButtonDown(action) : PlayerInput.GetButton(action);
 

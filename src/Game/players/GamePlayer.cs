@@ -62,14 +62,50 @@ public partial class GamePlayer : Human, ICollisionListener
 
     // ---- life
 
-    public override void Init(SimpleGameManager manager) => base.Init(manager);
+    /// <summary>Once, when he has his states and his side.</summary>
+    public override void Init(SimpleGameManager manager)
+    {
+        this.manager = manager;
+        rb = Object.Get<RigidBody>()!;
+        stateMachine = new FiniteStateMachine<GamePlayerState>(Object);
+        SetState<GamePlayerState_Iddle>(null);
+        MakeModel();
+        base.Init(manager);
+
+        staminaUpdate = NormalUpdateBar;
+        controlledIndicator = Object.GetBelow<PlayerControlledIndicator>(hidden: true);
+        mover = new GamePlayerMover(this);
+        debugShooting = Scenes.FindByTag("shootingreference" + team)!.Transform;
+        NewInit();
+    }
 
     /// <summary>Afresh, after the goalkeepers have changed ends.</summary>
-    public void NewInit() { }
+    public void NewInit()
+    {
+        shootingBarBackground.Active = false;
+        Stop();
+        timeToMaxJump = -maxJumpStrength / Physics.Gravity.Y;
+        maxJumpHeight = playerHeight + CalculateMaxJumpHeight();
+        enableBlockColliders(false);
+        var country = (team == 0 ? manager.team1 : manager.team2).Country!;
+        playerName = country.jugador[iidd].name;
+        shirtnumber = country.jugador[iidd].numeroCamiseta;
+    }
 
-    protected override void OnFirstFrame() { }
+    protected override void OnFirstFrame()
+    {
+        AdjustPosition();
+        if (iidd > 0)
+            MakeEffects();
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        canTouchBall |= manager.ball.LastPlayerTouched != this;
+        controlledIndicator?.SetIndicatorY(Transform.Position.Y);
+    }
+
+    private void Stop() => rb.Velocity = rb.AngularVelocity = Vector3.Zero;
 
     // ---- side and goal
 
@@ -84,7 +120,13 @@ public partial class GamePlayer : Human, ICollisionListener
     }
 
     /// <summary>He attacks the goal that side t attacks.</summary>
-    public void SetTeamGoals(int t, int client) { }
+    public void SetTeamGoals(int t, int client)
+    {
+        var goals = new List<SceneObject>();
+        Scenes.FindAllByTag(t == 0 ? "rightgoal" : "leftgoal", goals);
+        goalPointTransform = goals[client].Transform;
+        goalPoint = goalPointTransform.Position.Flat();
+    }
 
     /// <summary>Further up the pitch than the ball.</summary>
     public bool IsBeforeBall()
@@ -96,13 +138,39 @@ public partial class GamePlayer : Human, ICollisionListener
     // ---- places
 
     /// <param name="marker">Its children "atk" and "def" are his places in attack and defence.</param>
-    public override void SetInitialPosition(Transform marker, int flip, float offset) => base.SetInitialPosition(marker, flip, offset);
+    public override void SetInitialPosition(Transform marker, int flip, float offset)
+    {
+        base.SetInitialPosition(marker, flip, offset);
+        for (int i = 0; i < marker.ChildCount; i++)
+        {
+            var child = marker.ChildAt(i);
+            var spot = new Vector3(initialPosition.X + child.LocalPosition.X * flip, initialPosition.Y, child.Position.Z);
+            if (child.Object.Name == "atk")
+                initialAtkPosition = spot;
+            else if (child.Object.Name == "def")
+                initialDefPosition = spot;
+        }
+    }
 
     /// <summary>Back to his place in the formation.</summary>
-    public void Reset() { }
+    public void Reset()
+    {
+        Transform.Position = initialPosition;
+        Transform.Rotation = initialRotation;
+        Stop();
+        if (PlayerInput is Input_AI)
+            SetState<GamePlayerState_Auto>(null);
+    }
 
     /// <summary>Ends a jump that is nearly over.</summary>
-    public void AddToGround() { }
+    public void AddToGround()
+    {
+        if (Transform.Position.Y >= manager.gamePlayerY + 1)
+            return;
+        SetGravity(false);
+        Transform.Position = Transform.Position with { Y = manager.gamePlayerY };
+        rb.Velocity = 0.1f * rb.Velocity.Flat();
+    }
 
     public void AdjustPosition() => Transform.Position = Transform.Position.Flat();
 
@@ -134,7 +202,14 @@ public partial class GamePlayer : Human, ICollisionListener
     public void GoDribbling() => SetState<GamePlayerState_Dribbling>(null);
 
     /// <summary>He moves where his input points, facing that way.</summary>
-    public void ResetMover() { }
+    public void ResetMover()
+    {
+        mover.MoveFunction = mover.InputMove;
+        animationDemo.ResetAnimationStates();
+        mover.SetMovementMethod(0);
+        mover.SetAnimationMethod(0);
+        mover.SetFacingMovDirection();
+    }
 
     // ---- input and its marker
 

@@ -12,6 +12,22 @@ public sealed class GamePlayerMover
     public const int JOG = 2;
     public const int RUN = 3;
 
+    /// <summary>Squared length of the wish to move from which he runs, if he is to.</summary>
+    private const float RunAt = 0.9f;
+
+    // Behind the boards stand the spectators: nobody runs further than this from the centre spot.
+    private const float FarthestX = 75;
+    private const float FarthestZ = 46;
+
+    // Cosines between the stick and where he faces or ran before: from there on he turns right round, to the side, or in a bend.
+    private const float RoundFromStand = -0.6f;
+    private const float SidewaysFromStand = 0.35f;
+    private const float RoundWhileMoving = -0.15f;
+    private const float BendWhileMoving = 0.98f;
+
+    /// <summary>Seconds of running straight on until a bend is over.</summary>
+    private const float BendLasts = 0.5f;
+
     public readonly Human player;
 
     /// <summary>Where he wants to go. It is asked once in each physics step, so it may count time.</summary>
@@ -45,15 +61,55 @@ public sealed class GamePlayerMover
     /// <summary>False holds him in place although he moves his legs.</summary>
     public bool dontBrake = true;
 
+    // ---- what states install. These are made once, so that a change of state needs no memory.
+
+    /// <summary>Along the stick.</summary>
+    public readonly Func<Vector3> InputMove;
+
+    public readonly Func<Vector3> FollowBallMove;
+    public readonly Action SetFacingMovDirection;
+    public readonly Action SetFacingInputDirection;
+    public readonly Action SetFacingBall;
+
+    /// <summary>Turns bit by bit, as with the ball.</summary>
+    public readonly Action SetFacingDelayedDirection;
+
+    public readonly Action SetFacingNothing;
+
+    private static readonly Func<Vector3> standStill = static () => Vector3.Zero;
+    private readonly Func<Vector3, float, int> runWhereHeWants;
+    private readonly Func<Vector3, float, int> runWhereHeFaces;
+    private readonly Func<Vector3, float, int> holdStill;
+    private readonly Action animateLegs;
+    private readonly Action animateAndTurn;
+    private readonly Action animateNothing = static () => { };
+
+    // ---- turns with the ball
+
+    private Vector3 oldDir;
+    private Vector3 prevDir;
+    private float timeSinceBend;
+
     public GamePlayerMover(Human player)
     {
         this.player = player;
+        InputMove = () => 50 * Stick;
+        FollowBallMove = () => WayToBall;
+        SetFacingMovDirection = Facing(FaceMovement);
+        SetFacingInputDirection = Facing(FaceStick);
+        SetFacingBall = Facing(_ => player.facingDirection = WayToBall);
+        SetFacingDelayedDirection = Facing(TurnGradually);
+        SetFacingNothing = Facing(static _ => { });
+        runWhereHeWants = RunWhereHeWants;
+        runWhereHeFaces = RunWhereHeFaces;
+        holdStill = HoldStill;
+        animateLegs = AnimateLegs;
+        animateAndTurn = AnimateAndTurn;
+
         MoveFunction = InputMove;
-        facingMethod = static _ => { };
-        movementMethod = static (_, _) => IDLE;
-        AnimationMethod = static () => { };
-        SetFacingMovDirection();
-        SetMovementMethod(0);
+        facingMethod = FaceMovement;
+        movementMethod = runWhereHeWants;
+        AnimationMethod = animateLegs;
         SetAnimationMethod(0);
     }
 
@@ -64,59 +120,281 @@ public sealed class GamePlayerMover
         movementDir = MoveFunction();
         facingMethod(movementDir);
         movementState = movementMethod(movementDir, modifier);
+        StayOnTheGrounds();
     }
 
     public void UpdateAnimation() => AnimationMethod();
 
+    private void StayOnTheGrounds()
+    {
+        var velocity = player.rb.Velocity;
+        var next = player.Transform.Position + velocity * Time.Delta;
+        if (MathF.Abs(next.X) > FarthestX && next.X * velocity.X > 0)
+            velocity.X = 0;
+        if (MathF.Abs(next.Z) > FarthestZ && next.Z * velocity.Z > 0)
+            velocity.Z = 0;
+        player.rb.Velocity = velocity;
+    }
+
     // ---- ways to move
 
     /// <param name="code">-1 stands, 0 and 2 run where he wants to, 1 runs where he faces, as with the ball. Others change nothing.</param>
-    public void SetMovementMethod(int code) { }
+    public void SetMovementMethod(int code)
+    {
+        switch (code)
+        {
+            case -1:
+                movementMethod = holdStill;
+                break;
+            case 0 or 2:
+                movementMethod = runWhereHeWants;
+                break;
+            case 1:
+                movementMethod = runWhereHeFaces;
+                oldDir = Vector3.Zero;
+                break;
+        }
+    }
 
-    /// <param name="code">-1 plays nothing; 0 and 3 leave his facing alone, 0 also begins afresh; others turn him with his legs.</param>
-    public void SetAnimationMethod(int code) { }
+    private int HoldStill(Vector3 direction, float modifier)
+    {
+        player.rb.Velocity = Vector3.Zero;
+        return IDLE;
+    }
 
-    public void SetFacingMovDirection() { }
+    private int RunWhereHeWants(Vector3 direction, float modifier)
+    {
+        int state = GetClampedSpeed(direction.LengthSquared(), out float share);
+        player.rb.Velocity = direction.Normalized() * (player.speed * Pace(share, modifier));
+        return state;
+    }
 
-    public void SetFacingInputDirection() { }
+    private int RunWhereHeFaces(Vector3 direction, float modifier)
+    {
+        dontBrake = direction != Vector3.Zero;
+        int state = GetClampedSpeed(direction.LengthSquared(), out float share);
+        if (player.facingDirection.LengthSquared() > 1.1f)
+            player.facingDirection = player.facingDirection.Normalized();
+        player.rb.Velocity = player.facingDirection * (player.dribblingSpeed * Pace(share, modifier));
+        return state;
+    }
 
-    public void SetFacingBall() { }
+    private float Pace(float share, float modifier)
+    {
+        if (tired)
+            speedFactor = player.tired;
+        return dontBrake ? share * speedFactor * modifier : 0;
+    }
 
-    /// <summary>Turns bit by bit, as with the ball.</summary>
-    public void SetFacingDelayedDirection() { }
+    // He speeds up by one way of moving a step. Jogging ends the sprint, so whoever sprints says so again in every frame.
+    private int GetClampedSpeed(float wish, out float share)
+    {
+        if (wish >= RunAt && isRunning && !notWalkingForward && isJogging)
+        {
+            share = 1;
+            return RUN;
+        }
 
-    public void SetFacingNothing() { }
+        if (wish > player.jogAt && (isWalking || isRunning))
+        {
+            share = notWalkingForward ? player.jogNotForward : player.jogAt;
+            (isWalking, isJogging, isRunning) = (true, true, false);
+            return JOG;
+        }
+
+        bool walks = wish > player.walkAt;
+        share = walks ? player.walkAt : 0;
+        (isWalking, isJogging, isRunning) = (walks, false, false);
+        return walks ? WALK : IDLE;
+    }
 
     // ---- where to
 
-    /// <summary>Along the stick.</summary>
-    public Vector3 InputMove() => new(50 * player.PlayerInput.GetAxis("Move Horizontal"), 0, 50 * player.PlayerInput.GetAxis("Move Vertical"));
+    private Vector3 Stick => new(player.PlayerInput.GetAxis("Move Horizontal"), 0, player.PlayerInput.GetAxis("Move Vertical"));
 
-    public Vector3 FollowBallMove() => (player.manager.ball.Transform.Position - player.Transform.Position).Flat();
+    private Vector3 WayToBall => (player.manager.ball.Transform.Position - player.Transform.Position).Flat();
+
+    // ---- where he faces
+
+    private Action Facing(Action<Vector3> method) => () => facingMethod = method;
+
+    private void FaceMovement(Vector3 direction)
+    {
+        if (direction != Vector3.Zero)
+            player.facingDirection = direction;
+    }
+
+    private void FaceStick(Vector3 direction) => FaceMovement(Stick.Normalized());
+
+    private void TurnGradually(Vector3 direction)
+    {
+        if (direction == Vector3.Zero)
+            return;
+        player.facingDirection = Vectors.Slerp(player.facingDirection, direction.Normalized(), Time.Delta * player.dribblingRotationSpeed);
+        player.LookAlong(player.facingDirection);
+    }
+
+    // ---- how it looks
+
+    /// <param name="code">-1 plays nothing; 0 and 3 leave his facing alone, 0 also begins afresh; others turn him with his legs.</param>
+    public void SetAnimationMethod(int code)
+    {
+        switch (code)
+        {
+            case -1:
+                movementState = IDLE;
+                AnimationMethod = animateNothing;
+                break;
+            case 0:
+                player.animationDemo.ResetAnimationValues();
+                AnimationMethod = animateLegs;
+                dontBrake = true;
+                break;
+            default:
+                player.animationDemo.lastState = -1;
+                AnimationMethod = code == 3 ? animateLegs : animateAndTurn;
+                break;
+        }
+    }
+
+    private void AnimateAndTurn() =>
+        notWalkingForward = player.animationDemo.UpdateMovement4(movementState, movementDir, player.facingDirection, lockLookDirection: true, player.animationDotAngle);
+
+    private void AnimateLegs()
+    {
+        notWalkingForward = false;
+        player.animationDemo.UpdateMovement4(movementState, movementDir, player.facingDirection, lockLookDirection: false, player.animationDribblingDotAngle);
+    }
 
     // ---- running, tired, standing
 
-    /// <summary>Who is tired does not run.</summary>
-    public void SetRunning(bool running) { }
+    /// <summary>Who is tired does not run. Sprinting raises "smoke" at every call.</summary>
+    public void SetRunning(bool running)
+    {
+        isRunning = running && !tired;
+        speedFactor = isRunning ? player.runFactor : 1;
+        if (isRunning)
+            EventManager.TriggerEvent("smoke", EventManager.Instance.GetEventData(human: player));
+        player.animationDemo.setRunning(isRunning);
+    }
 
-    public void SetTired(bool isTired) { }
+    public void SetTired(bool isTired)
+    {
+        tired = isTired;
+        if (isTired)
+        {
+            isRunning = false;
+            player.animationDemo.setRunning(false);
+        }
 
-    public void SetJogging(bool jogging) { }
+        player.animationDemo.animator.SetBool("Tired", isTired);
+    }
 
-    public void SetWalking(bool walking) { }
+    public void SetJogging(bool jogging)
+    {
+        if (player.GetCurrentState() is GamePlayerState_Dribbling)
+        {
+            speedFactor = isRunning ? player.runFactor : 1;
+            if (isRunning)
+                return;
+        }
+
+        isJogging = jogging;
+    }
+
+    public void SetWalking(bool walking)
+    {
+        speedFactor = 1;
+        isWalking = walking;
+    }
 
     /// <param name="isIA">He runs without being asked to.</param>
-    public void UpdateRunning(bool isIA) { }
+    public void UpdateRunning(bool isIA) => SetRunning(isIA || player.PlayerInput.GetButton("run"));
 
     /// <summary>Stops him until a state tells him to move again.</summary>
-    public void StopMovement() { }
+    public void StopMovement()
+    {
+        isRunning = isJogging = false;
+        player.rb.Velocity = Vector3.Zero;
+        MoveFunction = standStill;
+        player.animationDemo.UpdateMovement(Vector3.Zero, processedDir);
+    }
 
     // ---- turns with the ball
 
-    public void resetPrevDir() { }
+    public void resetPrevDir() => prevDir = Vector3.Zero;
 
-    public void UpdateMovDir() { }
+    public void UpdateMovDir() => player.animationDemo.UpdateInputMovement(MoveFunction());
 
-    /// <summary>Notices sharp turns of the stick.</summary>
-    public void GetDotPelota() { }
+    /// <summary>Turns his model at once when the stick turns sharply, and tells the animation which turn that was.</summary>
+    public void GetDotPelota()
+    {
+        var stick = MoveFunction();
+        processedDir = DelayDir(stick);
+        var turn = Turn.None;
+        if (stick == Vector3.Zero)
+        {
+            SetAngled(false);
+        }
+        else
+        {
+            UpdateTurnSideRight(stick);
+            turn = oldDir == Vector3.Zero ? TurnFromStand(stick.Normalized()) : TurnWhileMoving(stick.Normalized());
+        }
+
+        player.animationDemo.needsUTurn = turn == Turn.Round;
+        player.animationDemo.needsSharpTurn = turn == Turn.Sharp;
+        oldDir = stick;
+    }
+
+    private enum Turn { None, Sharp, Round }
+
+    private Turn TurnFromStand(Vector3 stick)
+    {
+        SetAngled(false);
+        float ahead = Vector3.Dot(player.modelTransform.Forward, stick);
+        if (ahead < RoundFromStand)
+            return TurnModel(180, Turn.Round);
+        return ahead < SidewaysFromStand ? TurnModel(turnSideRight ? 90 : -90, Turn.Sharp) : Turn.None;
+    }
+
+    private Turn TurnWhileMoving(Vector3 stick)
+    {
+        float ahead = Vector3.Dot(oldDir.Normalized(), stick);
+        if (ahead < RoundWhileMoving)
+        {
+            SetAngled(false);
+            return TurnModel(180, Turn.Round);
+        }
+
+        timeSinceBend = ahead < BendWhileMoving ? 0 : timeSinceBend + Time.Delta;
+        if (timeSinceBend == 0)
+            SetAngled(true);
+        else if (timeSinceBend >= BendLasts)
+            SetAngled(false);
+        return Turn.None;
+    }
+
+    private Turn TurnModel(float degrees, Turn kind)
+    {
+        player.modelTransform.Rotation = Vectors.FromAngles(new Vector3(0, degrees, 0)) * player.modelTransform.Rotation;
+        return kind;
+    }
+
+    private void UpdateTurnSideRight(Vector3 stick)
+    {
+        turnSideRight = Vector3.Dot(player.modelTransform.Right, stick) > 0;
+        player.animationDemo.UpdateTurnSide(turnSideRight);
+        player.animationDemo.animator.SetBool("BallSideRight", !turnSideRight);
+    }
+
+    private Vector3 DelayDir(Vector3 stick)
+    {
+        if (prevDir == Vector3.Zero)
+            return prevDir = stick;
+        var towards = Vector3.Lerp(prevDir.Normalized(), stick.Normalized(), player.delayAmount);
+        return prevDir = Vectors.RotateTowards(prevDir, towards, player.delayCap, 1);
+    }
+
+    private void SetAngled(bool angled) => player.animationDemo.animator.SetBool("Angled", angled);
 }

@@ -79,6 +79,7 @@ public abstract class Human : Component
     /// <summary>Who drives him now: a person or the computer.</summary>
     public virtual GameInput PlayerInput { get => playerInput; set => playerInput = value; }
 
+    [NotCopied]
     public bool Injured
     {
         get => injured;
@@ -151,6 +152,13 @@ public abstract class Human : Component
     {
         if (direction.X != 0)
             Face(direction, direction.X > 0);
+    }
+
+    /// <summary>As <see cref="LookAtDirection"/>, but also straight up and down the pitch, where keys and the cross pad often send him.</summary>
+    public void LookAlong(Vector3 direction)
+    {
+        if (direction != Vector3.Zero)
+            Face(direction, direction.X >= 0);
     }
 
     private void Face(Vector3 way, bool toTheRight)
