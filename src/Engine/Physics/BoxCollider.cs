@@ -39,6 +39,9 @@ public sealed class BoxCollider : Collider
         return depth.Z;
     }
 
+    internal override bool HasFace(Vector3 normal) =>
+        MathF.Max(MathF.Abs(Vector3.Dot(normal, AxisX)), MathF.Max(MathF.Abs(Vector3.Dot(normal, AxisY)), MathF.Abs(Vector3.Dot(normal, AxisZ)))) > 0.99999f;
+
     private protected override Bounds Measure(Vector3 scale)
     {
         Half = Vector3.Abs(Size) * scale / 2;

@@ -131,6 +131,9 @@ public abstract class Collider : Component, ISurface
     /// <summary>How far a point is from the surface, negative inside; the normal leads from the surface to the point or out of the shape.</summary>
     internal abstract float Distance(Vector3 point, out Vector3 normal);
 
+    /// <summary>Whether a flat part of it looks in that direction.</summary>
+    internal virtual bool HasFace(Vector3 normal) => false;
+
     float ISurface.Distance(Vector3 point, out Vector3 normal) => Distance(point, out normal);
 
     /// <summary>Works out its size in the world, where it is stretched like this, and tells the box around it.</summary>

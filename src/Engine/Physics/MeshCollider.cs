@@ -25,6 +25,17 @@ public sealed class MeshCollider : Collider
         return nearest;
     }
 
+    internal override bool HasFace(Vector3 normal)
+    {
+        foreach (ref readonly var triangle in Parts)
+        {
+            if (MathF.Abs(Vector3.Dot(normal, triangle.Normal)) > 0.99999f)
+                return true;
+        }
+
+        return false;
+    }
+
     private protected override Bounds Measure(Vector3 scale)
     {
         if (triangles.Length != Triangles.Length / 3)

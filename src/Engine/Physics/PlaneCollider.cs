@@ -11,5 +11,7 @@ public sealed class PlaneCollider : Collider
         return Vector3.Dot(point - Middle, AxisY);
     }
 
+    internal override bool HasFace(Vector3 normal) => true;
+
     private protected override Bounds Measure(Vector3 scale) => new(new Vector3(-Far), new Vector3(Far));
 }

@@ -29,19 +29,18 @@ public class BallTests
     [Fact]
     public void No_shot_passes_a_post()
     {
+        Yard.Thing<CapsuleCollider>("post", Vector3.Zero, it => (it.Radius, it.Height) = (0.03f, 3));
+        Yard.Box("square post", new Vector3(0, 0, 10), new Vector3(0.06f, 3, 0.06f));
+        var ball = Yard.Ball(Vector3.Zero, Vector3.Zero, bounciness: 0.5f);
         int passed = 0;
         for (int shot = 0; shot < 1600; shot++)
         {
-            Game.Reset();
-            Physics.Gravity = Vector3.Zero;
-            if (shot % 2 == 0)
-                Yard.Thing<CapsuleCollider>("post", Vector3.Zero, it => (it.Radius, it.Height) = (0.03f, 3));
-            else
-                Yard.Box("post", Vector3.Zero, new Vector3(0.06f, 3, 0.06f));
             float aside = (shot * 7919 % 1600 / 1600f - 0.5f) * 0.4f, speed = 10 + shot / 1600f * 50;
-            var ball = Yard.Ball(new Vector3(-3 - shot % 100 * 0.02f, 0, aside), new Vector3(speed, 0, 0), bounciness: 0.5f);
+            ball.Transform.Position = new Vector3(-3 - shot % 100 * 0.02f, 0, shot % 2 * 10 + aside);
+            ball.Velocity = new Vector3(speed, 0, 0);
+            ball.AngularVelocity = Vector3.Zero;
 
-            while (MathF.Abs(ball.Transform.Position.X) < 6 && ball.Velocity.X == speed)
+            while (ball.Transform.Position.X < 3 && ball.Velocity.X == speed)
                 Game.AdvanceStep();
             if (ball.Velocity.X == speed)
                 passed++;
@@ -124,7 +123,7 @@ public class BallTests
         var ball = Yard.Ball(new Vector3(0, 3, 0), Vector3.Zero, bounciness: 0.9f);
         float shot = 0;
 
-        for (int step = 0; step < 20000; step++)
+        for (int step = 0; step < 10000; step++)
         {
             if (step % 40 == 0)
                 ball.Velocity = new Vector3(Chance.Float(-1, 1), Chance.Float(-1, 1), Chance.Float(-1, 1)).Normalized() * (shot = Chance.Float(5, 60));

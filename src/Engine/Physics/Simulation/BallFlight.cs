@@ -124,7 +124,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
             body.AngularVelocity += Vector3.Cross(arm, rub) / Inertia;
         if (otherBody != null)
             otherBody.Velocity -= normal * other.Group.Lightness * push;
-        else
+        else if (other.HasFace(normal))
             ground.Remember(normal, place + arm);
     }
 

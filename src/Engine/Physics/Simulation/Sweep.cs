@@ -41,7 +41,7 @@ internal readonly record struct Sweep(Vector3 From, Vector3 Velocity, float Radi
                 return false;
             if (gap < Skin)
             {
-                if (Ground?.IsSeam(at, normal, at - normal * (Radius + gap), Radius) == true)
+                if (Ground?.IsSeam(at, Velocity, normal, at - normal * (Radius + gap), Radius) == true)
                     return false;
                 time = now;
                 return true;

@@ -5,11 +5,13 @@ internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISur
 {
     public Bounds Bounds => new(Vector3.Min(A, Vector3.Min(B, C)), Vector3.Max(A, Vector3.Max(B, C)));
 
+    public Vector3 Normal => Vector3.Normalize(Vector3.Cross(C - A, B - A));
+
     public float Distance(Vector3 point, out Vector3 normal)
     {
         var way = point - Closest(point);
         float length = way.Length();
-        normal = length > 1e-7f ? way / length : Vector3.Normalize(Vector3.Cross(C - A, B - A));
+        normal = length > 1e-7f ? way / length : Normal;
         return length;
     }
 
