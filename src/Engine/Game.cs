@@ -93,6 +93,7 @@ public sealed class Game
     private void Receive()
     {
         Clock.BeginFrame();
+        Sound.BeginFrame(Clock.RealDelta);
         Platform.ReadInput(Controls.Devices);
         Controls.BeginFrame();
         Interface.BeginFrame();

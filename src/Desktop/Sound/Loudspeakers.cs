@@ -1,0 +1,141 @@
+using System.Collections.Concurrent;
+using SDL;
+using static SDL.SDL3;
+
+namespace Sevens.Desktop;
+
+/// <summary>
+/// Makes the sounds of the game heard. A thread of its own mixes them 40 ms ahead, so that a slow frame does not tear them;
+/// the game only sends it orders.
+/// </summary>
+internal sealed unsafe class Loudspeakers : IDisposable
+{
+    private const int BlocksAhead = 4;
+
+    private readonly ConcurrentQueue<Order> orders = new();
+    private readonly List<Heard> heard = [];
+    private readonly Mixer mixer = new(new SoundLibrary().Open);
+    private readonly SDL_AudioStream* device;
+    private readonly WaveFile? recording;
+    private readonly Thread thread;
+    private volatile bool isClosing;
+
+    /// <param name="recordInto">A file for all that is heard; none to keep nothing.</param>
+    public Loudspeakers(string? recordInto)
+    {
+        device = OpenDevice();
+        recording = recordInto == null ? null : new WaveFile(recordInto);
+        thread = new Thread(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        thread.Start();
+    }
+
+    /// <summary>Tells the sound thread what has changed since the last frame.</summary>
+    public void Follow(SoundState state)
+    {
+        for (int i = heard.Count - 1; i >= 0; i--)
+        {
+            if (!Follow(heard[i], state.Volume))
+                heard.RemoveAt(i);
+        }
+
+        foreach (var sound in state.Started)
+        {
+            if (sound.IsOver)
+                continue;
+            var settings = VoiceSettings.Of(sound, state.Volume);
+            heard.Add(new Heard(sound, settings));
+            orders.Enqueue(new Order(OrderKind.Start, sound, settings));
+        }
+    }
+
+    public void Dispose()
+    {
+        isClosing = true;
+        thread.Join();
+        recording?.Dispose();
+        SDL_DestroyAudioStream(device);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>False when it is over.</summary>
+    private bool Follow(Heard heard, float volume)
+    {
+        if (heard.Sound.IsOver)
+        {
+            if (heard.Sound.WasStopped)
+                orders.Enqueue(new Order(OrderKind.Stop, heard.Sound, default));
+            return false;
+        }
+
+        var settings = VoiceSettings.Of(heard.Sound, volume);
+        if (settings != heard.Settings)
+            orders.Enqueue(new Order(OrderKind.Change, heard.Sound, heard.Settings = settings));
+        return true;
+    }
+
+    // Without a sound card the driver "dummy" listens at the same pace.
+    private static SDL_AudioStream* OpenDevice()
+    {
+        var device = OpenDefaultDevice();
+        if (device != null)
+            return device;
+        Log.Info($"There is no sound: {SDL_GetError()}.");
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        device = OpenDefaultDevice();
+        SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        return device;
+    }
+
+    private static SDL_AudioStream* OpenDefaultDevice()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.SampleRate };
+        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0) : null;
+    }
+
+    // ---- the sound thread
+
+    private void Run()
+    {
+        var block = new float[Mixer.BlockLength];
+        int blockBytes = block.Length * sizeof(float);
+        SDL_ResumeAudioStreamDevice(device);
+        while (!isClosing)
+        {
+            while (orders.TryDequeue(out var order))
+                Obey(order);
+            while (SDL_GetAudioStreamQueued(device) < BlocksAhead * blockBytes)
+            {
+                mixer.Mix(block);
+                recording?.Write(block);
+                fixed (float* data = block)
+                {
+                    if (!SDL_PutAudioStreamData(device, (nint)data, blockBytes))
+                        break;
+                }
+            }
+
+            Thread.Sleep(3);
+        }
+    }
+
+    private void Obey(in Order order)
+    {
+        switch (order.Kind)
+        {
+            case OrderKind.Start: mixer.Start(order.Sound, order.Sound.Clip, order.Settings); break;
+            case OrderKind.Change: mixer.Change(order.Sound, order.Settings); break;
+            case OrderKind.Stop: mixer.Stop(order.Sound); break;
+        }
+    }
+
+    private enum OrderKind { Start, Change, Stop }
+
+    private readonly record struct Order(OrderKind Kind, PlayingSound Sound, VoiceSettings Settings);
+
+    private sealed class Heard(PlayingSound sound, VoiceSettings settings)
+    {
+        public PlayingSound Sound => sound;
+        public VoiceSettings Settings { get; set; } = settings;
+    }
+}

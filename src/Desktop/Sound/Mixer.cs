@@ -1,0 +1,70 @@
+namespace Sevens.Desktop;
+
+/// <summary>
+/// Adds up to 64 voices into blocks of 10 ms, left and right in turn. It needs no loudspeakers: whoever asks for a block gets the next one.
+/// </summary>
+internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
+{
+    public const int SampleRate = 44100;
+    public const int BlockLength = SampleRate / 100 * 2;
+
+    private readonly Voice[] voices = Enumerable.Range(0, 64).Select(_ => new Voice()).ToArray();
+    private readonly Limiter limiter = new(BlockLength);
+
+    /// <summary>When all voices are taken, the quietest gives way, or the new sound if that is quieter still.</summary>
+    public void Start(object sound, SoundClip clip, VoiceSettings settings)
+    {
+        var voice = voices[0];
+        foreach (var other in voices)
+        {
+            if (other.Sound == null)
+            {
+                voice = other;
+                break;
+            }
+
+            if (other.Settings.Loudness < voice.Settings.Loudness)
+                voice = other;
+        }
+
+        if (voice.Sound != null)
+        {
+            if (voice.Settings.Loudness > settings.Loudness)
+                return;
+            voice.End();
+        }
+
+        voice.Start(sound, open(clip), settings);
+    }
+
+    public void Change(object sound, VoiceSettings settings)
+    {
+        if (VoiceOf(sound) is { } voice)
+            voice.Settings = settings;
+    }
+
+    public void Stop(object sound) => VoiceOf(sound)?.Stop();
+
+    public void Mix(Span<float> block)
+    {
+        block.Clear();
+        foreach (var voice in voices)
+        {
+            if (voice.Sound != null)
+                voice.AddTo(block);
+        }
+
+        limiter.Pass(block);
+    }
+
+    private Voice? VoiceOf(object sound)
+    {
+        foreach (var voice in voices)
+        {
+            if (voice.Sound == sound)
+                return voice;
+        }
+
+        return null; // over already, or never heard
+    }
+}

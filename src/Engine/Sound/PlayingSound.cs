@@ -1,0 +1,44 @@
+namespace Sevens.Engine;
+
+/// <summary>A clip on its way through a source. Loudspeakers follow it; it does not wait for them.</summary>
+internal sealed class PlayingSound(SoundSource source, SoundClip clip, bool isMain)
+{
+    /// <summary>Sums of frames miss the end by less than this many seconds.</summary>
+    private const double Tolerance = 1e-4;
+
+    private double position;
+
+    public SoundClip Clip => clip;
+
+    /// <summary>Only what <see cref="SoundSource.Play"/> started can loop.</summary>
+    public bool Loops => isMain && source.Loop;
+
+    public float Scale { get; set; } = 1;
+    public float Volume => Scale * source.Volume;
+    public float Pitch => Math.Max(0, source.Pitch);
+    public float Pan => source.Pan;
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>Over before its end: the loudspeakers must not play the rest.</summary>
+    public bool WasStopped { get; private set; }
+
+    public bool ComesFrom(SoundSource other) => source == other;
+
+    public void Stop()
+    {
+        if (!IsOver)
+            IsOver = WasStopped = true;
+    }
+
+    public void Advance(double realSeconds)
+    {
+        position += realSeconds * Pitch;
+        if (position < clip.Length - Tolerance)
+            return;
+        if (Loops)
+            position %= clip.Length;
+        else
+            IsOver = true;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+
+namespace Sevens.Engine;
+
+/// <summary>A sound file. Its length is known without decoding it, so that games without loudspeakers keep the same time.</summary>
+public sealed class SoundClip
+{
+    /// <summary>The last page of a file is never further from its end.</summary>
+    private const int LongestPage = 65307;
+
+    private SoundClip(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>In seconds. 0 when there is nothing to hear.</summary>
+    public float Length => SampleRate == 0 ? 0 : (float)((double)SampleCount / SampleRate);
+
+    internal string FileName { get; private init; } = "";
+    internal int SampleRate { get; private init; }
+    internal long SampleCount { get; private init; }
+
+    /// <summary>The clip of that path. A missing one is silent and over at once; the log names it.</summary>
+    public static SoundClip Find(string path)
+    {
+        if (Resources.Load<SoundClip>(path) is { } clip)
+            return clip;
+        Log.Once($"The sound \"{path}\" is missing.");
+        return new SoundClip(path);
+    }
+
+    public static SoundClip Load(ResourceFile file)
+    {
+        using var stream = File.OpenRead(file.FileName);
+        if (ReadSampleRate(stream) is { } rate && ReadSampleCount(stream) is { } count)
+            return new SoundClip(file.Path) { FileName = file.FileName, SampleRate = rate, SampleCount = count };
+        Log.Error($"The sound \"{file.Path}\" is no Ogg Vorbis file; it stays silent.");
+        return new SoundClip(file.Path);
+    }
+
+    // The first packet says how the sound was taken: "vorbis", a version, the number of channels, the rate.
+    private static int? ReadSampleRate(Stream stream)
+    {
+        Span<byte> start = stackalloc byte[128];
+        start = start[..stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)];
+        int packet = start.IndexOf("\u0001vorbis"u8);
+        if (!start.StartsWith("OggS"u8) || packet < 0 || start.Length < packet + 16)
+            return null;
+        int rate = BinaryPrimitives.ReadInt32LittleEndian(start[(packet + 12)..]);
+        return rate > 0 ? rate : null;
+    }
+
+    // The last page says how many samples there are up to its end.
+    private static long? ReadSampleCount(Stream stream)
+    {
+        var end = new byte[Math.Min(stream.Length, LongestPage)];
+        stream.Seek(-end.Length, SeekOrigin.End);
+        stream.ReadExactly(end);
+        int page = end.AsSpan().LastIndexOf("OggS"u8);
+        if (page < 0 || end.Length < page + 14)
+            return null;
+        long count = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(page + 6));
+        return count >= 0 ? count : null;
+    }
+}
