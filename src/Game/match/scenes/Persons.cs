@@ -6,25 +6,31 @@ namespace Sevens.Match;
 /// </summary>
 internal static class Persons
 {
-    public static Template Footballer() => Person("Footballer", Layers.Body, isKeeper: false);
+    public static Template Footballer() => new("Footballer", root => AddFootballer(root, isKeeper: false));
 
-    public static Template Goalkeeper() => Person("Goalkeeper", Layers.KeeperBody, isKeeper: true);
+    public static Template Goalkeeper() => new("Goalkeeper", root =>
+    {
+        AddFootballer(root, isKeeper: true);
+        Tuning.Apply("Goalkeeper", root);
+    });
 
     public static Template Referee() => new("Referee", root =>
     {
-        root.Add<Referee>(referee => referee.TPose = new Template("T-Pose_player", AddBody));
+        var model = new SceneObject("T-Pose_player(Clone)", root);
+        AddBody(model);
+        root.Add<Referee>(referee => referee.modelTransform = model.Transform);
         AddSolid(root, Layers.Referee);
         Tuning.Apply("Referee", root);
     });
 
-    private static Template Person(string name, int layer, bool isKeeper) => new(name, root =>
+    private static void AddFootballer(SceneObject root, bool isKeeper)
     {
         root.Add<GamePlayer>(player =>
         {
             player.TPose = new Template("T-Pose_player", model => AddModel(model, isKeeper));
             (player.shootingBar, player.shootingBarBackground) = AddShootingBar(root);
         });
-        AddSolid(root, layer);
+        AddSolid(root, isKeeper ? Layers.KeeperBody : Layers.Body);
         AddIndicator(root);
         _ = new SceneObject("team color", root);
         if (!isKeeper)
@@ -33,8 +39,8 @@ internal static class Persons
             new SceneObject("SuperTackle", root).Add<InstantiateSuperTackleFx>();
         }
 
-        Tuning.Apply(name, root);
-    });
+        Tuning.Apply("Footballer", root);
+    }
 
     /// <summary>What other men and walls feel of him.</summary>
     private static void AddSolid(SceneObject root, int layer)
@@ -63,6 +69,7 @@ internal static class Persons
             AddArea(areas, "Feet", "HandsDown", new Vector3(0, 0.4f, 0), new Vector3(1.7f, 0.8f, 1.1f)).Add<DisableColliderOnDribbling>();
             AddArea(areas, "HandsMiddle", "HandsMiddle", new Vector3(0, 1.2f, 0), new Vector3(1.9f, 0.8f, 1.1f));
             AddArea(areas, "HandsUp", "HandsUp", new Vector3(0, 2.05f, 0), new Vector3(1.9f, 0.9f, 1.1f));
+            AddTorso(body);
             AddBlocks(body);
         }
         else
@@ -73,8 +80,6 @@ internal static class Persons
             AddTorso(body).Add<CollideDetectNoTrigger>(torso => torso.collideDetect = chest.Get<CollideDetect>()!);
         }
 
-        if (isKeeper)
-            AddTorso(body);
         _ = new SceneObject("colliderManoDer", body.Bone("rig:RightHand")) { Transform = { LocalPosition = new Vector3(0.083f, -0.242f, 0) } };
         _ = body.Bone("finalBall");
 
@@ -155,11 +160,11 @@ internal static class Persons
     {
         // Laid on the grass: its z leads down.
         var pivot = new SceneObject("Indicator", root) { Transform = { LocalPosition = new Vector3(0, 0.05f, 0), LocalEulerAngles = new Vector3(90, 0, 0) } };
-        var marker = new SceneObject("Marker", pivot);
+        var marker = new SceneObject("Marker", pivot) { Active = false };
         var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(0.9f), Color.White, order: 10);
         arrow.Transform.LocalPosition = new Vector3(0, 0, -2.9f);
         arrow.FacesCamera = true;
-        var handler = new SceneObject("Ring", pivot);
+        var handler = new SceneObject("Ring", pivot) { Active = false };
         var circle = AddSprite(handler, "Circle", "Effects/ring", new Vector2(1.8f), Color.White);
         var knob = AddSprite(handler, "Knob", "UI/disc", new Vector2(0.4f), Color.White.Faded(0.7f));
         var shadow = AddSprite(handler, "Shadow", "Effects/shadow", new Vector2(1.1f), Color.White);

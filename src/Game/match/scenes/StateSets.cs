@@ -10,16 +10,17 @@ internal static class StateSets
 {
     public static void Register()
     {
-        Register<GamePlayerState>("PlayerStates");
-        Register<GamePlayerState>("GoalKeeperStates");
-        Register<RefereeState>("RefereeStates");
+        Register<GamePlayerState>("PlayerStates", "PlayerStates");
+        Register<GamePlayerState>("GoalKeeperStates", "PlayerStates", "GoalKeeperStates");
+        Register<RefereeState>("RefereeStates", "RefereeStates");
     }
 
-    private static void Register<T>(string name) where T : State => Resources.RegisterTemplate("PlayerStates/" + name, root =>
+    private static void Register<T>(string name, params string[] tuning) where T : State => Resources.RegisterTemplate("PlayerStates/" + name, root =>
     {
         foreach (var kind in typeof(T).Assembly.GetTypes().Where(kind => !kind.IsAbstract && kind.IsAssignableTo(typeof(T))).OrderBy(kind => kind.Name, StringComparer.Ordinal))
             GiveMovements(Add(root, kind), name == "GoalKeeperStates");
-        Tuning.Apply(name, root);
+        foreach (string part in tuning)
+            Tuning.Apply(part, root);
     });
 
     private static Component Add(SceneObject to, Type kind) =>

@@ -4,6 +4,7 @@ namespace Sevens.Match;
 
 /// <summary>
 /// The numbers that are found by playing, from "content/Match/tuning.json": for each thing its classes, for each class its public fields.
+/// A class's numbers count for those derived from it, too, until a later line says otherwise.
 /// What does not exist there fails when the match is loaded, not when it is played.
 /// </summary>
 internal static class Tuning
@@ -21,10 +22,19 @@ internal static class Tuning
         to.GetAllBelow(components, hidden: true);
         foreach (var tuned in classes.EnumerateObject())
         {
-            var component = components.Find(component => component.GetType().Name == tuned.Name)
-                ?? throw new FormatException($"{Source}: \"{thing}\" has no {tuned.Name}.");
-            JsonRecord.Overwrite(component, tuned.Value.GetRawText(), $"{Source}, {thing}, {tuned.Name}", strict: true);
+            var meant = components.FindAll(component => IsA(component.GetType(), tuned.Name));
+            if (meant.Count == 0)
+                throw new FormatException($"{Source}: \"{thing}\" has no {tuned.Name}.");
+            foreach (var component in meant)
+                JsonRecord.Overwrite(component, tuned.Value.GetRawText(), $"{Source}, {thing}, {tuned.Name}", strict: true);
         }
+    }
+
+    private static bool IsA(Type? type, string name)
+    {
+        while (type != null && type.Name != name)
+            type = type.BaseType;
+        return type != null;
     }
 
     private static Dictionary<string, JsonElement> Read()
