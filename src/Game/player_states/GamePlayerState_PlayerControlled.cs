@@ -3,16 +3,95 @@ namespace Sevens.PlayerStates;
 /// <summary>A person's man without the ball: he runs with the stick, and what the buttons do depends on who has the ball.</summary>
 public class GamePlayerState_PlayerControlled : GamePlayerState
 {
+    /// <summary>Squared: so near the ball nobody moves before the kick-off.</summary>
+    private const float TakesKickOff = 50;
+
+    /// <summary>Squared: a push from nearer to a ball that nobody can have would only be a mistake.</summary>
+    private const float PushesFrom = 20;
+
+    /// <summary>A higher ball is nothing to run straight at.</summary>
+    private const float BallInTheAir = 1;
+
+    /// <summary>Cosine between the stick and the way to the ball from which he means the ball.</summary>
+    private const float MeansTheBall = 0.4f;
+
     public string[] forwardAnimations = [];
 
-    /// <summary>By controller.</summary>
-    protected outsideIndicator?[] outsideIndicators = new outsideIndicator?[4];
+    private readonly Func<Vector3> moveFunction;
+    private readonly List<outsideIndicator> pointers = [];
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public GamePlayerState_PlayerControlled() => moveFunction = GetBallDirection;
 
-    public override void Leave() => base.Leave();
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        var phase = manager.CurrentState;
+        bool isOurBall = ball.LastPlayerTouched.Exists() && ball.LastPlayerTouched.team == player.team;
 
-    protected override void OnFrame() { }
+        OnPowerUpSpeed(manager.powerupsManager?.IsPowerUpActive<PowerUp_Speed>(player.team) == true);
+        if (phase is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTransition or GameManagerState_PenalTopDown))
+            manager.activateTouchButton(attack: isOurBall, jumpButton: false, switchButtonAttack: true);
+        player.animationDemo.setRunning(false);
+        player.animationDemo.SetBallPosession(false);
+        if (ball.LastPlayerTouched == player && ball.CurrentState is BallState_Dribbling && phase is GameManagerState_PlayOn or GameManagerState_PenaltiesOn)
+        {
+            player.GoDribbling();
+            return;
+        }
+
+        player.animationDemo.GoIdle();
+        player.enableAreaColliders(true);
+        if (ball.LastPlayerTouched.Exists())
+            player.animationDemo.ModoAtk(isOurBall);
+        player.SetAnimationMethod(2, 2, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.mover.dontBrake = true;
+        bool takesKickOff = phase is GameManagerState_InitialKick && Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) < TakesKickOff;
+        player.mover.MoveFunction = takesKickOff ? StandStill : moveFunction;
+        manager.ApplyPlayerToUI(player);
+        player.AddToGround();
+        Pointer?.setPlayer(player.Object);
+    }
+
+    public override void Leave()
+    {
+        player.mover.SetTired(false);
+        DisableHudPointer();
+        player.StopPlayerTrail();
+        base.Leave();
+    }
+
+    protected override void OnFrame()
+    {
+        player.mover.UpdateAnimation();
+        if (ball.CurrentState is BallState_Loose)
+            LooseInput();
+        else if (ball.Dribbler.Exists())
+            CarriedInput(ball.Dribbler);
+        else if (player.PlayerInput.GetButtonDown("push") && Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) > PushesFrom)
+            player.TryToPushHit();
+        else
+            player.PlayerRunInput();
+        player.OnSwitchInput(dontGoAuto: player.manager.CurrentState is GameManagerState_InitialKick, force: false);
+    }
+
+    // For a moment after an opponent has lost the ball one may still be about to tackle him.
+    private void LooseInput()
+    {
+        var toucher = ball.LastPlayerTouched;
+        if (toucher.Exists() && toucher.team != player.team && !player.manager.CanUseLooseInput())
+            player.OnNotTeamPossession();
+        else
+            player.OnLooseInput(forceShowBar: false, buttonDown: true, cannotCancel: false);
+    }
+
+    private void CarriedInput(GamePlayer carrier)
+    {
+        if (carrier.team == player.team)
+            player.PlayerRunInput();
+        else
+            player.OnNotTeamPossession();
+    }
 
     protected override void OnPhysicsStep()
     {
@@ -29,8 +108,32 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     }
 
     /// <summary>The arrow at the edge of the screen lets go of him.</summary>
-    public void DisableHudPointer() { }
+    public void DisableHudPointer() => Pointer?.unSetPlayer();
+
+    /// <summary>The arrow that serves whoever drives him.</summary>
+    private outsideIndicator? Pointer
+    {
+        get
+        {
+            pointers.Clear();
+            Scenes.FindAll(pointers);
+            foreach (var pointer in pointers)
+            {
+                if (pointer.id == player.PlayerInput.GetId())
+                    return pointer;
+            }
+
+            return null;
+        }
+    }
 
     /// <summary>The stick; pushed roughly towards a ball on the ground it means the ball.</summary>
-    protected virtual Vector3 GetBallDirection() => player.mover.InputMove();
+    protected virtual Vector3 GetBallDirection()
+    {
+        var stick = player.mover.InputMove();
+        if (stick == Vector3.Zero || ball.Transform.Position.Y > BallInTheAir)
+            return stick;
+        var way = player.mover.FollowBallMove().Normalized();
+        return Vector3.Dot(way, stick.Normalized()) > MeansTheBall ? way : stick;
+    }
 }

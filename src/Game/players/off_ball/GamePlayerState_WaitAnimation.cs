@@ -2,11 +2,18 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Holds a footballer while an animation plays out, then does what he was told. The animation is known by the tag of its states.
+/// Without anything to do he stays until somebody else wakes him.
 /// </summary>
 public class GamePlayerState_WaitAnimation : GamePlayerState
 {
+    /// <summary>Seconds after which somebody should have a look at what he waits for.</summary>
+    private const float Suspicious = 10;
+
     protected Action? OnFinish;
+
+    /// <summary>What is left of the animation.</summary>
     protected float time;
+
     protected string currentTag = "";
 
     /// <summary>The animation has begun and its time is known.</summary>
@@ -28,15 +35,94 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
     protected bool switchPlayer;
 
     /// <summary>Seconds after which an animation that never came counts as seen.</summary>
-    protected float startHelp = 1;
+    protected float startHelp;
+
+    private float waited;
+
+    private bool ShowsTag => player.animator.HasTag(currentTag);
 
     /// <param name="data">
     /// stringData: the tag; actionData: what comes then; floatData: seconds to end earlier; boolData: by tag instead of time;
     /// boolData2: he may move on before; boolData3: he is held in place; stringData2 "switch_player": a goalkeeper ends with the tag too.
     /// </param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        OnFinish = data!.actionData;
+        time = -1;
+        currentTag = data.stringData;
+        timeLoaded = dontUseTime = data.boolData;
+        start = ShowsTag;
+        timeOffset = data.floatData;
+        cancelByInput = data.boolData2;
+        isIA = player.manager.IsTeamIA(player.team);
+        dontBrake = data.boolData3;
+        switchPlayer = data.stringData2 == "switch_player";
+        startHelp = 1;
+        waited = 0;
+        player.mover.SetAnimationMethod(-1);
+        player.mover.MoveFunction = StandStill;
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        ReportLongWait();
+        if (!timeLoaded)
+            MeasureTime();
+        else if (dontUseTime)
+            WaitForEndOfTag();
+        else
+            WaitForEndOfTime();
+    }
+
+    private void MeasureTime()
+    {
+        if (!ShowsTag)
+            return;
+        timeLoaded = true;
+        var animator = player.animator;
+        time = animator.ClipCount == 0 ? 0 : animator.StateLength - animator.ClipLength * animator.Progress - timeOffset;
+    }
+
+    private void WaitForEndOfTag()
+    {
+        if (ShowsTag)
+        {
+            start = true;
+        }
+        else if (start)
+        {
+            OnFinish?.Invoke();
+        }
+        else
+        {
+            startHelp -= Time.Delta;
+            start = startHelp < 0;
+        }
+    }
+
+    private void WaitForEndOfTime()
+    {
+        if (time < 0 || MovesOn())
+            OnFinish?.Invoke();
+        if (player.CurrentState == this && switchPlayer && player.iidd == 0 && !ShowsTag)
+        {
+            time = -1;
+            OnFinish?.Invoke();
+        }
+
+        time -= Time.Delta;
+    }
+
+    private bool MovesOn() => cancelByInput && player.iidd != 0 && (isIA || player.mover.InputMove() != Vector3.Zero);
+
+    private void ReportLongWait()
+    {
+        bool wasShort = waited <= Suspicious;
+        waited += Time.Delta;
+        if (wasShort && waited > Suspicious && OnFinish != null)
+            Log.Warning($"{player.playerName} has waited {Suspicious} s for the end of \"{currentTag}\" and shows \"{player.animator.StateName}\".");
+    }
 
     protected override void OnPhysicsStep()
     {
