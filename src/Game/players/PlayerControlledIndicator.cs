@@ -1,7 +1,10 @@
 namespace Sevens.Players;
 
-/// <summary>Shows whom a person drives: his controller's colour and number, the stick, the captain's mark, power-ups.</summary>
-public class PlayerControlledIndicator : Component
+/// <summary>
+/// Shows whom a person drives: his controller's colour, the stick, the captain's mark, power-ups.
+/// It lies on the grass, so its own z leads down.
+/// </summary>
+public sealed class PlayerControlledIndicator : Component
 {
     /// <summary>By controller.</summary>
     public Color[] colors = [];
@@ -19,40 +22,110 @@ public class PlayerControlledIndicator : Component
 
     public SpriteRenderer? circle;
 
-    protected SpriteRenderer? renderer;
-    protected PlayerSelectedHandler? playerSelectedHandler;
-    protected Vector3 knobPosition;
-    protected GamePlayer? gamePlayer;
-    protected SceneObject? captainIndicator;
+    private SpriteRenderer? renderer;
+    private PlayerSelectedHandler? playerSelectedHandler;
+    private Vector3 knobPosition;
+    private GamePlayer? gamePlayer;
+    private SceneObject? captainIndicator;
+    private float shownHeight;
 
-    protected override void OnCreated() { }
+    private SceneObject Marker => Transform.ChildAt(0).Object;
 
-    protected override void OnFirstFrame() { }
+    private static SimpleGameManager Manager => SimpleGameManager.Instance;
 
-    public void ShowPlayerSelectedSprite(bool show)
+    protected override void OnCreated()
     {
-        if (playerSelectedHandler != null)
-            playerSelectedHandler.knob.Active = show;
+        renderer = Object.GetBelow<SpriteRenderer>();
+        playerSelectedHandler = Object.GetBelow<PlayerSelectedHandler>();
+        if (playerSelectedHandler == null)
+            return;
+        knobPosition = playerSelectedHandler.Transform.LocalPosition;
+        playerSelectedHandler.knob.Active = Manager.joystickPressed;
+        gamePlayer = Object.GetAbove<GamePlayer>();
     }
 
-    public void HideController() { }
+    protected override void OnFirstFrame()
+    {
+        if (gamePlayer != null && gamePlayer.iidd == matchData.Instance.playerToCustomize && !Manager.IsTeamIA(gamePlayer.team))
+            captainIndicator = Resources.Need<Template>("UI/CaptainIndicator").Clone(Object);
+    }
+
+    // ---- who drives him
+
+    public void SetInputController(GameInput input)
+    {
+        bool isPerson = input is Input_Human;
+        ShowMarker(isPerson);
+        if (!isPerson)
+            return;
+        captainIndicator?.Active = true;
+        ShowPlayerSelectedSprite(Manager.joystickPressed);
+        if (Manager.joystickPressed)
+            UpdatePlayerMovementSprite(Manager.lastJoystickPos.X, Manager.lastJoystickPos.Y);
+
+        int id = input.GetId();
+        if (id >= colors.Length)
+            return;
+        renderer?.Color = colors[id];
+        circle?.Color = colors[id];
+        input.SetColor(colors[id]);
+    }
 
     /// <summary>For a person's input only.</summary>
-    public void ShowController(GameInput input) { }
+    public void ShowController(GameInput input)
+    {
+        if (input is Input_Human)
+            ShowMarker(true);
+    }
 
-    public void SetInputController(GameInput input) { }
+    public void HideController()
+    {
+        ShowMarker(false);
+        captainIndicator?.Active = false;
+    }
 
-    public void UpdatePlayerMovementSprite(float x, float y) { }
+    private void ShowMarker(bool show)
+    {
+        Marker.Active = show;
+        playerSelectedHandler?.Object.Active = show;
+    }
 
-    /// <summary>The shadow shrinks when he jumps.</summary>
-    public void SetIndicatorY(float height) { }
+    // ---- the stick on the screen
 
-    public void TurnToPenalCamera(int courtSide) { }
+    public void ShowPlayerSelectedSprite(bool show) => playerSelectedHandler?.knob.Active = show;
+
+    public void UpdatePlayerMovementSprite(float x, float y) =>
+        playerSelectedHandler?.knob.Transform.LocalPosition = new Vector3(x * playerSelectedSpriteOffset, y * playerSelectedSpriteOffset, knobPosition.Z);
+
+    // ---- where he is
+
+    /// <summary>The ring stays on the grass when he jumps, and his shadow in it shrinks.</summary>
+    public void SetIndicatorY(float height)
+    {
+        if (playerSelectedHandler == null || height == shownHeight)
+            return;
+        shownHeight = height;
+        playerSelectedHandler.Transform.LocalPosition = knobPosition + new Vector3(0, 0, height);
+        float size = height > 1 ? 2 - height : 1;
+        playerSelectedHandler.shadow.Transform.LocalScale = new Vector3(size, size, 1);
+    }
+
+    public void TurnToPenalCamera(int courtSide) => pivot.Transform.LocalEulerAngles = new Vector3(0, 0, -90 * courtSide);
 
     public void ReturnRotation() => pivot.Transform.LocalRotation = Quaternion.Identity;
 
-    /// <param name="kind">"speed", "powerBar", "tackle" or "doubleGoal".</param>
-    public void AddPowerUp(string kind) { }
+    // ---- power-ups
 
-    public void quitPowerUps() { }
+    /// <param name="kind">"speed", "powerBar", "tackle" or "doubleGoal".</param>
+    public void AddPowerUp(string kind)
+    {
+        if (Manager.humanPlayers >= 3)
+            return;
+        powerUpIndicator!.Object.Active = true;
+        int picture = kind switch { "speed" => 0, "powerBar" => 1, "tackle" => 2, "doubleGoal" => 3, _ => -1 };
+        if (picture >= 0)
+            powerUpIndicator.Sprite = powerUpTextures[picture];
+    }
+
+    public void quitPowerUps() => powerUpIndicator!.Object.Active = false;
 }
