@@ -53,10 +53,10 @@ public abstract class Collider : Component, ISurface
     internal Bounds Reach;
 
     /// <summary>Those it moves with.</summary>
-    internal ColliderGroup Group = null!;
+    internal ColliderGroup Group { get; private set; } = null!;
 
     /// <summary>The sphere of a ball.</summary>
-    internal bool IsBall;
+    internal bool IsBall { get; private set; }
 
     internal uint LayerBit;
 
@@ -86,8 +86,16 @@ public abstract class Collider : Component, ISurface
         Meets = layers[layer];
     }
 
-    /// <summary>As <see cref="Body"/>, but quick, and a body that is switched off does not count.</summary>
-    internal RigidBody? FindBody()
+    /// <summary>Joins the nearest body above, unless that is switched off, or else what stands still.</summary>
+    internal void FindGroup(ColliderGroup still)
+    {
+        var body = FindBody();
+        Group = body?.Colliders ?? still;
+        IsBall = body?.Flight?.Ball == this;
+    }
+
+    // As Body, but quick.
+    private RigidBody? FindBody()
     {
         for (var at = Transform; at != null; at = at.Parent)
         {

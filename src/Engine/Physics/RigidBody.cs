@@ -11,6 +11,8 @@ public sealed class RigidBody : Component
     private Vector3 boost;
     private Vector3? goal;
 
+    public RigidBody() => Colliders = new ColliderGroup(this);
+
     public Vector3 Velocity { get; set; }
 
     /// <summary>Radians a second around each axis of the world.</summary>
@@ -74,8 +76,6 @@ public sealed class RigidBody : Component
 
     internal bool Turns => (Frozen & Constraints.Rotation) != Constraints.Rotation;
 
-    public RigidBody() => Colliders = new ColliderGroup(this);
-
     protected override void OnCreated() => Transform.HasBody = true;
 
     protected override void OnEnabled() => Game.Current.Physics.Join(this);
@@ -84,13 +84,13 @@ public sealed class RigidBody : Component
 
     protected override void OnDestroyed() => Transform.HasBody = false;
 
+    /// <summary>Call it when the sphere may have come or gone.</summary>
     internal void FindBall()
     {
         var sphere = Object.Get<SphereCollider>();
         if (sphere == Flight?.Ball)
             return;
         Flight = sphere == null ? null : new BallFlight(this, sphere);
-        sphere?.IsBall = true;
     }
 
     /// <summary>Forces and drag change the velocity; the body itself stays where it is.</summary>

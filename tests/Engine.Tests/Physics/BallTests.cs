@@ -50,6 +50,18 @@ public class BallTests
     }
 
     [Fact]
+    public void Balls_that_fly_at_each_other_do_not_pass_through()
+    {
+        var left = Yard.Ball(new Vector3(-1, 0, 0), new Vector3(30, 0, 0), bounciness: 1);
+        var right = Yard.Ball(new Vector3(1, 0, 0), new Vector3(-30, 0, 0), bounciness: 1);
+
+        Yard.Steps(3);
+
+        Assert.True(left.Transform.Position.X < right.Transform.Position.X, $"{left.Transform.Position} {right.Transform.Position}");
+        Assert.Equal(0, left.Velocity.X + right.Velocity.X, 0.01f);
+    }
+
+    [Fact]
     public void Every_volume_crossed_at_full_speed_is_reported_once_and_in_order()
     {
         List<string> log = [], wanted = [];

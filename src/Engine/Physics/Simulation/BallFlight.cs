@@ -36,18 +36,19 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
             return;
         }
 
-        LookAround(groups, dt, FastestEscape * dt);
+        LookAround(groups, now, dt, FastestEscape * dt);
         Escape(dt);
         for (int i = 0; i < MostImpacts && now < dt; i++)
         {
             bool hits = FindImpact(now, dt, out var impact);
-            Path.Add(now, impact.Time, place, body.Velocity);
+            if (impact.Time > now)
+                Path.Add(now, impact.Time, place, body.Velocity);
             place += body.Velocity * (impact.Time - now);
             now = impact.Time;
             if (!hits)
                 break;
             Bounce(impact, contacts);
-            LookAround(groups, dt - now, Sweep.Skin);
+            LookAround(groups, now, dt, Sweep.Skin);
         }
 
         if (now < dt)
@@ -56,17 +57,18 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
     }
 
     /// <summary>Lists the solids that it could reach.</summary>
-    private void LookAround(List<ColliderGroup> groups, float time, float margin)
+    private void LookAround(List<ColliderGroup> groups, float now, float end, float margin)
     {
         near.Clear();
-        var reach = new Bounds(place, place).Swept(body.Velocity * time).Grown(ball.Thickness + margin);
+        var reach = new Bounds(place, place).Swept(body.Velocity * (end - now)).Grown(ball.Thickness + margin);
         foreach (var group in groups)
         {
-            if ((ball.Meets & group.Solids.Layers) == 0 || !reach.Overlaps(group.Solids.Reach))
+            var way = group.Pace * end;
+            if ((ball.Meets & group.Solids.Layers) == 0 || !reach.Overlaps(group.Solids.Reach.Swept(way)))
                 continue;
             foreach (var collider in group.Solids.Items)
             {
-                if (reach.Overlaps(collider.Reach) && ball.MayMeet(collider))
+                if (reach.Overlaps(collider.Reach.Swept(way)) && ball.MayMeet(collider))
                     near.Add(collider);
             }
         }

@@ -31,14 +31,24 @@ internal sealed class PhysicsWorld
             body.BeginStep(Gravity, dt);
         people.Part(groups, dt);
         foreach (var body in bodies)
-            body.Flight?.Fly(groups, contacts, dt); // after the people, whose way through the step is known now
+            body.Flight?.Fly(groups, contacts, dt); // after the people, whose way through this step is known now
+        Move(dt);
+        triggers.Look(groups, dt); // after all moves: it asks who met on the way
+        contacts.KeepResting();
+        TellListeners();
+    }
+
+    private void Move(float dt)
+    {
         foreach (var body in bodies)
             body.EndStep(dt);
         foreach (var group in groups)
             group.Move(dt);
-        triggers.Look(groups, dt);
-        contacts.KeepResting();
+    }
 
+    // Triggers first: a ball that reaches a chest is received before it can bounce off the man.
+    private void TellListeners()
+    {
         triggers.Conclude(Round);
         contacts.Conclude(Round);
         Round++;
@@ -108,7 +118,7 @@ internal sealed class PhysicsWorld
         }
 
         foreach (var collider in colliders)
-            collider.Group = collider.FindBody()?.Colliders ?? still;
+            collider.FindGroup(still);
     }
 
     // ---- questions
