@@ -19,15 +19,13 @@ internal sealed class ResourceStore
 
     public void RegisterLoader<T>(Func<ResourceFile, T> load, string[] endings) where T : class => loaders[typeof(T)] = new Loader(load, endings);
 
-    public T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));
-
-    public object? Load(string path, Type type)
+    public T? Load<T>(string path) where T : class
     {
         lock (loaded)
         {
-            if (!loaded.TryGetValue((path, type), out object? found))
-                loaded[(path, type)] = found = Read(path, type);
-            return found;
+            if (!loaded.TryGetValue((path, typeof(T)), out object? found))
+                loaded[(path, typeof(T))] = found = Read<T>(path);
+            return (T?)found;
         }
     }
 
@@ -72,15 +70,15 @@ internal sealed class ResourceStore
         }
     }
 
-    private object? Read(string path, Type type)
+    private object? Read<T>(string path) where T : class
     {
-        if (type == typeof(Template))
+        if (typeof(T) == typeof(Template))
             return templateBuilders.TryGetValue(path, out var build) ? new Template(path[(path.LastIndexOf('/') + 1)..], build) : null;
         if (!files.TryGetValue(path, out var versions))
             return null;
-        if (loaders.TryGetValue(type, out var loader))
+        if (loaders.TryGetValue(typeof(T), out var loader))
             return versions.Find(file => loader.Endings.Contains(file.Ending)) is { } file ? loader.Load(file) : null;
-        return versions.Find(file => file.Ending == ".json") is { } json ? JsonRecord.Read(type, json.ReadText(), json.Path) : null;
+        return versions.Find(file => file.Ending == ".json") is { } json ? JsonRecord.Read<T>(json.ReadText(), json.Path) : null;
     }
 
     private void ListFiles(string folder)
@@ -95,6 +93,7 @@ internal sealed class ResourceStore
 
         if (files.TryGetValue("aliases", out var list))
             AddAliases(new TextFile(list[0].ReadText()));
+        AddSpokenClips();
     }
 
     // Some things are asked for by two names. They lie there once, and a line says "other name = name".
@@ -104,6 +103,16 @@ internal sealed class ResourceStore
         {
             string[] names = line.Split(" = ");
             files[names[0]] = files[names[1]];
+        }
+    }
+
+    // Each language has its own voices. Whoever asks for "voice/{lang}/win1" hears the player's.
+    private void AddSpokenClips()
+    {
+        foreach (string path in files.Keys.Where(path => path.StartsWith("voice/en/", StringComparison.Ordinal)).ToList())
+        {
+            string any = path.Replace("/en/", "/{lang}/");
+            files[any] = [new ResourceFile(any, files[path][0].FileName)];
         }
     }
 

@@ -8,12 +8,17 @@ public sealed class SoundClip
     /// <summary>The last page of a file is never further from its end.</summary>
     private const int LongestPage = 65307;
 
+    private SoundClip[]? languages;
+
     private SoundClip(string name) => Name = name;
 
     public string Name { get; }
 
     /// <summary>In seconds. 0 when there is nothing to hear.</summary>
-    public float Length => SampleRate == 0 ? 0 : (float)((double)SampleCount / SampleRate);
+    public float Length => Heard.SampleRate == 0 ? 0 : (float)((double)Heard.SampleCount / Heard.SampleRate);
+
+    /// <summary>This clip, or for a spoken line ("voice/{lang}/win1") the one in the player's language. Whoever does not speak Spanish hears English.</summary>
+    internal SoundClip Heard => languages == null ? this : languages[Texts.Language == "es" ? 1 : 0];
 
     internal string FileName { get; private init; } = "";
     internal int SampleRate { get; private init; }
@@ -30,6 +35,9 @@ public sealed class SoundClip
 
     public static SoundClip Load(ResourceFile file)
     {
+        if (file.Path.Contains("{lang}"))
+            return new SoundClip(file.Path) { languages = [Find(file.Path.Replace("{lang}", "en")), Find(file.Path.Replace("{lang}", "es"))] };
+
         using var stream = File.OpenRead(file.FileName);
         if (ReadSampleRate(stream) is { } rate && ReadSampleCount(stream) is { } count)
             return new SoundClip(file.Path) { FileName = file.FileName, SampleRate = rate, SampleCount = count };

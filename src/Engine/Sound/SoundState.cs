@@ -12,7 +12,7 @@ internal sealed class SoundState
 
     public PlayingSound Start(SoundSource source, SoundClip clip, bool isMain)
     {
-        var sound = new PlayingSound(source, clip, isMain);
+        var sound = new PlayingSound(source, clip.Heard, isMain);
         playing.Add(sound);
         Started.Add(sound);
         return sound;

@@ -49,10 +49,7 @@ internal sealed class JsonReader(string source, bool strict)
             return ReadDictionary(json, type);
         if (type.IsAssignableTo(typeof(IEnumerable)))
             return ReadList(json, type);
-
-        // A country names its flag, its kits and its coach: they are resources of their own.
-        return json.ValueKind != JsonValueKind.String ? ReadRecord(json, type)
-            : Game.Current.Resources.Load(json.GetString()!, type) ?? throw Misfit(json, $"the path of a {type.Name}");
+        return ReadRecord(json, type);
     }
 
     private void Plan(object record, JsonElement json, List<Action> changes)

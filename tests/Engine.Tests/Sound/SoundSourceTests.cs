@@ -64,6 +64,19 @@ public class SoundSourceTests
         }
     }
 
+    [Fact]
+    public void A_spoken_line_follows_the_language()
+    {
+        var line = Resources.Need<SoundClip>("voice/{lang}/voiceGoal2");
+        foreach (string language in new[] { "en", "es", "de" })
+        {
+            Texts.Language = language;
+            Assert.Equal(SoundClip.Find($"voice/{(language == "es" ? "es" : "en")}/voiceGoal2").Length, line.Length);
+        }
+
+        Assert.NotEqual(SoundClip.Find("voice/en/voiceGoal2").Length, SoundClip.Find("voice/es/voiceGoal2").Length);
+    }
+
     private static void Pass(float seconds)
     {
         for (float end = Time.Now + seconds; Time.Now < end - 0.01f;)
