@@ -19,13 +19,15 @@ internal sealed class ResourceStore
 
     public void RegisterLoader<T>(Func<ResourceFile, T> load, string[] endings) where T : class => loaders[typeof(T)] = new Loader(load, endings);
 
-    public T? Load<T>(string path) where T : class
+    public T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));
+
+    public object? Load(string path, Type type)
     {
         lock (loaded)
         {
-            if (!loaded.TryGetValue((path, typeof(T)), out object? found))
-                loaded[(path, typeof(T))] = found = Read<T>(path);
-            return (T?)found;
+            if (!loaded.TryGetValue((path, type), out object? found))
+                loaded[(path, type)] = found = Read(path, type);
+            return found;
         }
     }
 
@@ -70,15 +72,15 @@ internal sealed class ResourceStore
         }
     }
 
-    private object? Read<T>(string path) where T : class
+    private object? Read(string path, Type type)
     {
-        if (typeof(T) == typeof(Template))
+        if (type == typeof(Template))
             return templateBuilders.TryGetValue(path, out var build) ? new Template(path[(path.LastIndexOf('/') + 1)..], build) : null;
         if (!files.TryGetValue(path, out var versions))
             return null;
-        if (loaders.TryGetValue(typeof(T), out var loader))
+        if (loaders.TryGetValue(type, out var loader))
             return versions.Find(file => loader.Endings.Contains(file.Ending)) is { } file ? loader.Load(file) : null;
-        return versions.Find(file => file.Ending == ".json") is { } json ? JsonRecord.Read<T>(json.ReadText(), json.Path) : null;
+        return versions.Find(file => file.Ending == ".json") is { } json ? JsonRecord.Read(type, json.ReadText(), json.Path) : null;
     }
 
     private void ListFiles(string folder)

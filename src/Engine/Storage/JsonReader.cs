@@ -49,7 +49,10 @@ internal sealed class JsonReader(string source, bool strict)
             return ReadDictionary(json, type);
         if (type.IsAssignableTo(typeof(IEnumerable)))
             return ReadList(json, type);
-        return ReadRecord(json, type);
+
+        // A country names its flag, its kits and its coach: they are resources of their own.
+        return json.ValueKind != JsonValueKind.String ? ReadRecord(json, type)
+            : Game.Current.Resources.Load(json.GetString()!, type) ?? throw Misfit(json, $"the path of a {type.Name}");
     }
 
     private void Plan(object record, JsonElement json, List<Action> changes)

@@ -15,11 +15,13 @@ public static class JsonRecord
     /// <summary>A new record with the values of the text; what the text lacks keeps its start value.</summary>
     /// <param name="source">Named in error messages.</param>
     /// <exception cref="FormatException">The text is broken, or a value does not fit.</exception>
-    public static T Read<T>(string json, string source = "", bool strict = false) where T : class
+    public static T Read<T>(string json, string source = "", bool strict = false) where T : class => (T)Read(typeof(T), json, source, strict);
+
+    internal static object Read(Type type, string json, string source, bool strict = false)
     {
         var reader = new JsonReader(source, strict);
         using var document = Parse(json, source);
-        return (T)reader.Convert(document.RootElement, typeof(T))!;
+        return reader.Convert(document.RootElement, type)!;
     }
 
     /// <summary>Replaces what the text has and keeps the rest. A broken text is an error and changes nothing, an empty one says nothing.</summary>

@@ -29,6 +29,11 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     /// <summary>What is left of a shot that bounces off a footballer.</summary>
     public float playerBounceMultiplier = -0.7f;
 
+    /// <summary>How eagerly a carried ball follows his feet, by distance and by speed.</summary>
+    public float dribblingCorrection = 0.0017f;
+
+    public float speedDribblingCorrection = 0.0017f;
+
     // ---- who has it
 
     /// <summary>Possession has changed.</summary>
@@ -91,9 +96,24 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         }
     }
 
-    protected override void OnCreated() { }
+    protected override void OnCreated()
+    {
+        rb = Object.Get<RigidBody>()!;
+        ownCollider = Object.Get<Collider>()!;
+        trail = Object.Get<Trail>();
+        manager = Scenes.Find<SimpleGameManager>()!;
+        onChangePosession = manager.ChangeTeamPosetion;
+        stateMachine = new FiniteStateMachine<BallState>(Object);
+    }
 
-    protected override void OnFirstFrame() { }
+    protected override void OnFirstFrame()
+    {
+        initialYZoom = Transform.LocalScale.Y;
+        initialRotation = model.Rotation;
+        SetState<BallState_OutOfBounds>(null);
+        ballEffects = Scenes.Find<BallEffects>();
+        Scenes.FindAll(nc);
+    }
 
     public void SetState<S>(FSMData? data) where S : BallState => stateMachine.SetState<S>(data);
 

@@ -7,10 +7,24 @@ public class Referee : Human
 
     protected FiniteStateMachine<RefereeState> stateMachine = null!;
 
-    public override void Init(SimpleGameManager manager) => base.Init(manager);
+    public override void Init(SimpleGameManager manager)
+    {
+        base.Init(manager);
+        rb = Object.Get<RigidBody>()!;
+        rb.Velocity = rb.AngularVelocity = Vector3.Zero;
+        stateMachine = new FiniteStateMachine<RefereeState>(Object);
+        mover = new GamePlayerMover(this);
+        modelTransform.Position = modelTransform.Position with { Y = manager.modelYOffset };
+    }
 
     /// <summary>Turns him to the side that has the ball now.</summary>
-    public void SetSide(int side) { }
+    public void SetSide(int side)
+    {
+        int ahead = side == 0 ? 1 : -side;
+        var state = stateMachine.GetState<RefereeState_Normal>();
+        state.offset = ahead * MathF.Abs(state.offset);
+        state.inicialPointXOffset = -ahead * MathF.Abs(state.inicialPointXOffset);
+    }
 
     public void SetState<S>(FSMData? data) where S : RefereeState => stateMachine.SetState<S>(data);
 }

@@ -19,11 +19,28 @@ public class RefereeState_Normal : RefereeState
 
     protected Ball ball = null!;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        if (player == null)
+        {
+            player = Object.GetAbove<Referee>()!;
+            ball = player.manager.ball;
+        }
 
-    protected override void OnFrame() { }
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
+        player.mover.MoveFunction = getWaipointDirection;
+    }
 
-    protected override void OnPhysicsStep() { }
+    protected override void OnFrame() => player!.mover.UpdateAnimation();
 
-    protected virtual Vector3 getWaipointDirection() => Vector3.Zero;
+    protected override void OnPhysicsStep() => player!.mover.Step(1);
+
+    /// <summary>Across the pitch he goes half way with the ball, along it he stays behind play.</summary>
+    protected virtual Vector3 getWaipointDirection()
+    {
+        var behind = (player!.initialPosition + new Vector3(inicialPointXOffset, 0, 0)).Flat();
+        var beside = (ball.Transform.Position + new Vector3(offset, 0, 0)).Flat();
+        return Vector3.Lerp(behind, beside, interpolation) - player.Transform.Position.Flat();
+    }
 }

@@ -111,6 +111,19 @@ public sealed partial class SimpleGameManager
     /// <summary>Somebody is tired of the intro.</summary>
     public void OnStartPressed() { }
 
+    /// <summary>The simplified pad or the full one. Shown once, so that its panels are ready for the first touch.</summary>
+    private void ChooseTouchPad()
+    {
+        easyMobileControllers = !tutorial && PlayerSaveData.Instance.easyController;
+        if (easyMobileControllers)
+            touchControls = touchControlsEasy;
+        if (touchControls == null)
+            return;
+        touchControls.Active = true;
+        activateTouchButton(true, false, false);
+        touchControls.Active = false;
+    }
+
     // ---- bound to the stick on the screen
 
     public void SetRunningFromTouch(Vector2 deflection) { }
@@ -118,4 +131,14 @@ public sealed partial class SimpleGameManager
     public void OnJoystickDown() { }
 
     public void OnJoystickUp() { }
+
+    // ---- devices
+
+    private static void OnControllerConnected(Joystick joystick) => Report("A controller was connected!", joystick);
+
+    private static void OnControllerDisconnected(Joystick joystick) => Report("A controller was disconnected!", joystick);
+
+    private static void OnControllerPreDisconnect(Joystick joystick) => Report("A controller is being disconnected!", joystick);
+
+    private static void Report(string what, Joystick joystick) => Log.Info($"{what} Name = {joystick.Name} Id = {joystick.Id} Type = {joystick.Type}");
 }

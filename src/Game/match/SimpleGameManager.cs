@@ -6,6 +6,9 @@ namespace Sevens.Match;
 /// </summary>
 public sealed partial class SimpleGameManager : Component
 {
+    /// <summary>How many there are to draw from for the computer's sides.</summary>
+    private const int Formations = 4;
+
     private static readonly GameSlot<SimpleGameManager?> instance = new();
 
     // ---- set by the scene
@@ -140,6 +143,7 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>None in the lesson.</summary>
     public PowerupsManager? powerupsManager;
 
+    public LigueManager? ligueManager;
 
     /// <summary>Shown around whoever takes a corner.</summary>
     public SceneObject? freeKickDistance;
@@ -185,18 +189,176 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>The ball has touched a volume around the pitch.</summary>
     public void OnBoundsTrigger(Collider collider) => CurrentState?.OnManagerTriggerEnter(collider);
 
-    protected override void OnCreated() => instance.Value = this;
+    // ---- the beginning
 
-    protected override void OnFirstFrame() { }
+    protected override void OnCreated()
+    {
+        instance.Value = this;
+        ball = Scenes.Find<Ball>()!;
+        PlayerSaveData.Instance.addedCoins = 0;
+        UISoundManager.Instance.Initialize();
+        var settings = matchData.Instance;
+        if (settings.gameMode == matchData.GameMode.seasson)
+            ligueManager = new SceneObject("ligue").Add<LigueManager>();
+        bool challenged = settings.gameMode == matchData.GameMode.challengeReceive;
+        (team1, team2) = challenged ? (settings.awayTeam, settings.homeTeam) : (settings.homeTeam, settings.awayTeam);
+        ShowStaff();
+        humanPlayers = settings.controllerTypes.Count(type => type != matchData.controllerType.none);
+    }
+
+    private void ShowStaff()
+    {
+        foreach (var thing in tutorialStaff)
+        {
+            thing.Active = tutorial;
+            if (!tutorial)
+                thing.Destroy();
+        }
+
+        foreach (var thing in notTutorialStaff)
+            thing.Active = !tutorial;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        ChooseTouchPad();
+        if (!tutorial)
+            powerupsManager = new PowerupsManager(this);
+        freeKickDistance = Tagged("freekickdistance");
+        freeKickDistance.Active = false;
+        FirstPenaltyTutorial = false;
+        EventManager.StartListening("firsttimeend", OnFirstTimeEnd, "");
+        EventManager.StartListening("finalPenalties", OnFinalPenalties, "");
+        if (!customTime)
+            totalTimeSeasson = 60 * MinutesOf(matchData.Instance.duration);
+        videoInstance = Object.Parent!.Child("VideoPlayer")!.Get<VideoPlayerInstance>()!;
+
+        Wake();
+
+        useVHSIngame = matchData.Instance.VHSFilter = (matchData.Filter)PrefsContainer.Instance.GetInt("vhs", (int)matchData.Filter.off);
+        Time.Scale = initialTimeScale;
+        var camera = gameCamera.Transform;
+        initialGameCameraTransform = new InitialTransform(camera.Position, camera.Rotation);
+        if (!isMultiplayer)
+            AssignAllControls();
+        ActivateRunningBar();
+        if (!tutorial && matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
+            TavrelBack.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_START);
+    }
+
+    /// <summary>Builds the match and enters its first phase.</summary>
+    public void Wake()
+    {
+        var settings = matchData.Instance;
+        timeMultiplier = REAL_TOTAL_TIME / SecondsOfAHalf(settings.gameMode);
+        bool continues = settings.gameMode == matchData.GameMode.challengeReceive;
+        score = continues ? [settings.partialResultAway, settings.partialResultHome] : [0, 0];
+        FindPitch();
+        hudManager = Scenes.Find<HUDManager>()!;
+        hudManager.teamScore.Text = score[1].ToString();
+        hudManager.teamScore2.Text = score[0].ToString();
+
+        ChooseSides(settings);
+        if (!settings.playersTeam.Contains(matchData.playerTeam.away))
+            team2.formation = Chance.Int(0, Formations);
+        if (!settings.playersTeam.Contains(matchData.playerTeam.home))
+            settings.homeTeam.formation = Chance.Int(0, Formations);
+        if (tutorial)
+            maxPlayer = 3;
+        players = [new GamePlayer[maxPlayer], new GamePlayer[maxPlayer]];
+        gameInput = new Input_Human?[4];
+        gameInputIndex = new int[4];
+        if (!isMultiplayer)
+            InitializePlayersStructures(multiplayer: false);
+
+        stateMachine = new FiniteStateMachine<GameManagerState>(Object);
+        if (tutorial)
+        {
+            SetState<GameManagerState_TutorialTalk>(null);
+            tutorialManager!.Init();
+        }
+        else
+        {
+            SetState<GameManagerState_Delay>(new FSMData { actionData = () => SetState<GameManagerState_Intro>(null) });
+        }
+    }
+
+    private float SecondsOfAHalf(matchData.GameMode mode) =>
+        tutorial ? totalTimeTutorial : mode is matchData.GameMode.seasson or matchData.GameMode.tournament ? totalTimeSeasson : totalTimeChallenge;
+
+    private static int MinutesOf(matchData.Duration duration) => duration switch
+    {
+        matchData.Duration.three => 3,
+        matchData.Duration.eight => 8,
+        matchData.Duration.sixteen => 16,
+        _ => 30,
+    };
+
+    /// <summary>Which controller plays for whom. Modes that did not say so, and chose no countries, get the scene's.</summary>
+    private void ChooseSides(matchData settings)
+    {
+        const matchData.playerTeam none = matchData.playerTeam.none, home = matchData.playerTeam.home, away = matchData.playerTeam.away;
+        if (settings.gameMode == matchData.GameMode.challengeReceive)
+        {
+            settings.playersTeam = [away, none, none, none];
+        }
+        else if (settings.gameMode is matchData.GameMode.challenge or matchData.GameMode.seasson or matchData.GameMode.tournament)
+        {
+            settings.playersTeam = [home, none, none, none];
+        }
+        else if (team1.country == null || tutorial)
+        {
+            TakeDefaultCountries(settings.gameMode);
+            settings.playersTeam = [p1Human || tutorial ? home : none, p2Human ? away : none, none, none];
+            settings.VHSFilter = matchData.Filter.off;
+            settings.duration = matchData.Duration.three;
+        }
+    }
+
+    private void TakeDefaultCountries(matchData.GameMode mode)
+    {
+        if (tutorial)
+            team1.camiseta = team2.camiseta = 0;
+        team1.Country ??= homeDefault;
+        team2.Country = awayDefault;
+        if (tutorial && mode == matchData.GameMode.tutorialMatchInitial)
+            team1.Country = Resources.Need<ScriptableCountry>("Countries/" + PrefsContainer.Instance.GetString("tutorial_team", "Argentina"));
+    }
+
+    // ---- what stands on the pitch
+
+    private void FindPitch()
+    {
+        gameCamera = Tagged("MainCamera").Get<GameCamera1>()!;
+        AreaLeft = Tagged("AreaLeft");
+        AreaRight = Tagged("AreaRight");
+        CenterLeft = Tagged("CenterAreaLeft");
+        CenterRight = Tagged("CenterAreaRight");
+        CenterLeft.Transform.Position = CenterLeft.Transform.Position.Flat();
+        CenterRight.Transform.Position = CenterRight.Transform.Position.Flat();
+
+        var balls = new List<Ball>();
+        Scenes.FindAll(balls);
+        bool isGuest = Object.Parent!.Name == "Guest";
+        ball = balls.FindLast(found => isGuest ? found.Object.Name.Contains("guest") : found.Object.Name == "Ball") ?? ball;
+    }
+
+    /// <summary>With two pitches in one scene, "Host" and "Guest" each have their own things, in this order.</summary>
+    private SceneObject Tagged(string tag)
+    {
+        var found = new List<SceneObject>();
+        Scenes.FindAllByTag(tag, found);
+        return found[Object.Parent!.Name == "Guest" ? 1 : 0];
+    }
 
     protected override void OnDestroyed()
     {
         stadium = null;
         instance.Value = null;
+        Controls.Connected -= OnControllerConnected;
+        Controls.Disconnected -= OnControllerDisconnected;
+        Controls.Disconnecting -= OnControllerPreDisconnect;
     }
-
-    /// <summary>Builds the match and enters its first phase.</summary>
-    public void Wake() => stateMachine = new FiniteStateMachine<GameManagerState>(Object);
 
     private void OnFirstTimeEnd(EventData data) => powerupsManager?.removeActivePowerUps();
 

@@ -10,6 +10,8 @@ public class HUDManager : Component
 
     public Label teamName = null!;
     public Label teamName2 = null!;
+    public Image flag = null!;
+    public Image flag2 = null!;
 
     /// <summary>Score element 1, and element 0.</summary>
     public Label teamScore = null!;
@@ -23,7 +25,13 @@ public class HUDManager : Component
     private float timeShowing = 0.1f;
     private int shownSecond = -1;
 
-    protected override void OnFirstFrame() => ballPrediction.Active = false;
+    protected override void OnFirstFrame()
+    {
+        ballPrediction.Active = false;
+        var game = SimpleGameManager.Instance;
+        Name(game.team1.country!, teamName, flag);
+        Name(game.team2.country!, teamName2, flag2);
+    }
 
     protected override void OnFrame()
     {
@@ -32,6 +40,12 @@ public class HUDManager : Component
         timeShowing += Time.Delta;
         if (timeShowing > minTimeShowing && SimpleGameManager.Instance.ball.onGround)
             ballPrediction.Active = false;
+    }
+
+    private static void Name(ScriptableCountry country, Label name, Image flag)
+    {
+        name.Key = "Countries/" + country.longName;
+        flag.Sprite = country.uiFlag;
     }
 
     /// <param name="time">Match seconds.</param>

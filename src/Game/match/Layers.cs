@@ -1,0 +1,60 @@
+namespace Sevens.Match;
+
+/// <summary>The layers of a match: an object's layer decides what it can run into, and the lines around the pitch are told apart by theirs.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+
+    /// <summary>The ball passes through a chest on this one.</summary>
+    public const int OpenTorso = 1;
+
+    public const int Referee = 2;
+    public const int Ball = 8;
+    public const int Body = 9;
+    public const int KeeperBody = 10;
+    public const int Areas = 11;
+    public const int Damage = 12;
+    public const int Tackle = 13;
+    public const int Touch = 14;
+    public const int Barrier = 15;
+    public const int SolidTorso = 16;
+    public const int Block = 17;
+    public const int Net = 18;
+    public const int Lateral = 19;
+    public const int GoalLeft = 20;
+    public const int GoalRight = 21;
+    public const int GoalSideLeft = 22;
+    public const int GoalSideRight = 23;
+    public const int Yard = 24;
+
+    /// <summary>By their names, as content files write them.</summary>
+    private static readonly Dictionary<string, int> byName = typeof(Layers).GetFields().ToDictionary(field => field.Name, field => (int)field.GetRawConstantValue()!);
+
+    private static readonly (int, int[])[] meetings =
+    [
+        (Ball, [Default, Areas, Damage, Tackle, SolidTorso, Block, Net, Lateral, GoalLeft, GoalRight, GoalSideLeft, GoalSideRight, Yard]),
+        (Body, [Body, KeeperBody, Barrier]),
+        (KeeperBody, [KeeperBody]),
+        (Damage, [Default, Tackle]),
+        (Tackle, [Touch]),
+    ];
+
+    public static int Named(string name) =>
+        byName.TryGetValue(name, out int layer) ? layer : throw new FormatException($"There is no layer \"{name}\". There are: {string.Join(", ", byName.Keys)}.");
+
+    /// <summary>Who notices whom.</summary>
+    public static void Apply()
+    {
+        for (int a = 0; a < 32; a++)
+        {
+            for (int b = a; b < 32; b++)
+                Physics.SetLayers(a, b, false);
+        }
+
+        foreach (var (layer, others) in meetings)
+        {
+            foreach (int other in others)
+                Physics.SetLayers(layer, other, true);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Sevens.Match;
+
+/// <summary>The cameras of a match, as "content/Match/cameras.json" places them. The first one watches the game, the others wait for their moment.</summary>
+internal static class Cameras
+{
+    /// <param name="ball">Whom those follow that are not told otherwise.</param>
+    public static CameraManager AddTo(SceneObject parent, Transform ball)
+    {
+        var manager = parent.Add<CameraManager>();
+        foreach (var (tag, plan) in JsonRecord.Read<Dictionary<string, Plan>>(Resources.Need<TextFile>("Match/cameras").Text, "Match/cameras", strict: true))
+        {
+            var made = new SceneObject(tag, parent) { Tag = tag, Active = manager.Cameras.Count == 0 };
+            made.Transform.LocalPosition = plan.follows ? plan.at + ball.Position : plan.at;
+            made.Transform.LocalEulerAngles = new Vector3(plan.turn, 0);
+            manager.CamerasTags.Add(tag);
+            manager.Cameras.Add(made.Add<Camera>(camera => camera.FieldOfView = plan.fieldOfView));
+            manager.NavegableCameras.Add(true);
+            if (plan.follows)
+                made.Add<CameraFollow>(follow => (follow.target, follow.offset, follow.rotation) = (ball, plan.at, new Vector3(plan.turn, 0)));
+        }
+
+        var main = manager.GetCamera("MainCamera")!.Object;
+        main.Add<RigidBody>(body => body.UseGravity = false);
+        main.Add<GameCamera1>();
+        return manager;
+    }
+
+    private sealed class Plan
+    {
+        public bool follows { get; set; }
+        public Vector3 at { get; set; }
+        public Vector2 turn { get; set; }
+        public float fieldOfView { get; set; }
+    }
+}

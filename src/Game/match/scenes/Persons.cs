@@ -1,0 +1,188 @@
+namespace Sevens.Match;
+
+/// <summary>
+/// The templates of outfielders, goalkeepers and the referee: the object that physics moves, what hangs on it, and below it the model
+/// with all volumes that take, stop or kick the ball. Places are metres from the feet, z is ahead.
+/// </summary>
+internal static class Persons
+{
+    public static Template Footballer() => new("Footballer", root => AddFootballer(root, isKeeper: false));
+
+    public static Template Goalkeeper() => new("Goalkeeper", root =>
+    {
+        AddFootballer(root, isKeeper: true);
+        Tuning.Apply("Goalkeeper", root);
+    });
+
+    public static Template Referee() => new("Referee", root =>
+    {
+        var model = new SceneObject("T-Pose_player(Clone)", root);
+        AddBody(model);
+        root.Add<Referee>(referee => referee.modelTransform = model.Transform);
+        AddSolid(root, Layers.Referee);
+        Tuning.Apply("Referee", root);
+    });
+
+    private static void AddFootballer(SceneObject root, bool isKeeper)
+    {
+        root.Add<GamePlayer>(player =>
+        {
+            player.TPose = new Template("T-Pose_player", model => AddModel(model, isKeeper));
+            (player.shootingBar, player.shootingBarBackground) = AddShootingBar(root);
+        });
+        AddSolid(root, isKeeper ? Layers.KeeperBody : Layers.Body);
+        AddIndicator(root);
+        _ = new SceneObject("team color", root);
+        if (!isKeeper)
+        {
+            new SceneObject("Trail", root).Add<InstantiateTrail>();
+            new SceneObject("SuperTackle", root).Add<InstantiateSuperTackleFx>();
+        }
+
+        Tuning.Apply("Footballer", root);
+    }
+
+    /// <summary>What other men and walls feel of him.</summary>
+    private static void AddSolid(SceneObject root, int layer)
+    {
+        root.Layer = layer;
+        root.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height, shape.Center) = (0.4f, 2, Vector3.UnitY));
+        root.Add<RigidBody>(body => (body.Mass, body.UseGravity, body.Frozen) = (70, false, Constraints.Rotation | Constraints.PositionY));
+    }
+
+    // ---- the model
+
+    private static void AddBody(SceneObject model)
+    {
+        model.Add<Animator>(animator => animator.Controller = Resources.Need<AnimatorController>("Match/footballer"));
+        Resources.Need<Model>("Models/footballer_match").AddTo(model, Material.Person);
+        model.Add<skinner>();
+    }
+
+    private static void AddModel(SceneObject model, bool isKeeper)
+    {
+        AddBody(model);
+        var body = model.Get<Animator>()!;
+        var areas = new SceneObject("Areas", model);
+        if (isKeeper)
+        {
+            AddArea(areas, "Feet", "HandsDown", new Vector3(0, 0.4f, 0), new Vector3(1.7f, 0.8f, 1.1f)).Add<DisableColliderOnDribbling>();
+            AddArea(areas, "HandsMiddle", "HandsMiddle", new Vector3(0, 1.2f, 0), new Vector3(1.9f, 0.8f, 1.1f));
+            AddArea(areas, "HandsUp", "HandsUp", new Vector3(0, 2.05f, 0), new Vector3(1.9f, 0.9f, 1.1f));
+            AddTorso(body);
+            AddBlocks(body);
+        }
+        else
+        {
+            AddArea(areas, "Feet", "Feet", new Vector3(0, 0.35f, 0.2f), new Vector3(1.1f, 0.7f, 1.1f)).Add<DisableColliderOnDribbling>();
+            var chest = AddArea(areas, "Chest", "Chest", new Vector3(0, 1.15f, 0), new Vector3(1, 0.7f, 1));
+            AddArea(areas, "Head", "Head", new Vector3(0, 1.85f, 0), new Vector3(1, 0.6f, 1));
+            AddTorso(body).Add<CollideDetectNoTrigger>(torso => torso.collideDetect = chest.Get<CollideDetect>()!);
+        }
+
+        _ = new SceneObject("colliderManoDer", body.Bone("rig:RightHand")) { Transform = { LocalPosition = new Vector3(0.083f, -0.242f, 0) } };
+        _ = body.Bone("finalBall");
+
+        // Its middle lies high: a jump is over when this object is below 2, and it must touch the ground when he lands.
+        AddCapsule(model, "ReceiveDamage", Layers.Damage, new Vector3(0, 1.7f, 0), new Vector3(0, -0.8f, 0), 0.3f, 1.9f);
+        AddCapsule(model, "PlayerTouch", Layers.Touch, new Vector3(0, 0.9f, 0), default, 0.4f, 1.8f).Tag = "Player";
+        AddReach(model, "TackleCollider", 1.2f);
+        AddReach(model, "TackleSlideCollider", 1.6f);
+    }
+
+    private static SceneObject AddArea(SceneObject areas, string name, string where, Vector3 at, Vector3 size)
+    {
+        var area = AddBox(areas, name, Layers.Areas, at, size, isTrigger: true);
+        area.Add<CollideDetect>(detect => detect.Where = where);
+        return area;
+    }
+
+    /// <summary>Where his foot takes the ball or hits a man.</summary>
+    private static void AddReach(SceneObject model, string name, float length) =>
+        AddBox(model, name, Layers.Tackle, new Vector3(0, 0.2f, 0.9f), new Vector3(0.8f, 0.4f, length), isTrigger: true).Add<GamePlayerCollider>();
+
+    private static SceneObject AddTorso(Animator body)
+    {
+        var torso = new SceneObject("collider_Pecho", body.Bone("rig:Spine2")) { Layer = Layers.SolidTorso };
+        torso.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height) = (0.28f, 0.6f));
+        return torso;
+    }
+
+    /// <summary>Limbs that stop shots. Arms may also hold the ball.</summary>
+    private static void AddBlocks(Animator body)
+    {
+        var leg = new Vector3(0.3f, 0.5f, 0.3f);
+        var arm = new Vector3(0.45f, 0.7f, 0.45f);
+        AddBlock("rig:RightLeg", "BlockLegsRight", new Vector3(0, -0.18f, 0), leg, 0);
+        AddBlock("rig:LeftUpLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
+        AddBlock("rig:RightUpLeg", "BlockLegsRight", new Vector3(0, -0.18f, 0), leg, 0);
+        AddBlock("rig:LeftHand", "BlockingArmLeft", default, arm, -47);
+        AddBlock("rig:RightForeArm", "BlockingArmRight", new Vector3(0.16f, -0.15f, 0), arm, 47);
+        AddBlock("rig:LeftLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
+
+        // Arms hang askew from the shoulders, and the boxes with them.
+        void AddBlock(string bone, string name, Vector3 at, Vector3 size, float turn)
+        {
+            var block = AddBox(body.Bone(bone), name, Layers.Block, at, size, isTrigger: false);
+            block.Transform.LocalEulerAngles = new Vector3(0, 0, turn);
+            block.Add<GoalieBlockCollider>(it => (it.canGrab, it.bounceMultiplier) = (turn != 0, 0.6f));
+        }
+    }
+
+    private static SceneObject AddBox(SceneObject below, string name, int layer, Vector3 at, Vector3 size, bool isTrigger)
+    {
+        var made = new SceneObject(name, below) { Layer = layer, Transform = { LocalPosition = at } };
+        made.Add<BoxCollider>(shape => (shape.Size, shape.IsTrigger) = (size, isTrigger));
+        return made;
+    }
+
+    private static SceneObject AddCapsule(SceneObject below, string name, int layer, Vector3 at, Vector3 center, float radius, float height)
+    {
+        var made = new SceneObject(name, below) { Layer = layer, Tag = name, Transform = { LocalPosition = at } };
+        made.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height, shape.Center, shape.IsTrigger) = (radius, height, center, true));
+        made.Add<GamePlayerCollider>();
+        return made;
+    }
+
+    // ---- signs that players read
+
+    private static (Transform, SceneObject) AddShootingBar(SceneObject root)
+    {
+        // The bar counts in hundredths of a metre.
+        var background = new SceneObject("ShootingBar", root) { Transform = { LocalPosition = new Vector3(0, 2.7f, 0), LocalScale = new Vector3(0.04f) } };
+        AddSprite(background, "Background", "UI/bar", new Vector2(35, 7), Color.White, order: 20);
+        var bar = new SceneObject("Bar", background) { Transform = { LocalScale = new Vector3(33, 15, 1) } };
+        AddSprite(bar, "Fill", "UI/bar_fill", new Vector2(1, 0.3f), Style.Color("sun"), order: 21);
+        return (bar.Transform, background);
+    }
+
+    private static void AddIndicator(SceneObject root)
+    {
+        // Laid on the grass: its z leads down.
+        var pivot = new SceneObject("Indicator", root) { Transform = { LocalPosition = new Vector3(0, 0.05f, 0), LocalEulerAngles = new Vector3(90, 0, 0) } };
+        var marker = new SceneObject("Marker", pivot) { Active = false };
+        var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(0.9f), Color.White, order: 10);
+        arrow.Transform.LocalPosition = new Vector3(0, 0, -2.9f);
+        arrow.FacesCamera = true;
+        var handler = new SceneObject("Ring", pivot) { Active = false };
+        var circle = AddSprite(handler, "Circle", "Effects/ring", new Vector2(1.8f), Color.White);
+        var knob = AddSprite(handler, "Knob", "UI/disc", new Vector2(0.4f), Color.White.Faded(0.7f));
+        var shadow = AddSprite(handler, "Shadow", "Effects/shadow", new Vector2(1.1f), Color.White);
+        var powerUp = AddSprite(pivot, "PowerUp", "Icons/power_speed", new Vector2(0.9f), Color.White, order: 10);
+        powerUp.Transform.LocalPosition = new Vector3(0, 0, -3.7f);
+        powerUp.FacesCamera = true;
+        powerUp.Object.Active = false;
+        handler.Add<PlayerSelectedHandler>(ring => (ring.knob, ring.shadow) = (knob.Object, shadow.Object));
+        pivot.Add<PlayerControlledIndicator>(indicator =>
+        {
+            indicator.colors = [Style.Color("lagoon"), Style.Color("tomato"), Style.Color("sun"), Style.Color("grass")];
+            indicator.powerUpTextures = [.. new[] { "speed", "bar", "tackle", "double_goal" }.Select(kind => Resources.Need<Sprite>("Icons/power_" + kind))];
+            indicator.powerUpIndicator = powerUp;
+            indicator.pivot = pivot;
+            indicator.circle = circle;
+        });
+    }
+
+    private static SpriteRenderer AddSprite(SceneObject below, string name, string picture, Vector2 size, Color color, int order = 0) =>
+        new SceneObject(name, below).Add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.Size, sprite.Color, sprite.Order) = (Resources.Need<Sprite>(picture), size, color, order));
+}

@@ -1,0 +1,37 @@
+namespace Sevens.Match;
+
+/// <summary>Every phase that a match can be in, with the things of the scene that it switches.</summary>
+internal static class Phases
+{
+    public static void AddTo(SceneObject manager, Pitch pitch, MatchHud hud, CameraManager cameras)
+    {
+        var pause = manager.Parent!.GetBelow<pauseGame>()!;
+        var controllers = manager.Parent!.GetBelow<controllersManager>()!;
+        var phases = new SceneObject("Phases", manager);
+        phases.Add<GameManagerState_Delay>();
+        phases.Add<GameManagerState_Intro>(intro =>
+            (intro.IntroUI, intro.CanvasUI, intro.cameraManager, intro.pauseManager) = (hud.Intro, hud.Canvas, cameras, pause));
+        phases.Add<GameManagerState_InitialKick>(kickOff => kickOff.middleBarrier = pitch.HalfwayBarrier);
+        phases.Add<GameManagerState_PlayOn>();
+        phases.Add<GameManagerState_OutOfBounds>();
+        phases.Add<GameManagerState_Lateral>();
+        phases.Add<GameManagerState_Goal>(goal => (goal.Hud, goal.camMan) = (hud.Group, cameras));
+
+        phases.Add<GameManagerState_PrepareFreeKick>();
+        phases.Add<GameManagerState_CornerKick_Prepare>();
+        phases.Add<GameManagerState_Corner>();
+        phases.Add<GameManagerState_GoalKickPrepare>(kick => (kick.areaCollider1, kick.areaCollider2) = (pitch.PenaltyAreas[0], pitch.PenaltyAreas[1]));
+        phases.Add<GameManagerState_GoalKick>(kick => (kick.areaCollider1, kick.areaCollider2) = (pitch.PenaltyAreas[0], pitch.PenaltyAreas[1]));
+        phases.Add<GameManagerState_FreeKick>();
+        phases.Add<GameManagerState_SimplePenalty>(penalty => penalty.penalCam = cameras.GetCamera("cameraPenalRight"));
+        phases.Add<GameManagerState_SimplePenaltiesOn>();
+
+        phases.Add<GameManagerState_TimeEnd>();
+        phases.Add<GameManagerState_FirstTimeEnd>(end => (end.controllersManager, end.hud) = (controllers, hud.Group));
+        phases.Add<GameManagerState_SecondTimeEnd>(end => (end.controllersMan, end.pauseManager) = (controllers, pause));
+        phases.Add<GameManagerState_PenalTopDown>();
+        phases.Add<GameManagerState_PenaltiesOn>();
+        phases.Add<GameManagerState_PenalTransition>();
+        phases.Add<GameManagerState_End>(end => end.pauseManager = pause);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Sevens.Match;
+
+/// <summary>
+/// The templates "PlayerStates/PlayerStates", "GoalKeeperStates" and "RefereeStates": one component of every state class there is,
+/// with its tuning and the movements that fit whoever gets it.
+/// </summary>
+internal static class StateSets
+{
+    public static void Register()
+    {
+        Register<GamePlayerState>("PlayerStates", "PlayerStates");
+        Register<GamePlayerState>("GoalKeeperStates", "PlayerStates", "GoalKeeperStates");
+        Register<RefereeState>("RefereeStates", "RefereeStates");
+    }
+
+    private static void Register<T>(string name, params string[] tuning) where T : State => Resources.RegisterTemplate("PlayerStates/" + name, root =>
+    {
+        foreach (var kind in typeof(T).Assembly.GetTypes().Where(kind => !kind.IsAbstract && kind.IsAssignableTo(typeof(T))).OrderBy(kind => kind.Name, StringComparer.Ordinal))
+            GiveMovements(Add(root, kind), name == "GoalKeeperStates");
+        foreach (string part in tuning)
+            Tuning.Apply(part, root);
+    });
+
+    private static Component Add(SceneObject to, Type kind) =>
+        (Component)typeof(SceneObject).GetMethod(nameof(SceneObject.Add))!.MakeGenericMethod(kind).Invoke(to, [null])!;
+
+    /// <summary>Fields such as "leftAnimations" hold the loops for standing, walking, jogging and running that way.</summary>
+    private static void GiveMovements(Component state, bool isKeeper)
+    {
+        var lists = Resources.Need<AnimatorController>("Match/footballer").Lists[state switch
+        {
+            GamePlayerState_GoalKeeperGrabbing => "holding",
+            GamePlayerState_Dribbling => "ball",
+            GamePlayerState_LooseBallStrike or GamePlayerState_LooseDeepPass or GamePlayerState_LooseLobbing or GamePlayerState_LoosePassing or GamePlayerState_SolveLooseInput => "free",
+            GamePlayerState_Kicking => isKeeper ? "holding" : "ball",
+            _ => isKeeper ? "keeper" : "free",
+        }];
+        foreach (var field in state.GetType().GetFields().Where(field => field.Name.EndsWith("Animations", StringComparison.Ordinal)))
+            field.SetValue(state, lists[Way(field)]);
+    }
+
+    private static string Way(FieldInfo field) =>
+        field.Name.StartsWith("forward", StringComparison.Ordinal) ? "forward"
+        : field.Name.StartsWith("backwards", StringComparison.Ordinal) ? "back"
+        : field.Name.StartsWith("left", StringComparison.Ordinal) ? "left" : "right";
+}

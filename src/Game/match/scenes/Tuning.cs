@@ -1,0 +1,45 @@
+using System.Text.Json;
+
+namespace Sevens.Match;
+
+/// <summary>
+/// The numbers that are found by playing, from "content/Match/tuning.json": for each thing its classes, for each class its public fields.
+/// A class's numbers count for those derived from it, too, until a later line says otherwise.
+/// What does not exist there fails when the match is loaded, not when it is played.
+/// </summary>
+internal static class Tuning
+{
+    private const string Source = "Match/tuning";
+
+    private static readonly GameSlot<Dictionary<string, JsonElement>> things = new(Read);
+
+    /// <param name="thing">Its name in the file.</param>
+    public static void Apply(string thing, SceneObject to)
+    {
+        if (!things.Value.TryGetValue(thing, out var classes))
+            throw new FormatException($"{Source} has no \"{thing}\".");
+        var components = new List<Component>();
+        to.GetAllBelow(components, hidden: true);
+        foreach (var tuned in classes.EnumerateObject())
+        {
+            var meant = components.FindAll(component => IsA(component.GetType(), tuned.Name));
+            if (meant.Count == 0)
+                throw new FormatException($"{Source}: \"{thing}\" has no {tuned.Name}.");
+            foreach (var component in meant)
+                JsonRecord.Overwrite(component, tuned.Value.GetRawText(), $"{Source}, {thing}, {tuned.Name}", strict: true);
+        }
+    }
+
+    private static bool IsA(Type? type, string name)
+    {
+        while (type != null && type.Name != name)
+            type = type.BaseType;
+        return type != null;
+    }
+
+    private static Dictionary<string, JsonElement> Read()
+    {
+        using var file = JsonDocument.Parse(Resources.Need<TextFile>(Source).Text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        return file.RootElement.Clone().EnumerateObject().ToDictionary(thing => thing.Name, thing => thing.Value);
+    }
+}
