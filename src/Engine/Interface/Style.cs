@@ -27,8 +27,8 @@ public static class Style
     /// <summary>Edge and shadow for "title", "shout" or "on match".</summary>
     public static TextEffect TextEffect(string name) => table.Value.TextEffects[name];
 
-    /// <summary>The pieces that show the states of a control, such as "button" or "list row".</summary>
-    public static ControlLook Look(string control) => table.Value.LookOf(control);
+    /// <summary>How a control looks whose normal state is this piece, such as "button" or "row_own".</summary>
+    public static ControlLook Look(string piece) => table.Value.LookOf(piece);
 
     private sealed class Table
     {
@@ -56,10 +56,10 @@ public static class Style
         public Dictionary<string, float> TextSizes { get; } = [];
         public Dictionary<string, TextEffect> TextEffects { get; } = [];
 
-        public ControlLook LookOf(string control)
+        public ControlLook LookOf(string piece)
         {
-            if (!looks.TryGetValue(control, out var look))
-                looks[control] = look = ReadLook(controls.GetProperty(control));
+            if (!looks.TryGetValue(piece, out var look))
+                looks[piece] = look = ReadLook(piece);
             return look;
         }
 
@@ -70,9 +70,18 @@ public static class Style
                 new Vector2(shadow[0].GetSingle(), -shadow[1].GetSingle()), Colors[effect.GetProperty("shadow colour").GetString()!]);
         }
 
-        private static ControlLook ReadLook(JsonElement states) => new(
-            Piece(states, "normal") ?? throw new InvalidDataException($"A control in style.json has no piece for \"normal\": {states}"),
-            Piece(states, "focused"), Piece(states, "pressed or chosen") ?? Piece(states, "chosen"), Piece(states, "disabled") ?? Piece(states, "locked"));
+        // A control is listed with the pieces of all its states; this one may be any of them.
+        private ControlLook ReadLook(string piece)
+        {
+            var normal = Resources.Need<Sprite>("UI/" + piece);
+            foreach (var control in controls.EnumerateObject())
+            {
+                if (control.Value.ValueKind == JsonValueKind.Object && control.Value.EnumerateObject().Any(state => state.Value.GetString() == piece))
+                    return new ControlLook(normal, Piece(control.Value, "focused"), Piece(control.Value, "pressed or chosen"), Piece(control.Value, "disabled"));
+            }
+
+            return new ControlLook(normal);
+        }
 
         private static Sprite? Piece(JsonElement states, string state) =>
             states.TryGetProperty(state, out var name) ? Resources.Need<Sprite>("UI/" + name.GetString()) : null;

@@ -6,22 +6,25 @@ namespace Sevens.Engine;
 /// </summary>
 public sealed class Label : Graphic, ISized
 {
+    private const string TextMark = "<text=";
+
     private readonly TextLayout layout = new();
     private string text = "";
+    private string written = "";
     private string? key;
     private string[] values = [];
     private float sharpness, lastPixelsPerUnit;
 
     public Label() => Color = Color.Black;
 
-    /// <summary>What stands there. Writing it makes the label forget its key.</summary>
+    /// <summary>What stands there. Writing it makes the label forget its key. <c>&lt;text=menu/back&gt;</c> stands for the text of a key.</summary>
     public string Text
     {
         get => text;
         set
         {
-            key = null;
-            Show(value);
+            (key, written) = (null, value);
+            Translate();
         }
     }
 
@@ -182,6 +185,21 @@ public sealed class Label : Graphic, ISized
     {
         if (key != null)
             Show(values.Length == 0 ? Texts.Get(key) : string.Format(Texts.Get(key), values));
+        else
+            Show(IsPlain || !written.Contains(TextMark) ? written : WithTexts(written));
+    }
+
+    private static string WithTexts(string text)
+    {
+        for (int start = text.IndexOf(TextMark, StringComparison.Ordinal); start >= 0; start = text.IndexOf(TextMark, start, StringComparison.Ordinal))
+        {
+            int end = text.IndexOf('>', start);
+            if (end < 0)
+                break;
+            text = text[..start] + Texts.Get(text[(start + TextMark.Length)..end]) + text[(end + 1)..];
+        }
+
+        return text;
     }
 
     private void Show(string value)
@@ -195,6 +213,7 @@ public sealed class Label : Graphic, ISized
     private void Change<T>(ref T field, T value)
     {
         field = value;
+        Translate();
         FollowText();
     }
 

@@ -1,0 +1,71 @@
+namespace Sevens.Engine;
+
+/// <summary>
+/// Who has the ball is on: it rolls to the control that gets the focus, which grows a little. One is enough for all screens.
+/// </summary>
+public sealed class FocusBall : Component
+{
+    private const int OrderOfBall = 900; // over every screen and pop-up
+    private const float Size = 74;
+    private const float PassSeconds = 0.16f, PassHop = 26;
+    private const float WaitSeconds = 0.9f, WaitHop = 7;
+    private const float GrowSeconds = 0.12f, Growth = 0.06f, MostGrowth = 24; // a share, but never more units than that
+    private const float LowestPlace = 38; // on a high card it lies near the upper corner
+
+    private Selectable? owner;
+    private Vector3 ownScale; // that of the owner without the ball
+    private Vector2 from;
+    private float passedAt;
+
+    public static FocusBall Make()
+    {
+        var canvas = Canvas.Make("Focus", OrderOfBall).Object;
+        var ball = new SceneObject("Ball", canvas);
+        ((RectTransform)ball.Transform).Pin(0, 0, 0, 0, Size, Size).Pivot = new Vector2(0.5f);
+        ball.Add<Image>(image => (image.Sprite, image.CatchesPointer) = (Resources.Need<Sprite>("UI/ball"), false));
+        return ball.Add<FocusBall>();
+    }
+
+    protected override void OnLateFrame()
+    {
+        var ball = (RectTransform)Transform;
+        var now = Focus.Current is { Object.Shown: true } current && CanvasGroup.Allows(current.Object) ? current : null;
+        if (now != owner)
+        {
+            if (owner.Exists())
+                owner.Transform.LocalScale = ownScale;
+            from = owner == null && now != null ? PlaceAt(now) : new Vector2(ball.Position.X, ball.Position.Y);
+            (owner, passedAt) = (now, Time.RealNow);
+            ownScale = now?.Transform.LocalScale ?? default;
+        }
+
+        Object.Get<Image>()!.Color = Color.White.Faded(owner == null ? 0 : 1);
+        if (owner != null)
+            Roll(ball, owner, Time.RealNow - passedAt);
+    }
+
+    private void Roll(RectTransform ball, Selectable to, float seconds)
+    {
+        Grow(to, MathF.Min(1, seconds / GrowSeconds));
+        float scale = ball.Scale.X;
+        float share = EaseOut(MathF.Min(1, seconds / PassSeconds));
+        float hop = share < 1 ? MathF.Sin(share * MathF.PI) * PassHop : (1 - MathF.Cos((seconds - PassSeconds) / WaitSeconds * MathF.Tau)) / 2 * WaitHop;
+        ball.Position = new Vector3(Vector2.Lerp(from, PlaceAt(to), share) + new Vector2(0, hop * scale), 0);
+        ball.LocalEulerAngles = new Vector3(0, 0, -360 * share);
+    }
+
+    private void Grow(Selectable control, float share)
+    {
+        float most = MathF.Min(Growth, MostGrowth / MathF.Max(1, ((RectTransform)control.Transform).Size.X));
+        control.Transform.LocalScale = ownScale * (1 + most * EaseOut(share));
+    }
+
+    private static Vector2 PlaceAt(Selectable control)
+    {
+        var area = ((RectTransform)control.Transform).Area;
+        var place = control.Transform.ToWorld(new Vector3(area.X - 4, area.Top - MathF.Min(LowestPlace, area.Height * 0.42f), 0));
+        return new Vector2(place.X, place.Y);
+    }
+
+    private static float EaseOut(float share) => share * (2 - share);
+}

@@ -1,0 +1,37 @@
+namespace Sevens.Engine;
+
+/// <summary>Coloured paper that falls through its rectangle as long as somebody celebrates.</summary>
+public sealed class Confetti : Graphic
+{
+    private const float Size = 34;
+    private const float SlowestFall = 60, FastestFall = 140; // units a second
+    private const float Sway = 40;
+
+    private static readonly string[] colors = ["sun", "tomato", "lagoon", "grass", "white", "tangerine"];
+
+    private Sprite? paper;
+    private Color[]? paints;
+
+    public int Count { get; set; } = 70;
+
+    internal override void Draw(CanvasPainter painter)
+    {
+        paper ??= Resources.Need<Sprite>("UI/confetti");
+        paints ??= [.. colors.Select(Style.Color)];
+        var area = Place.Area;
+        float time = Time.RealNow;
+        for (int i = 0; i < Count; i++)
+        {
+            // Each piece has its own way, the same in every frame.
+            float fall = float.Lerp(SlowestFall, FastestFall, Share(i, 1)) * time / (area.Height + Size);
+            float y = area.Top + Size / 2 - (Share(i, 2) + fall) % 1 * (area.Height + Size);
+            float x = area.X + Share(i, 3) * area.Width + MathF.Sin(time * (0.6f + Share(i, 4)) + i) * Sway;
+            var (sin, cos) = MathF.SinCos(Share(i, 5) * MathF.Tau + time * (Share(i, 6) * 4 - 2));
+            var (across, up) = (new Vector2(cos, sin) * Size, new Vector2(-sin, cos) * Size);
+            painter.Add(paper.Texture, new Vector2(x, y) - (across + up) / 2, across, up, paper.Uv, paints[i % paints.Length] * Color);
+        }
+    }
+
+    // Spreads numbers evenly between 0 and 1.
+    private static float Share(int i, int which) => (i * 0.618034f + which * 0.754878f + i * which * 0.569840f) % 1;
+}

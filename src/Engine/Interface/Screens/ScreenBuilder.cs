@@ -1,0 +1,160 @@
+namespace Sevens.Engine;
+
+/// <summary>Turns the things in a screen's file into objects.</summary>
+internal sealed class ScreenBuilder(ScreenLayout screen)
+{
+    private const float SliderKnob = 50, SwitchKnob = 58;
+
+    public void Build(ScreenItem[] items)
+    {
+        foreach (var item in items)
+            Build(item, screen.Object, Canvas.Units);
+    }
+
+    private void Build(ScreenItem item, SceneObject owner, Vector2 room)
+    {
+        var it = new SceneObject(NameOf(item), owner);
+        var size = Place(item, (RectTransform)it.Transform, room, isTop: owner == screen.Object);
+        if (item.Control != null)
+            AddControl(item, it);
+        AddLook(item, it);
+        foreach (var part in item.Parts)
+            Build(part, it, size);
+    }
+
+    private static string NameOf(ScreenItem item) =>
+        item.Name ?? item.Key ?? (item.Control != null ? FirstKey(item) : null) ?? item.Text ?? item.Sprite ?? item.Figure ?? item.Piece ?? "place";
+
+    private static string? FirstKey(ScreenItem item) =>
+        item.Parts.Select(part => part.Key ?? FirstKey(part)).FirstOrDefault(key => key != null);
+
+    // ---- places
+
+    private static Vector2 Place(ScreenItem item, RectTransform place, Vector2 room, bool isTop)
+    {
+        var size = new Vector2(item.Size[0], item.Size[1]);
+        var anchor = isTop ? new Vector2(item.Anchor[0], item.Anchor[1]) : new Vector2(0.5f);
+        var (from, to, delta) = (anchor, anchor, size);
+
+        // What is as wide or as high as the canvas is so on every screen.
+        if (isTop && size.X >= Canvas.Units.X)
+            (anchor.X, from.X, to.X, delta.X) = (0.5f, 0, 1, size.X - Canvas.Units.X);
+        if (isTop && size.Y >= Canvas.Units.Y)
+            (anchor.Y, from.Y, to.Y, delta.Y) = (0.5f, 0, 1, size.Y - Canvas.Units.Y);
+
+        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (from, to, delta);
+        place.AnchoredPosition = new Vector2(item.At[0] + size.X / 2, room.Y - item.At[1] - size.Y / 2) - anchor * room;
+        if (item.Turn != 0)
+            place.LocalEulerAngles = new Vector3(0, 0, -item.Turn);
+        if (item.Mirror)
+            place.LocalScale = new Vector3(-1, 1, 1);
+        return size;
+    }
+
+    // ---- looks
+
+    private static void AddLook(ScreenItem item, SceneObject it)
+    {
+        if (item.Piece != null)
+            AddImage(item, it, "UI/" + item.Piece).CatchesPointer = true;
+        else if (item.Sprite != null)
+            AddImage(item, it, item.Sprite);
+        else if (item.Figure != null)
+            it.Add<Figure>(figure => figure.Shape = Resources.Need<FigureShape>(item.Figure)).Play(item.Animation ?? "idle");
+        else if (item.Text != null)
+            AddText(item, it);
+        else if (item.Colour != null)
+            it.Add<Image>(image => image.Color = Style.Color(item.Colour).Faded(item.Alpha));
+        else if (item.Bar is { } share)
+            AddBar(it, "bar", share, item.Tint);
+        else if (item.Slider is { } value)
+            AddSlider(it, value);
+        else if (item.Switch is { } isOn)
+            AddSwitch(it, isOn);
+        else if (item.Confetti is { } count)
+            it.Add<Confetti>().Count = count;
+
+        if (it.Get<Selectable>() is { Face: null } control && it.Get<Image>() is { } face && item.Piece != null)
+            (control.Face, control.Look) = (face, Style.Look(item.Piece));
+    }
+
+    private static Image AddImage(ScreenItem item, SceneObject it, string sprite) => it.Add<Image>(image =>
+    {
+        image.Sprite = Resources.Need<Sprite>(sprite);
+        image.Color = (item.Tint != null ? Style.Color(item.Tint) : Color.White).Faded(item.Alpha);
+        (image.Fill, image.FillDirection) = (item.Fill, FillDirection.Up);
+        image.CatchesPointer = false;
+    });
+
+    private static void AddText(ScreenItem item, SceneObject it) => it.Add<Label>(label =>
+    {
+        (label.Font, label.Size) = (Resources.Need<Font>("Fonts/" + item.Font), item.Height);
+        label.Align = new Vector2(item.Align switch { "left" => 0, "right" => 1, _ => 0.5f }, item.Wraps ? 1 : 0.5f);
+        label.Color = Style.Color(item.Colour ?? "ink").Faded(item.Alpha);
+        label.Effect = item.Effect != null ? Style.TextEffect(item.Effect) : null;
+        (label.Wraps, label.Shrinks) = (item.Wraps, true);
+        if (item.Key != null)
+            label.Say(item.Key, item.Values);
+        else
+            label.Text = item.Text!;
+    });
+
+    /// <summary>The filled part has the bar's name, for it is what the game moves.</summary>
+    private static Image AddBar(SceneObject it, string piece, float share, string? tint)
+    {
+        it.Add<Image>(image => image.Sprite = Resources.Need<Sprite>("UI/" + piece));
+        var fill = new SceneObject(it.Name, it);
+        ((RectTransform)fill.Transform).Fill();
+        if (piece == "bar")
+            it.Name += " track";
+        return fill.Add<Image>(image =>
+        {
+            (image.Sprite, image.Fill, image.CatchesPointer) = (Resources.Need<Sprite>($"UI/{piece}_fill"), share, false);
+            image.Color = tint != null ? Style.Color(tint) : Color.White;
+        });
+    }
+
+    // ---- controls
+
+    private void AddControl(ScreenItem item, SceneObject it)
+    {
+        Selectable control = item.Control switch
+        {
+            "button" => it.Add<Button>(),
+            "slider" => it.Add<Slider>(),
+            "switch" => it.Add<Toggle>(),
+            "field" => it.Add<TextField>(),
+            _ => throw new InvalidDataException($"\"{item.Control}\" on the screen {screen.Object.Name} is no control: take button, slider, switch or field."),
+        };
+        control.Interactable = !item.Disabled;
+        if (item.First)
+            screen.First = control;
+    }
+
+    private static void AddSlider(SceneObject it, float value)
+    {
+        var slider = it.Parent!.Get<Slider>() ?? it.Add<Slider>();
+        slider.Track = (RectTransform)it.Transform;
+        slider.Fill = AddBar(it, "slider", value, null);
+        slider.Knob = AddKnob(it, SliderKnob);
+        slider.Value = value;
+    }
+
+    private static void AddSwitch(SceneObject it, bool isOn)
+    {
+        var toggle = it.Parent!.Get<Toggle>() ?? it.Add<Toggle>();
+        toggle.Picture = it.Add<Image>();
+        (toggle.OnSprite, toggle.OffSprite) = (Resources.Need<Sprite>("UI/switch_on"), Resources.Need<Sprite>("UI/switch_off"));
+        toggle.Knob = AddKnob(it, SwitchKnob);
+        toggle.IsOn = isOn;
+    }
+
+    private static RectTransform AddKnob(SceneObject track, float size)
+    {
+        var knob = new SceneObject("knob", track);
+        var place = (RectTransform)knob.Transform;
+        place.Size = new Vector2(size);
+        knob.Add<Image>(image => (image.Sprite, image.CatchesPointer) = (Resources.Need<Sprite>("UI/ball"), false));
+        return place;
+    }
+}
