@@ -15,7 +15,14 @@ public partial class Ball
     /// <summary>What the air takes from the ball in predictions.</summary>
     public float currentDrag;
 
-    protected float lobDrag;
+    /// <summary>What the air takes from crosses.</summary>
+    public float lobDrag;
+
+    /// <summary>What a shot or cross does to its own flight, once a physics step. It ends at the first contact.</summary>
+    [NotCopied]
+    public Action onShootUpdate = NoFlight;
+
+    public static readonly Action NoFlight = static () => { };
 
     private float dragOnAir;
     private float angularDragOnAir;
@@ -85,8 +92,27 @@ public partial class Ball
     public float GetTimeToPosition(float height) => TimeToPosition(Transform.Position.Y, rb.Velocity.Y, GetCurrentGravity(), height);
 
     /// <summary>As <see cref="getPositionToTime"/>, for a flight that has not begun.</summary>
-    public static Vector3 PositionToTime(Vector3 from, Vector3 velocity, float gravity, float drag, float time) => from;
+    /// <param name="drag">Horizontal share of its speed that it loses in a second.</param>
+    public static Vector3 PositionToTime(Vector3 from, Vector3 velocity, float gravity, float drag, float time)
+    {
+        // Drag takes its share at the beginning of every physics step; a part of a step carries it no further.
+        float step = Time.Step, left = 1 - drag * step;
+        int steps = (int)(time / step);
+        float seconds = drag == 0 ? steps * step : (1 - MathF.Pow(left, steps)) * left / drag;
+        return new Vector3(from.X + velocity.X * seconds, from.Y + velocity.Y * time + gravity * time * time / 2, from.Z + velocity.Z * seconds);
+    }
 
     /// <summary>As <see cref="GetTimeToPosition"/>, for a flight that has not begun.</summary>
-    public static float TimeToPosition(float fromHeight, float upwardSpeed, float gravity, float height) => -1;
+    public static float TimeToPosition(float fromHeight, float upwardSpeed, float gravity, float height)
+    {
+        float rise = height - fromHeight;
+        if (gravity == 0)
+            return rise == 0 ? 0 : rise * upwardSpeed > 0 ? rise / upwardSpeed : -1;
+        float root = upwardSpeed * upwardSpeed + 2 * gravity * rise;
+        if (root < 0)
+            return -1;
+        root = MathF.Sqrt(root);
+        float later = MathF.Max((root - upwardSpeed) / gravity, (-root - upwardSpeed) / gravity);
+        return later < 0 ? -1 : later;
+    }
 }

@@ -29,7 +29,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     /// <summary>What is left of a shot that bounces off a footballer.</summary>
     public float playerBounceMultiplier = -0.7f;
 
-    /// <summary>How eagerly a carried ball follows his feet, by distance and by speed.</summary>
+    /// <summary>Carried, it rests within this squared distance of its place before the feet; else it goes there with so many times the distance a second.</summary>
     public float dribblingCorrection = 0.0017f;
 
     public float speedDribblingCorrection = 0.0017f;
@@ -54,6 +54,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public Trail? trail;
     public BallEffects? ballEffects;
     public SimpleGameManager manager = null!;
+    public IAManager? iaMan;
 
     /// <summary>It rests or rolls.</summary>
     public bool onGround;
@@ -91,19 +92,46 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         get => lastPlayerTouched;
         set
         {
-            lastPlayerTouched = value;
-            lastTeamDebug = value?.team ?? -1;
+            if (value == null)
+            {
+                (lastPlayerTouched, lastTeamDebug) = (null, -1);
+                return;
+            }
+
+            if (!lastPlayerTouched.Exists())
+            {
+                UpdateLastPlayerTouched(value);
+                onChangePosession();
+            }
+            else if (value != lastPlayerTouched)
+            {
+                if (lastTeamDebug != value.team || manager.defenseForced)
+                {
+                    UpdateLastPlayerTouched(value);
+                    TellTouch(value);
+                    onChangePosession();
+                }
+                else
+                {
+                    TellTouch(value);
+                    UpdateLastPlayerTouched(value);
+                }
+            }
+
+            lastTeamDebug = value.team;
+            iaMan?.UpdateTeamPosetion(value.team);
         }
     }
 
     protected override void OnCreated()
     {
-        rb = Object.Get<RigidBody>()!;
-        ownCollider = Object.Get<Collider>()!;
+        ownCollider = Object.Get<SphereCollider>()!;
         trail = Object.Get<Trail>();
-        manager = Scenes.Find<SimpleGameManager>()!;
-        onChangePosession = manager.ChangeTeamPosetion;
+        rb = Object.Get<RigidBody>()!;
+        onChangePosession = OnChangePosessionIA;
         stateMachine = new FiniteStateMachine<BallState>(Object);
+        manager = Scenes.Find<SimpleGameManager>()!;
+        iaMan = Scenes.Find<IAManager>();
     }
 
     protected override void OnFirstFrame()
@@ -119,11 +147,40 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public S GetState<S>() where S : BallState => stateMachine.GetState<S>();
 
-    void ICollisionListener.OnCollisionEnter(in Contact contact) { }
+    // ---- what it runs into
 
-    void ICollisionListener.OnCollisionExit(in Contact contact) { }
+    void ICollisionListener.OnCollisionEnter(in Contact contact)
+    {
+        // A ball that is on its way up has only grazed the ground.
+        if (contact.Arrival.Y <= 0 || contact.Other.Object.Layer != Layers.Default || contact.Other.Object.Tag == "Post")
+            CurrentState?.OnBallCollisionEnter(contact);
+    }
 
-    void ITriggerListener.OnTriggerEnter(Collider other) { }
+    void ICollisionListener.OnCollisionExit(in Contact contact)
+    {
+        if (contact.Other.Object.Tag != "Ground")
+            return;
+        onGround = false;
+
+        // Shots and crosses have a drag of their own.
+        if (!wasShoot && !wasCenter)
+            (rb.Drag, rb.AngularDrag) = (dragOnAir, angularDragOnAir);
+    }
+
+    void ITriggerListener.OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Layer == Layers.Net)
+        {
+            ShortenInNet(trail);
+            ShortenInNet(superShootTrail);
+            onShootUpdate = NoFlight;
+            SetGravity(true);
+            return;
+        }
+
+        CurrentState?.OnBallTriggerEnter(other);
+        manager.OnBoundsTrigger(other);
+    }
 
     // ---- put somewhere
 
@@ -134,10 +191,29 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public void SetGravity(bool on) => rb.UseGravity = on;
 
     /// <summary>Dead, where it lies.</summary>
-    public void StopBall() { }
+    public void StopBall()
+    {
+        StopTrail();
+        LieStill();
+        onGround = true;
+        NetOut();
+        wasShoot = wasCenter = false;
+        rb.Drag = dragOnGround;
+    }
 
     /// <summary>Back on the centre spot.</summary>
-    public void ResetPosition() { }
+    public void ResetPosition()
+    {
+        SetState<BallState_Loose>(null);
+        SetPosition(initialPosition);
+        LieStill();
+    }
+
+    private void LieStill()
+    {
+        rb.Velocity = rb.AngularVelocity = Vector3.Zero;
+        Transform.Rotation = initialRotation;
+    }
 
     /// <summary>Takes it out of the goal nets.</summary>
     public void NetOut()
@@ -149,7 +225,22 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     // ---- touches
 
     /// <summary>It grazed him: he touched it last, but nobody has won it.</summary>
-    public void SetLastPlayerTouchOnly(GamePlayer player) { }
+    public void SetLastPlayerTouchOnly(GamePlayer player)
+    {
+        UpdateLastPlayerTouched(player);
+        manager.defenseForced = true;
+    }
+
+    private void UpdateLastPlayerTouched(GamePlayer player)
+    {
+        if (lastPlayerTouched.Exists() && lastPlayerTouched.team != player.team)
+            EventManager.TriggerEvent("ball recover", EventManager.Instance.GetEventData(player));
+        lastPlayerTouched = player;
+    }
+
+    private static void TellTouch(GamePlayer player) => EventManager.TriggerEvent("playertouch", EventManager.Instance.GetEventData(player));
+
+    private void OnChangePosessionIA() => manager.ChangeTeamPosetion();
 
     /// <summary>Nobody kicks it for a second.</summary>
     public void DisableShooting()
@@ -162,9 +253,24 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     // ---- ground
 
-    public void SetOnGround() { }
+    public void SetOnGround()
+    {
+        onGround = true;
+        ballEffects?.HideSuperShot();
+        (rb.Drag, rb.AngularDrag) = (dragOnGround, angularDragOnGround);
+    }
 
     /// <summary>A loose ball comes down.</summary>
-    /// <param name="arrival">Its velocity before that.</param>
-    public void Bounce(Vector3 arrival) { }
+    /// <param name="arrival">Its velocity before that: by now it rises again.</param>
+    public void Bounce(Vector3 arrival)
+    {
+        if (onGround)
+            return;
+        if (!dribbler.Exists())
+            EventManager.TriggerEvent("ballbounce", EventManager.Instance.GetEventData(vector3Data: Transform.Position, floatData: arrival.Y));
+        if (arrival.LengthSquared() > SqrVelocityToBrake)
+            rb.Velocity *= new Vector3(brakeOnGroundMultiplier, 1, brakeOnGroundMultiplier);
+        StopTrail();
+        SetOnGround();
+    }
 }

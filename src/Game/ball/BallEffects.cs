@@ -13,17 +13,61 @@ public class BallEffects : Component
     protected Ball ball = null!;
     protected float originalTrailTime;
 
-    protected override void OnCreated() { }
+    protected override void OnCreated()
+    {
+        ball = Scenes.Find<Ball>()!;
+        trailSuperShoot = ball.superShootTrail;
+        trailSuperShoot?.Seconds = 0;
+    }
 
-    protected override void OnEnabled() { }
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("shoot", OnShoot);
+        EventManager.StartListening("clear", OnShoot);
+        EventManager.StartListening("onlyShoot", OnShoot);
+        EventManager.StartListening("welcome", OnWelcome);
+    }
 
-    protected override void OnDisabled() { }
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("shoot", OnShoot);
+        EventManager.StopListening("clear", OnShoot);
+        EventManager.StopListening("onlyShoot", OnShoot);
+        EventManager.StopListening("welcome", OnWelcome);
+    }
 
-    protected override void OnFirstFrame() { }
+    protected override void OnFirstFrame()
+    {
+        superShootFx = Resources.Need<Template>("PowerUpFxs/" + SuperShootName).Clone();
+        superShootFx.Active = false;
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        if (superShootFx is not { Active: true })
+            return;
+        superShootFx.Transform.Position = ball.Transform.Position;
+        superShootFx.Transform.ChildAt(0).Rotation = Vectors.LookRotation(-ball.rb.Velocity);
+    }
 
-    protected void OnShoot(EventData data) { }
+    public void ShowSuperShot() => superShootFx?.Active = true;
 
-    protected void OnWelcome(EventData data) { }
+    public void HideSuperShot() => superShootFx?.Active = false;
+
+    protected void OnShoot(EventData data)
+    {
+        var kicker = data.gamePlayer!;
+        if (!kicker.manager.tutorial && kicker.iidd != 0 && kicker.manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(kicker.team))
+        {
+            ShowSuperShot();
+            trailSuperShoot?.Clear();
+        }
+        else if (ball.trail != null)
+        {
+            ball.trail.Clear();
+            ball.trail.Seconds = originalTrailTime;
+        }
+    }
+
+    protected void OnWelcome(EventData data) => originalTrailTime = ball.trail?.Seconds ?? 0;
 }

@@ -29,9 +29,40 @@ public class BallPhysics : Component
     public Combine PostFrictionCombine = Combine.Average;
     public Combine PostBouncinessCombine = Combine.Average;
 
-    protected override void OnEnabled() { }
+    /// <summary>None: that of the match.</summary>
+    public Ball? ball;
 
-    protected override void OnDisabled() { }
+    protected override void OnEnabled() => EventManager.StartListening("welcome", OnWelcome);
 
-    protected override void OnFirstFrame() { }
+    protected override void OnDisabled() => EventManager.StopListening("welcome", OnWelcome);
+
+    protected override void OnFirstFrame() => StartRoutine(Apply());
+
+    private void OnWelcome(EventData data) => StartRoutine(Apply());
+
+    /// <summary>Waits until everybody else has set up what it changes.</summary>
+    public IEnumerator<Wait> Apply()
+    {
+        yield return Wait.Seconds(0.5f);
+        ball ??= SimpleGameManager.Instance.ball;
+        (ball.DragOnAir, ball.AngularDragOnAir) = (DragOnAir, AngularDragOnAir);
+        (ball.DragOnGround, ball.AngularDragOnGround) = (DragOnGround, AngularDragOnGround);
+        Change(ball.ownCollider.Material, BallDynamicFriction, BallStaticFriction, BallBounciness, BallFrictionCombine, BallBouncinessCombine);
+
+        if (Floor != null)
+            Change(Floor.Material, FloorDynamicFriction, FloorStaticFriction, FloorBounciness, FloorFrictionCombine, FloorBouncinessCombine);
+        else
+            Scenes.FindByTag("Ground")?.Get<Collider>()?.Enabled = false;
+
+        var posts = new List<SceneObject>();
+        Scenes.FindAllByTag("Post", posts);
+        foreach (var post in posts)
+            Change(post.Get<Collider>()!.Material, PostDynamicFriction, PostStaticFriction, PostBounciness, PostFrictionCombine, PostBouncinessCombine);
+    }
+
+    private static void Change(PhysicMaterial material, float dynamicFriction, float staticFriction, float bounciness, Combine frictionCombine, Combine bounceCombine)
+    {
+        (material.DynamicFriction, material.StaticFriction, material.Bounciness) = (dynamicFriction, staticFriction, bounciness);
+        (material.FrictionCombine, material.BounceCombine) = (frictionCombine, bounceCombine);
+    }
 }

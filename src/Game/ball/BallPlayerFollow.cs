@@ -3,24 +3,54 @@ namespace Sevens.Balls;
 /// <summary>Carries the ball: draws it to a point before the feet, or holds it in the hands.</summary>
 public sealed class BallPlayerFollow
 {
-    /// <summary>Squared distance from the point at which the ball rests on it.</summary>
+    /// <summary>Squared distance from the feet at which it has escaped.</summary>
     public const float EscapeDistance = 30;
 
     /// <summary>The carrying, once a physics step.</summary>
-    public Action onUpdate = static () => { };
+    public Action onUpdate;
+
+    private static readonly Action nothing = static () => { };
 
     private readonly Ball ball;
+    private readonly Vector3 initialBallScale;
+    private readonly Action atFeet, inHands;
     private Transform? ballPoint;
     private bool followBall;
 
-    public BallPlayerFollow(Ball ball) => this.ball = ball;
+    public BallPlayerFollow(Ball ball)
+    {
+        this.ball = ball;
+        initialBallScale = ball.Transform.Scale;
+        onUpdate = nothing;
+        atFeet = NormalUpdate;
+        inHands = () => ball.Transform.LocalPosition = Vector3.Zero;
+        ball.SetVelocity(Vector3.Zero);
+        ball.SetGravity(false);
+    }
 
     /// <summary>It is held, not dribbled.</summary>
-    public bool IsBallGrabbed => ball.Dribbler.Exists() && onUpdate != NormalUpdate;
+    public bool IsBallGrabbed => ball.Dribbler.Exists() && onUpdate != atFeet;
 
     /// <param name="model">The carrier's, with a child "finalBall".</param>
     /// <param name="grabbing">In his hands.</param>
-    public void SetNewPlayer(Transform model, bool grabbing) => ballPoint = model.Object.Child("finalBall")?.Transform;
+    public void SetNewPlayer(Transform model, bool grabbing)
+    {
+        ballPoint = model.Object.Child("finalBall")?.Transform;
+        var carrier = model.Parent!.Object.Get<Human>()!;
+        carrier.OnPlayerTriggerEnter(ball.ownCollider);
+        UnparentBall();
+        if (grabbing)
+        {
+            ball.ownCollider.IsTrigger = true;
+            HoldAt(((GamePlayer)carrier).rightHand);
+            ball.rb.IsKinematic = true;
+        }
+        else
+        {
+            ball.SetGravity(false);
+            onUpdate = atFeet;
+        }
+    }
 
     public void InitiateBallFollow()
     {
@@ -31,16 +61,75 @@ public sealed class BallPlayerFollow
     }
 
     /// <summary>Lets go of it.</summary>
-    public void NullUpdate() { }
+    public void NullUpdate()
+    {
+        UnparentBall();
+        onUpdate = nothing;
+    }
 
-    public void UnparentBall() { }
+    public void UnparentBall()
+    {
+        if (ball.Transform.Parent != null)
+            ball.Transform.SetParent(null);
+        ball.Transform.LocalScale = initialBallScale;
+        ball.rb.IsKinematic = false;
+    }
 
     /// <summary>It goes where the animation has it.</summary>
-    public void SetGrabbingByAnimation() { }
+    public void SetGrabbingByAnimation()
+    {
+        UnparentBall();
+        HoldAt(ballPoint!);
+    }
 
-    public void SetGrabbingByHand() { }
+    public void SetGrabbingByHand() => HoldAt(ball.Dribbler!.rightHand);
 
     public void StopAll() => followBall = false;
 
-    private void NormalUpdate() => _ = followBall;
+    // It hangs on the bone, or it would lag behind the hands in every picture between two physics steps.
+    private void HoldAt(Transform bone)
+    {
+        if (ball.Transform.Parent != bone)
+            ball.Transform.SetParent(bone);
+        onUpdate = inHands;
+        inHands();
+    }
+
+    private void NormalUpdate()
+    {
+        if (!followBall)
+            return;
+        if (ballPoint == null || !ballPoint.Object.Exists())
+        {
+            followBall = false;
+            return;
+        }
+
+        var way = ballPoint.Position - ball.Transform.Position;
+        float distance = way.Flat().LengthSquared();
+        if (distance < ball.dribblingCorrection)
+        {
+            // A ball from his chest may still be on its way down.
+            ball.SetVelocity(new Vector3(0, way.Y * ball.speedDribblingCorrection, 0));
+        }
+        else if (distance > EscapeDistance)
+        {
+            ball.Dribbler!.SetState<GamePlayerState_Auto>(null);
+            ball.Dribbler = null;
+            NullUpdate();
+        }
+        else
+        {
+            Roll(way.Flat(), distance);
+            ball.SetVelocity(way * ball.speedDribblingCorrection);
+        }
+    }
+
+    private void Roll(Vector3 way, float distance)
+    {
+        if (ball.menuBall)
+            ball.SpinInMenu();
+        else
+            ball.RotateModel(way, distance < ball.walkDistance ? ball.rotationSpeedWalking : ball.rotationSpeedDribbling, useMinRotation: false);
+    }
 }

@@ -18,8 +18,22 @@ public abstract class BallState : State
     public virtual void OnBallTriggerEnter(Collider other) { }
 
     /// <summary>Spins and squashes it.</summary>
-    protected override void OnPhysicsStep() { }
+    protected override void OnPhysicsStep()
+    {
+        var velocity = ball.rb.Velocity;
+        if (velocity.LengthSquared() > 1)
+            ball.RotateModel(velocity.Flat(), ball.rotationSpeed, useMinRotation: true);
+        ball.Squash(velocity);
+    }
 
     /// <summary>The first contact ends a shot or cross.</summary>
-    public void CheckShoot() { }
+    public void CheckShoot()
+    {
+        if (!ball.wasShoot && !ball.wasCenter)
+            return;
+        ball.wasShoot = ball.wasCenter = false;
+        ball.StopTrail();
+        ball.SetGravity(true);
+        ball.onShootUpdate = Ball.NoFlight;
+    }
 }

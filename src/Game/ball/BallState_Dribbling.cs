@@ -3,14 +3,63 @@ namespace Sevens.Balls;
 /// <summary>Somebody carries it, at his feet or in his hands.</summary>
 public class BallState_Dribbling : BallState
 {
-    protected override void OnCreated() => base.OnCreated();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ball.ballPlayerFollow = new BallPlayerFollow(ball);
+        ball.superShootTrail?.Clear();
+        ball.StopTrail();
+    }
 
     /// <param name="data">monoData: the footballer; boolData: in his hands.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var carrier = (GamePlayer)data!.monoData!;
+        ball.Dribbler = carrier;
+        ball.LastPlayerTouched = carrier;
+        ball.ballPlayerFollow.SetNewPlayer(carrier.modelTransform, grabbing: data.boolData);
+        ball.ballPlayerFollow.InitiateBallFollow();
+        carrier.enableAreaColliders(false);
+        ball.NetOut();
+        ball.SetGravity(false);
+        ball.iaMan?.GoDribbling(carrier.team);
+        ball.StopTrail();
+        ball.SetOnGround();
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        base.Leave();
+        ball.NetOut();
+        var carrier = ball.Dribbler;
+        if (carrier.Exists())
+            carrier.animationDemo.SetBallPosession(false);
 
-    protected override void OnFrame() { }
+        // The kick has said already what comes: shots and crosses fall in a way of their own.
+        if (!ball.wasShoot && !ball.wasCenter)
+            ball.SetGravity(true);
+
+        // Whoever still believes that he dribbles has been robbed.
+        if (carrier.Exists() && carrier.CurrentState is GamePlayerState_Dribbling)
+        {
+            ball.Dribbler = null;
+            if (carrier.PlayerInput is Input_AI)
+                carrier.SetState<GamePlayerState_Auto>(null);
+            else
+                carrier.SetState<GamePlayerState_PlayerControlled>(null);
+        }
+
+        ball.ballPlayerFollow.NullUpdate();
+        ball.Dribbler = null;
+        ball.ownCollider.IsTrigger = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!ball.Dribbler.Exists())
+            ball.SetState<BallState_Loose>(null);
+    }
 
     protected override void OnPhysicsStep() => ball.ballPlayerFollow.onUpdate();
 }

@@ -17,22 +17,68 @@ public class BallState_Loose : BallState
     /// <summary>Of the shot or cross under way.</summary>
     public float currentGravityShoot;
 
-    /// <summary>The flight, once a physics step.</summary>
-    public Action onShootUpdate = static () => { };
-
     protected float colliderCounter;
 
-    /// <param name="data">boolData: a shot; boolData2: a super shot; boolData3: a cross or lob. None: it just lies there.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private readonly Action shotStep, centerStep, plainStep;
 
-    public override void Leave() => base.Leave();
+    public BallState_Loose()
+    {
+        shotStep = FlyAsShot;
+        centerStep = FlyAsCenter;
+        plainStep = () => ball.SetGravity(true);
+    }
 
-    protected override void OnFrame() { }
+    /// <param name="data">boolData: a shot; boolData3: a cross or lob. None: it just lies there.</param>
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        ball.Transform.Rotation = Quaternion.Identity;
+        ball.iaMan?.GoBallLoose();
+        ball.lastKickPoint = ball.Transform.Position.Flat();
+        ball.gravityCenter = gravityCenter;
+        ball.lobDrag = centerDrag;
+        ball.rb.IsKinematic = false;
+        ball.manager.looseTime = 0;
+        ball.wasCenter = ball.wasShoot = false;
+        ball.ballEffects?.HideSuperShot();
+        colliderCounter = 0.4f;
+
+        // Who shoots is recorded only after this: the zone is that of whoever had the ball before.
+        if (data is { boolData: true } && ball.LastPlayerTouched.Exists())
+            BeginShot(ball.LastPlayerTouched);
+        else if (data is { boolData: true })
+            BeginNobodysShot();
+        else if (data is { boolData3: true })
+            BeginCenter();
+        else
+            SetNormal();
+        ball.Dribbler = null;
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        ball.ownCollider.Enabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (ball.Transform.Position.Y < 0.3f)
+            ball.ownCollider.Enabled = true;
+        if (colliderCounter > 0)
+        {
+            colliderCounter -= Time.Delta;
+            if (colliderCounter <= 0)
+                ball.ownCollider.Enabled = true;
+        }
+
+        ball.manager.looseTime += Time.Delta;
+    }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        onShootUpdate();
+        ball.onShootUpdate();
     }
 
     public override void OnBallCollisionEnter(in Contact contact)
@@ -42,5 +88,67 @@ public class BallState_Loose : BallState
     }
 
     /// <summary>It flies like any ball.</summary>
-    public void SetNormal() { }
+    public void SetNormal()
+    {
+        ball.SetGravity(true);
+        ball.wasShoot = ball.wasCenter = false;
+        ball.StopTrail();
+        ball.onShootUpdate = plainStep;
+        ball.ballEffects?.HideSuperShot();
+    }
+
+    // ---- kinds of flight
+
+    private void BeginShot(GamePlayer shooter)
+    {
+        float distance = Vector3.DistanceSquared(shooter.Transform.Position, shooter.goalPointTransform.Position);
+        var zones = ball.manager.shootingAreaDivisions;
+        int zone = 0;
+        while (zone < zones.Length && distance >= zones[zone])
+            zone++;
+        currentGravityShoot = shootingGravity[zone];
+        ball.rb.Drag = 0;
+        ball.onShootUpdate = shotStep;
+        ball.wasShoot = true;
+    }
+
+    private void BeginNobodysShot()
+    {
+        ball.SetGravity(true);
+        if (ball.rb.Velocity.LengthSquared() < sqrSpeedToShootEffect)
+            ball.StopTrail();
+        ball.onShootUpdate = plainStep;
+    }
+
+    private void BeginCenter()
+    {
+        ball.wasCenter = true;
+        ball.SetGravity(false);
+        ball.rb.Drag = 0;
+        currentGravityShoot = gravityCenter;
+        ball.onShootUpdate = centerStep;
+    }
+
+    private void FlyAsShot()
+    {
+        ball.ShowShotTrail();
+        ball.rb.Drag = 0;
+        if (!ball.rb.UseGravity)
+            ball.rb.AddForce(new Vector3(0, currentGravityShoot, 0), ForceMode.Acceleration);
+        UpdateDrag(shootDrag);
+    }
+
+    private void FlyAsCenter()
+    {
+        ball.rb.Drag = 0;
+        UpdateDrag(centerDrag);
+        ball.rb.AddForce(new Vector3(0, currentGravityShoot, 0), ForceMode.Acceleration);
+    }
+
+    /// <summary>The air slows it along the ground only, so that heights can be foretold.</summary>
+    private void UpdateDrag(float drag)
+    {
+        float left = 1 - Time.Delta * drag;
+        ball.rb.Velocity *= new Vector3(left, 1, left);
+    }
 }
