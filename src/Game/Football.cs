@@ -6,6 +6,7 @@ public static class Football
     public static void Register()
     {
         FootballerAnimator.Register();
+        EffectTemplates.Register();
         SoccerIngame.Register();
         Showcase.Showcase.Register();
     }

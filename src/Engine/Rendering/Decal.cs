@@ -11,11 +11,16 @@ public sealed class Decal : FlatRenderer
     /// <summary>Along its object's x and z, in metres.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
+    /// <summary>It lies on the pitch below its object, however high that flies and however it turns.</summary>
+    public bool IsShadow { get; set; }
+
     internal override void Lay(FlatList list, in View view)
     {
         if (Sprite == null)
             return;
         var place = Transform.Drawn;
+        if (IsShadow)
+            place = Matrix4x4.CreateTranslation(place.M41, 0, place.M43);
         var at = place.Translation + new Vector3(0, Height, 0);
         Vector3 right = new Vector3(place.M11, place.M12, place.M13) * Size.X / 2, ahead = new Vector3(place.M31, place.M32, place.M33) * Size.Y / 2;
         list.Begin(Sprite.Texture, FlatKind.Ground, Order, Vector3.Distance(at, view.Eye));

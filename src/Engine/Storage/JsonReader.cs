@@ -43,6 +43,10 @@ internal sealed class JsonReader(string source, bool strict)
             return new Vector3(Floats(json, 3, 3));
         if (type == typeof(Curve))
             return new Curve(Items(json, key => ReadKey(Floats(key, 2, 4))).ToArray());
+        if (type == typeof(Sprite))
+            return Resources.Need<Sprite>(Text(json));
+        if (type == typeof(Texture))
+            return Resources.Need<Texture>(Text(json));
         if (type.IsArray)
             return ReadArray(json, type.GetElementType()!);
         if (type.IsGenericType && type.IsAssignableTo(typeof(IDictionary)))

@@ -91,6 +91,7 @@ public partial class Ball
 
     public void StopTrail()
     {
+        superShootTrail?.Seconds = 0;
         if (trail == null)
             return;
         trail.Seconds = 0;

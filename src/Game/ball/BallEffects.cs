@@ -46,7 +46,9 @@ public class BallEffects : Component
     {
         if (superShootFx is not { Active: true })
             return;
-        superShootFx.Transform.Position = ball.Transform.Position;
+
+        // The picture shows the ball up to a step behind where it is; a flame must not run ahead of it.
+        superShootFx.Transform.Position = ball.Transform.Position - ball.rb.Velocity * Time.Step;
         superShootFx.Transform.ChildAt(0).Rotation = Vectors.LookRotation(-ball.rb.Velocity);
     }
 

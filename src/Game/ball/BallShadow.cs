@@ -5,25 +5,16 @@ public class BallShadow : Component
 {
     private static readonly GameSlot<BallShadow?> instance = new();
 
-    private SpriteRenderer? spriteRenderer;
+    private Renderer? spriteRenderer;
 
     public static BallShadow? Instance => instance.Value;
 
     protected override void OnCreated() => instance.Value = this;
 
-    protected override void OnFirstFrame() => spriteRenderer = Object.GetBelow<SpriteRenderer>();
+    protected override void OnFirstFrame() => spriteRenderer = Object.GetBelow<Renderer>();
 
-    protected override void OnFrame()
-    {
-        if (spriteRenderer is { Enabled: true })
-            Transform.Position = SimpleGameManager.Instance.ball.Transform.Position.Flat();
-    }
-
-    public void ShowBallShadow(bool show)
-    {
-        if (spriteRenderer != null)
-            spriteRenderer.Enabled = show;
-    }
+    /// <summary>Whoever holds the ball has a shadow of his own.</summary>
+    public void ShowBallShadow(bool show) => spriteRenderer?.Enabled = show;
 
     public void ResetBallPosition() => Transform.LocalPosition = Vector3.Zero;
 }

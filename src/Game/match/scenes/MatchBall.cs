@@ -11,20 +11,22 @@ internal static class MatchBall
         (root.Tag, root.Layer) = ("Ball", Layers.Ball);
         root.Add<SphereCollider>(shape => shape.Radius = Radius);
         root.Add<RigidBody>(body => body.Mass = 0.45f);
-        root.Add<Trail>(trail => (trail.Width, trail.Emitting, trail.Color) = (0.3f, false, Color.White.Faded(0.6f)));
-        var superTrail = new SceneObject("SuperShootTrail", root).Add<Trail>(trail => (trail.Width, trail.Emitting, trail.Color) = (0.5f, false, Style.Color("tangerine")));
+        EffectTemplates.Furnish(root, "BallTrail");
+        var superTrail = new SceneObject("SuperShootTrail", root);
+        EffectTemplates.Furnish(superTrail, "SuperShootTrail");
 
         var model = new SceneObject("Model", root);
         Resources.Need<Model>("Models/ball").AddTo(model, Material.Person);
-        root.Add<Ball>(ball => (ball.model, ball.superShootTrail, ball.initialPosition) = (model.Transform, superTrail, root.Transform.Position));
+        root.Add<Ball>(ball => (ball.model, ball.superShootTrail, ball.initialPosition) = (model.Transform, superTrail.Get<Trail>(), root.Transform.Position));
 
         var states = new SceneObject("States", root);
         states.Add<BallState_Loose>();
         states.Add<BallState_Dribbling>();
         states.Add<BallState_OutOfBounds>();
 
-        var shadow = scene.Add<BallShadow>("BallShadow");
-        shadow.Add<Decal>(decal => (decal.Sprite, decal.Size) = (Resources.Need<Sprite>("Effects/shadow"), new Vector2(0.5f)));
+        var shadow = new SceneObject("BallShadow", root);
+        shadow.Add<BallShadow>();
+        EffectTemplates.Furnish(shadow, "BallShadow");
         Tuning.Apply("Ball", root);
         return root;
     }

@@ -1,0 +1,67 @@
+using System.Text.Json;
+
+namespace Sevens.Presentation;
+
+/// <summary>
+/// What flies, flashes and lies on the pitch, from "content/Match/effects.json". Those of power-ups are templates below "PowerUpFxs";
+/// others are furnished where they are needed.
+/// </summary>
+internal static class EffectTemplates
+{
+    private const string Source = "Match/effects";
+
+    private static readonly GameSlot<JsonElement> plans = new(Read);
+
+    public static void Register()
+    {
+        foreach (string name in new[] { "super_shoot_fx", "playerTrail1", "super_tackle_fx" })
+            Resources.RegisterTemplate("PowerUpFxs/" + name, root => Furnish(root, name));
+    }
+
+    /// <summary>Gives an object the components of an effect, and the parts that hang on it.</summary>
+    public static void Furnish(SceneObject it, string effect)
+    {
+        if (!plans.Value.TryGetProperty(effect, out var plan))
+            throw new FormatException($"{Source} has no effect \"{effect}\".");
+        Furnish(it, plan, effect);
+    }
+
+    private static void Furnish(SceneObject it, JsonElement plan, string effect)
+    {
+        foreach (var entry in plan.EnumerateObject())
+        {
+            switch (entry.Name)
+            {
+                case "at":
+                    it.Transform.LocalPosition = ReadVector(entry.Value);
+                    break;
+                case "turn":
+                    it.Transform.LocalEulerAngles = ReadVector(entry.Value);
+                    break;
+                case "parts":
+                    foreach (var part in entry.Value.EnumerateArray())
+                        Furnish(new SceneObject("Part", it), part, effect);
+                    break;
+                default:
+                    JsonRecord.Overwrite(Add(it, entry.Name, effect), entry.Value.GetRawText(), $"{Source}, {effect}, {entry.Name}", strict: true);
+                    break;
+            }
+        }
+    }
+
+    private static Component Add(SceneObject it, string kind, string effect) => kind switch
+    {
+        nameof(ParticleSystem) => it.Add<ParticleSystem>(),
+        nameof(Trail) => it.Add<Trail>(),
+        nameof(Decal) => it.Add<Decal>(),
+        _ => throw new FormatException($"{Source}, {effect}: there is no \"{kind}\". An effect has ParticleSystem, Trail, Decal, at, turn and parts."),
+    };
+
+    private static Vector3 ReadVector(JsonElement numbers) => new(numbers[0].GetSingle(), numbers[1].GetSingle(), numbers[2].GetSingle());
+
+    private static JsonElement Read()
+    {
+        using var file = JsonDocument.Parse(Resources.Need<TextFile>(Source).Text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        return file.RootElement.GetProperty("effects").Clone();
+    }
+}
