@@ -118,6 +118,7 @@ def countries():
             'ID': team['ID'], 'shortName': team['shortName'], 'longName': team['longName'], 'continent': team['continent'],
             **dict(zip(('camisetaLight', 'camisetaDark', 'camisetaUpgrade', 'camisetaUpgrade2'), (f'Kits/{name}_{number}' for number in range(4)))),
             'camisetaArquero': f'Kits/{name}_gk0', 'camisetaArquero2': f'Kits/{name}_gk1',
+            'kitColors': [jersey['colors'][:2] for jersey in team['jerseys']],
             'keeperSleeves': [jersey['colors'][0] for jersey in team['keeperJerseys']],
             'colorNumCamiseta': team['colorNumCamiseta'], 'colorNumCamisetaSuplente': team['colorNumCamisetaSuplente'],
             'uiFlag': f'Flags/round/{name}', 'bandera': f'Flags/{name}', 'banderaStadium': f'Flags/{name}', 'banderaManagement': f'Flags/{name}',

@@ -10,4 +10,7 @@ public static class Football
         SoccerIngame.Register();
         Showcase.Showcase.Register();
     }
+
+    /// <summary>What a player sees first.</summary>
+    public static void Begin() => QuickMatch.Instance.Begin();
 }

@@ -12,6 +12,8 @@ public sealed class EventManager
     private static readonly GameSlot<EventManager?> eventManager = new();
     private static readonly GameSlot<Dictionary<string, bool>> activeListeners = new(() => []);
 
+    private static readonly GameSlot<Action<string, EventData>?> witness = new();
+
     private readonly Dictionary<string, EventDataConstruct> eventDictionary = [];
     private readonly EventData[] eventData = new EventData[maxFields];
     private int counter;
@@ -23,6 +25,9 @@ public sealed class EventManager
     }
 
     public static EventManager Instance => eventManager.Value ??= new EventManager();
+
+    /// <summary>Hears every event before its listeners do: whoever writes down the course of a match.</summary>
+    public static Action<string, EventData>? Witness { get => witness.Value; set => witness.Value = value; }
 
     /// <param name="listenerId">A name for others to ask with <see cref="CheckActive"/>; usually empty.</param>
     public static void StartListening(string eventName, Action<EventData> callback, string listenerId = "")
@@ -47,6 +52,7 @@ public sealed class EventManager
     /// <param name="data">From <see cref="GetEventData"/>.</param>
     public static void TriggerEvent(string eventName, EventData data)
     {
+        witness.Value?.Invoke(eventName, data);
         if (Instance.eventDictionary.TryGetValue(eventName, out var listeners))
             listeners.Invoke(eventName, data);
     }

@@ -23,6 +23,9 @@ public sealed class ScriptableCountry
     public Texture? camisetaArquero;
     public Texture? camisetaArquero2;
 
+    /// <summary>The two colours that are seen most of each outfield kit.</summary>
+    public Color[][] kitColors = [];
+
     /// <summary>Of the number on the first kit and on the others.</summary>
     public Color colorNumCamiseta = Color.White;
 

@@ -1,0 +1,95 @@
+namespace Sevens.App;
+
+/// <summary>
+/// A match that nobody put together: two countries that can be told apart, some stadium, and for each side whoever is there to play.
+/// It notices people from the moment it exists, so create it when the program starts.
+/// </summary>
+public sealed class QuickMatch : Singleton<QuickMatch>
+{
+    private const int Kits = 4;
+    private const int Stadiums = 5;
+
+    /// <summary>Squared distance of two colours, 0 to 3, from which teams are told apart at a glance.</summary>
+    private const float ClearlyDifferent = 0.25f;
+
+    /// <summary>Input players in the order in which they first pressed something.</summary>
+    private readonly List<int> people = [];
+
+    protected override void OnFrame()
+    {
+        for (int id = 0; id < 4; id++)
+        {
+            if (Controls.Player(id).AnyPressed && !people.Contains(id))
+                people.Add(id);
+        }
+    }
+
+    /// <summary>Straight onto the pitch.</summary>
+    public void Begin()
+    {
+        Chance.Seed((ulong)Time.UtcNow.Ticks);
+        ChooseTeams();
+        ChoosePeople();
+        Scenes.Load(SoccerIngame.Name);
+    }
+
+    /// <summary>Countries, kits, formations and stadium.</summary>
+    public static void ChooseTeams()
+    {
+        var settings = matchData.Instance;
+        settings.gameMode = matchData.GameMode.quickMatch;
+        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        int home = Chance.Int(0, countries.Count), away = (home + Chance.Int(1, countries.Count)) % countries.Count;
+        settings.homeTeam.country = countries[home];
+        settings.awayTeam.country = countries[away];
+        settings.homeTeam.camiseta = 0;
+        settings.awayTeam.camiseta = KitAgainst(countries[home].kitColors[0], countries[away]);
+        settings.items[0].stadium = Chance.Int(0, Stadiums);
+    }
+
+    /// <summary>The first kit that differs enough, or the one that differs most.</summary>
+    private static int KitAgainst(Color[] other, ScriptableCountry country)
+    {
+        int best = 0;
+        for (int kit = 0; kit < Kits; kit++)
+        {
+            if (Difference(other, country.kitColors[kit]) > ClearlyDifferent)
+                return kit;
+            if (Difference(other, country.kitColors[kit]) > Difference(other, country.kitColors[best]))
+                best = kit;
+        }
+
+        return best;
+    }
+
+    private static float Difference(Color[] a, Color[] b) => Vector3.DistanceSquared(Seen(a), Seen(b));
+
+    // From where the camera stands stripes run together.
+    private static Vector3 Seen(Color[] kit)
+    {
+        var mixed = Color.Lerp(kit[0], kit[1], 0.5f);
+        return new Vector3(mixed.R, mixed.G, mixed.B);
+    }
+
+    /// <summary>Home, away, home, away in the order of their first press. Before anybody has touched anything, whoever sits at the keyboard plays.</summary>
+    private void ChoosePeople()
+    {
+        var settings = matchData.Instance;
+        Array.Clear(settings.playersTeam);
+        Array.Clear(settings.controllerTypes);
+        var those = people.Count > 0 ? people : [Math.Max(0, Controls.Players.Take(4).ToList().FindIndex(player => player.HasKeyboard))];
+        for (int i = 0; i < those.Count; i++)
+        {
+            settings.playersTeam[those[i]] = i % 2 == 0 ? matchData.playerTeam.home : matchData.playerTeam.away;
+            settings.controllerTypes[those[i]] = DeviceOf(Controls.Player(those[i]));
+        }
+    }
+
+    private static matchData.controllerType DeviceOf(InputPlayer player) =>
+        player.UsesKeyboard ? matchData.controllerType.keyboard : player.Joysticks[0].Kind switch
+        {
+            PadKind.XInput => matchData.controllerType.xbox,
+            PadKind.DualShock => matchData.controllerType.psx,
+            _ => matchData.controllerType.other,
+        };
+}

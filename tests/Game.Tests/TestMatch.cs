@@ -1,0 +1,132 @@
+namespace Sevens.Tests;
+
+/// <summary>
+/// A real match without a window, and what tests do with it. Without people both sides are the computer's.
+/// Time only passes when a test lets it.
+/// </summary>
+public sealed class TestMatch
+{
+    /// <summary>What was told to everybody, in order, with the match's game time.</summary>
+    public List<(float Time, string Name, int Data)> Events { get; } = [];
+
+    /// <summary>Faults that the game only writes down.</summary>
+    public List<string> Errors { get; } = [];
+
+    public SimpleGameManager Manager => SimpleGameManager.Instance;
+    public Ball Ball => Manager.ball;
+    public IEnumerable<GamePlayer> Everybody => Manager.players[0].Concat(Manager.players[1]);
+
+    /// <summary>The scene has just appeared: teams stand on their places, the first phase runs.</summary>
+    /// <param name="home">People who play for that side, with the first input players.</param>
+    /// <param name="settings">Has the last word on what the menus would have chosen.</param>
+    public static TestMatch Load(ulong seed = 1, int home = 0, int away = 0, Action<matchData>? settings = null)
+    {
+        Game.Reset();
+        Football.Register();
+        var match = new TestMatch();
+        EventManager.Witness = (name, data) => match.Events.Add((Time.Now, name, data.intData));
+        Log.Listener = line =>
+        {
+            if (line.StartsWith("Error", StringComparison.Ordinal))
+                match.Errors.Add(line);
+        };
+
+        Chance.Seed(seed);
+        QuickMatch.ChooseTeams();
+        for (int i = 0; i < home + away; i++)
+        {
+            matchData.Instance.playersTeam[i] = i < home ? matchData.playerTeam.home : matchData.playerTeam.away;
+            matchData.Instance.controllerTypes[i] = matchData.controllerType.xbox;
+        }
+
+        settings?.Invoke(matchData.Instance);
+        var load = Scenes.Load(SoccerIngame.Name);
+        while (!load.Done)
+            Game.AdvanceStep();
+        return match;
+    }
+
+    /// <summary>As <see cref="Load"/>, but the ball is free on the centre spot, everybody may take it, and the clock runs.</summary>
+    public static TestMatch InOpenPlay(ulong seed = 1, int home = 0, int away = 0, Action<matchData>? settings = null)
+    {
+        var match = Load(seed, home, away, settings);
+        match.Manager.SetState<GameManagerState_PlayOn>(null);
+        match.Ball.ResetPosition();
+        foreach (var player in match.Everybody)
+        {
+            if (player.PlayerInput is Input_Human)
+                player.SetState<GamePlayerState_PlayerControlled>(null);
+            else
+                player.SetState<GamePlayerState_Auto>(null);
+        }
+
+        return match;
+    }
+
+    public GamePlayer Player(int side, int number) => Manager.players[side][number];
+
+    /// <summary>Whom a person drives.</summary>
+    public GamePlayer? DrivenBy(int person) => Everybody.FirstOrDefault(player => player.PlayerInput.GetId() == person);
+
+    // ---- time
+
+    public void Steps(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Game.AdvanceStep();
+    }
+
+    /// <summary>Of game time.</summary>
+    public void Seconds(float seconds) => Steps((int)MathF.Round(seconds / Time.Step));
+
+    /// <summary>Lets time pass until something has happened; a match that never gets there is a fault.</summary>
+    public void Until(Func<bool> happened, float limit = 30)
+    {
+        for (int left = (int)(limit / Time.Step); !happened(); left--)
+        {
+            if (left == 0)
+                throw new TimeoutException($"It has not happened within {limit} s. The match is in {Manager.CurrentState?.GetType().Name}.{string.Concat(Errors.Take(3).Select(error => "\n" + error))}");
+            Game.AdvanceStep();
+        }
+    }
+
+    // ---- the ball
+
+    /// <summary>Somebody of that side has touched it last.</summary>
+    public void TouchBall(int team) => Ball.LastPlayerTouched = Player(team, 3);
+
+    /// <summary>The loose ball rolls over a line, named as its layer: "Lateral", "GoalLeft", "GoalSideRight" ...</summary>
+    public void SendBallOver(string line, float z = 20)
+    {
+        int end = line.EndsWith("Left", StringComparison.Ordinal) ? -1 : 1;
+        var (from, way) = line switch
+        {
+            "Lateral" => (new Vector3(20, 0.2f, 38), Vector3.UnitZ),
+            "GoalLeft" or "GoalRight" => (new Vector3(66 * end, 0.5f, 0), Vector3.UnitX * end),
+            _ => (new Vector3(66 * end, 0.2f, z), Vector3.UnitX * end),
+        };
+        Ball.SetState<BallState_Loose>(null);
+        Ball.SetPosition(from);
+        Ball.SetVelocity(way * 25);
+        var before = Manager.CurrentState;
+        Until(() => Manager.CurrentState != before, limit: 2);
+    }
+
+    /// <summary>Waits until somebody has the ball for a set piece, and tells which and whose.</summary>
+    public (string Restart, int Team) NextRestart()
+    {
+        GamePlayer? taker = null;
+        Until(() => (taker = Everybody.FirstOrDefault(player => RestartOf(player) != "")) != null);
+        return (RestartOf(taker!), taker!.team);
+    }
+
+    private static string RestartOf(GamePlayer player) => player.CurrentState switch
+    {
+        GamePlayerState_Lateral => "throw-in",
+        GamePlayerState_CornerKick or GamePlayerState_CornerKickHuman => "corner",
+        GamePlayerState_PenaltyKick => "penalty",
+        GamePlayerState_FreeKick => player.iidd == 0 ? "goal kick" : "free kick",
+        GamePlayerState_KickOff => "kick-off",
+        _ => "",
+    };
+}
