@@ -45,8 +45,8 @@ public sealed class ScriptableCountry
 
     public ScriptableDT? DT;
 
-    /// <summary>Paths of the country's name, spoken calmly and shouted; "{lang}" in them stands for the language of the voices.</summary>
-    public List<string> audios = [];
+    /// <summary>The country's name, spoken calmly and shouted.</summary>
+    public List<SoundClip> audios = [];
 
     /// <summary>A footballer's name and looks; the numbers choose among the pieces of the model.</summary>
     public sealed class Jugador
