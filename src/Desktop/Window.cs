@@ -12,14 +12,20 @@ public sealed unsafe class Window : IDisposable
 {
     private readonly SDL_GLContextState* context;
 
+    /// <param name="width">0 for a size that suits the screen.</param>
     /// <param name="offScreen">Nobody sees it, and no screen is needed.</param>
-    /// <exception cref="DeviceMissingException">There is no screen, or it cannot show what the game draws.</exception>
+    /// <exception cref="ScreenMissingException">There is no screen.</exception>
+    /// <exception cref="DeviceMissingException">The screen cannot show what the game draws.</exception>
     public Window(string title, int width, int height, bool offScreen = false)
     {
         if (offScreen)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // quitting forgets it, so each start says it again
+        else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"); // Wayland would only complain
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new DeviceMissingException($"There is no screen to play on ({SDL_GetError()}).");
+            throw new ScreenMissingException($"There is no screen to play on ({SDL_GetError()}).");
+        if (width == 0)
+            (width, height) = FindSuitableSize();
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -62,6 +68,19 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>Nothing of it can be seen, so nothing needs to be drawn.</summary>
+    public bool IsHidden => (SDL_GetWindowFlags(Handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
+    /// <summary>Pictures a second of the screen that it is on; 0 when unknown.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
+            return mode == null ? 0 : mode->refresh_rate;
+        }
+    }
+
     /// <summary>Puts what was drawn on the screen. Afterwards it can no longer be read.</summary>
     public void Present() => SDL_GL_SwapWindow(Handle);
 
@@ -73,7 +92,20 @@ public sealed unsafe class Window : IDisposable
             SDL_DestroyWindow(Handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
+
+    // As wide as 16:9 allows with some of the desktop around it.
+    private static (int Width, int Height) FindSuitableSize()
+    {
+        const float share = 0.85f;
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+            return (1280, 720);
+        float height = Math.Min(room.h, room.w * 9 / 16f) * share;
+        return ((int)(height * 16 / 9), (int)height);
+    }
 }
 
 /// <summary>The computer lacks something that the game cannot do without. The message is for the player.</summary>
-public sealed class DeviceMissingException(string message) : Exception(message);
+public class DeviceMissingException(string message) : Exception(message);
+
+public sealed class ScreenMissingException(string message) : DeviceMissingException(message);

@@ -6,6 +6,9 @@ namespace Sevens.Engine;
 /// </summary>
 public sealed class Game
 {
+    /// <summary>Of the program, as players are shown it.</summary>
+    public static string Version { get; } = typeof(Game).Assembly.GetName().Version!.ToString(3);
+
     public static Game Current { get; private set; } = new(new HeadlessPlatform());
 
     /// <summary>Ends the running game with all it holds and begins a new, empty one.</summary>

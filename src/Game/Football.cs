@@ -3,6 +3,9 @@ namespace Sevens;
 /// <summary>Makes the game's scenes, templates and kinds of content known. Call it once after <see cref="Game.Reset"/>.</summary>
 public static class Football
 {
+    /// <summary>What a player sees first.</summary>
+    public const string FirstScene = "Show Footballer";
+
     public static void Register()
     {
         FootballerAnimator.Register();

@@ -3,11 +3,25 @@ using Silk.NET.OpenGL;
 namespace Sevens.Desktop;
 
 /// <summary>Draws a whole frame of the game into the window: the world, and the canvas over it.</summary>
-public sealed unsafe class FrameDrawer(GL gl)
+public sealed unsafe class FrameDrawer
 {
-    private readonly WorldDrawer world = new(gl);
+    private readonly GL gl;
+    private readonly WorldDrawer world;
+    private readonly CanvasDrawer canvases;
 
-    public void Draw(Vector2 size) => world.Draw(size);
+    public FrameDrawer(GL gl)
+    {
+        this.gl = gl;
+        world = new WorldDrawer(gl);
+        canvases = new CanvasDrawer(gl, world.Textures);
+    }
+
+    public void Draw(Vector2 size)
+    {
+        canvases.Begin();
+        world.Draw(size, canvases);
+        canvases.DrawOver(size);
+    }
 
     /// <summary>What an off-screen camera sees, into its texture.</summary>
     public void DrawOffScreen(Camera camera) => world.DrawAside(camera);

@@ -42,8 +42,8 @@ internal sealed unsafe class WorldDrawer
 
     public DeviceTextures Textures { get; }
 
-    /// <summary>All enabled cameras, in their order. The canvas goes over it.</summary>
-    public void Draw(Vector2 size)
+    /// <summary>All enabled cameras, in their order, over the backdrops among the canvases.</summary>
+    public void Draw(Vector2 size, CanvasDrawer canvases)
     {
         var (width, height) = ((int)size.X, (int)size.Y);
         bones.Begin();
@@ -57,6 +57,8 @@ internal sealed unsafe class WorldDrawer
         screen.Use(width, height);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        canvases.DrawBehind(size);
         foreach (var camera in cameras)
         {
             if (camera.Target == null)

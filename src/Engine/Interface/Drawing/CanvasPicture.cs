@@ -19,11 +19,16 @@ internal sealed class CanvasPicture
 }
 
 /// <summary>A corner; every three make a triangle, turned either way.</summary>
-/// <param name="Position">Screen pixels from the lower left corner.</param>
-/// <param name="Uv">Shares of the picture's size from its upper left corner, where its first row begins.</param>
-/// <param name="Color">A byte each, red first in memory, then green, blue and opacity.</param>
+/// <param name="position">Screen pixels from the lower left corner.</param>
+/// <param name="uv">Shares of the picture's size from its upper left corner, where its first row begins.</param>
+/// <param name="color">A byte each, red first in memory, then green, blue and opacity.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-internal readonly record struct CanvasVertex(Vector2 Position, Vector2 Uv, uint Color);
+internal struct CanvasVertex(Vector2 position, Vector2 uv, uint color)
+{
+    public Vector2 Position = position;
+    public Vector2 Uv = uv;
+    public uint Color = color;
+}
 
 /// <summary>Triangles that share a picture and a visible area.</summary>
 /// <param name="Picture">None, and no letters either: plain colour.</param>

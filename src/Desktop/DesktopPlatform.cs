@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Sevens.Desktop;
+
+/// <summary>The game in a window, with loudspeakers and controllers. Without a screen or a sound card it says so and plays all the same.</summary>
+internal sealed class DesktopPlatform : IPlatform, IDisposable
+{
+    private const int PauseWhileHidden = 15; // milliseconds
+
+    private readonly Options options;
+    private readonly LogFile log;
+    private readonly Window window;
+    private readonly FrameDrawer drawer;
+    private readonly Gamepads gamepads = new();
+    private readonly WindowEvents events;
+    private Loudspeakers? loudspeakers;
+
+    public DesktopPlatform(Options options, IReadOnlyList<string> commandLine)
+    {
+        this.options = options;
+        CommandLine = commandLine;
+        ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new DeviceMissingException("The folder \"content\" is missing: please install the game again.");
+        DataFolder = FindDataFolder(options.DataFolder);
+        log = new LogFile(DataFolder);
+
+        SDL_SetAppMetadata("Sevens", Game.Version, "sevens");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // the game tells fingers and mouse apart itself
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        window = OpenWindow();
+        drawer = new FrameDrawer(window.Graphics);
+        events = new WindowEvents(window, gamepads);
+    }
+
+    public bool IsHeadless => false;
+    public DateTime UtcNow => DateTime.UtcNow;
+    public string? ContentFolder { get; }
+    public string? DataFolder { get; }
+    public IReadOnlyList<string> CommandLine { get; }
+    public Vector2 ScreenSize => window.Size;
+    public float RefreshRate => window.RefreshRate;
+
+    /// <summary>Call it when the game can read the player's preferences.</summary>
+    public void RestoreWindow()
+    {
+        if (options.FullScreen)
+            window.IsFullScreen = true;
+        else
+            events.RestoreFullScreen();
+    }
+
+    public void ReadInput(InputDevices devices) => events.Read(devices);
+
+    public void Draw()
+    {
+        loudspeakers?.Follow(Game.Current.Sound);
+        if (window.IsHidden)
+        {
+            SDL_Delay(PauseWhileHidden);
+        }
+        else
+        {
+            drawer.Draw(window.Size);
+            window.Present();
+        }
+
+        if (loudspeakers == null)
+            StartOtherDevices();
+    }
+
+    public void DrawOffScreen(Camera camera) => drawer.DrawOffScreen(camera);
+
+    public byte[]? ReadPicture(ResourceFile file) => PictureFile.Read(file);
+
+    public void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds) =>
+        gamepads.Rumble(joystick, left, right, Math.Max(leftSeconds, rightSeconds));
+
+    public void SetLight(int joystick, Color color) => gamepads.SetLight(joystick, color);
+
+    /// <summary>Web pages only: an address may come from outside, and the system would start programs as well.</summary>
+    public void OpenAddress(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))
+            SDL_OpenURL(uri.AbsoluteUri);
+        else
+            Log.Warning($"\"{address}\" is no web address.");
+    }
+
+    public void WriteLog(string line) => log.Write(line);
+
+    public void Dispose()
+    {
+        loudspeakers?.Dispose();
+        window.Dispose();
+        log.Dispose();
+        SDL_Quit();
+    }
+
+    private Window OpenWindow()
+    {
+        try
+        {
+            return new Window("Sevens", options.Width, options.Height, options.OffScreen);
+        }
+        catch (ScreenMissingException missing) when (!options.OffScreen)
+        {
+            log.Write(missing.Message + " The game plays on without one; Ctrl+C ends it.");
+            return new Window("Sevens", options.Width, options.Height, offScreen: true);
+        }
+    }
+
+    // After the first picture: they take their time, and nobody waits for them yet.
+    private void StartOtherDevices()
+    {
+        double seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+        Log.Info($"Sevens {Game.Version}, first picture after {seconds:0.00} s, drawn by {window.Graphics.GetStringS(StringName.Renderer)}");
+        loudspeakers = new Loudspeakers(options.SoundFile);
+        loudspeakers.Follow(Game.Current.Sound);
+        gamepads.Start();
+    }
+
+    private static string? FindDataFolder(string? wanted)
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (wanted == null && home == "")
+            return null;
+        string folder = wanted ?? Path.Combine(home, "Sevens", "data");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return folder;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Nothing will be saved: the folder {folder} cannot be written ({exception.Message}).");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+#version 330
+
+uniform sampler2D picture;
+uniform bool isLetters;      // the picture has opacity alone
+
+in vec2 inPicture;
+in vec4 ownColour;
+out vec4 result;
+
+void main() {
+  vec4 seen = texture(picture, inPicture);
+  result = ownColour * (isLetters ? vec4(1, 1, 1, seen.r) : seen);
+}
