@@ -82,6 +82,26 @@ public sealed class ButtonTests
         Assert.Equal(1 - 150 / 700f, scroll.VerticalPosition, 0.001f);
     }
 
+    [Theory]
+    // where the finger comes down; what lies there -> who hears of it, with whatever happens later
+    [InlineData(960, 540, "ball", "down held up")]
+    [InlineData(300, 540, "nothing", "")]
+    [InlineData(960, 540, "a button over the ball", "")]
+    public void Fingers_reach_things_in_the_world(float x, float y, string there, string expected)
+    {
+        new SceneObject("Camera") { Transform = { Position = new Vector3(0, 1, -10) } }.Add<Camera>();
+        var ball = new SceneObject("Ball") { Transform = { Position = new Vector3(0, 1, 0) } };
+        ball.Add<SphereCollider>();
+        ball.Add<Touched>().Log = log;
+        if (there.StartsWith("a button"))
+            Flat.Button(screen, "Button", 900, 500);
+        Game.AdvanceStep();
+
+        Drag(new Vector2(x, y), new Vector2(100, 100));
+
+        Assert.Equal(expected, string.Join(' ', log));
+    }
+
     [Fact]
     public void Typed_letters_reach_the_text_field_alone()
     {
@@ -142,6 +162,17 @@ public sealed class ButtonTests
         Game.AdvanceFrame(0.02);
         Controls.Devices.TouchUp(1);
         Game.AdvanceFrame(0.02);
+    }
+
+    private sealed class Touched : Component, IPointerListener
+    {
+        public List<string> Log { get; set; } = [];
+
+        public void OnPointerDown(Touch touch) => Log.Add("down");
+
+        public void OnPointerHeld(Touch touch) => Log.Add("held");
+
+        public void OnPointerUp(Touch touch) => Log.Add("up");
     }
 
     private sealed class Panel : Component

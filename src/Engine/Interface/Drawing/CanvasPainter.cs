@@ -7,6 +7,7 @@ namespace Sevens.Engine;
 internal sealed class CanvasPainter
 {
     private const int MostTries = 3; // each with a larger sheet for the letters
+    private const float SmallLetters = 40; // pixels
 
     private readonly CanvasPicture picture = new();
     private readonly LetterSheet letters = new();
@@ -148,7 +149,8 @@ internal sealed class CanvasPainter
         if (exact)
         {
             // Small letters begin at quarters of a pixel, or their distances would look uneven; lines lie on whole ones.
-            float x = MathF.Floor(pixel.X * 4 + 0.5f) / 4;
+            int places = size * sharpness < SmallLetters ? 4 : 1;
+            float x = MathF.Floor(pixel.X * places + 0.5f) / places;
             shift = (int)((x - MathF.Floor(x)) * 4);
             pixel = new Vector2(MathF.Floor(x), MathF.Round(pixel.Y));
         }

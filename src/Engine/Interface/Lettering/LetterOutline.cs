@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
@@ -9,7 +10,7 @@ namespace Sevens.Engine;
 /// </summary>
 internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width, int height, float thickness, Vector2 origin)
 {
-    private const float PixelsPerPiece = 2.5f; // curves become straight pieces about so long
+    private const float LargestError = 0.1f; // pixels between a curve and the straight pieces that stand for it
 
     private readonly Span<byte> opacity = opacity;
 
@@ -42,7 +43,7 @@ internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width,
 
     private void Bend(Vector2 from, Vector2 by, Vector2 to)
     {
-        int pieces = 1 + (int)((Vector2.Distance(from, by) + Vector2.Distance(by, to)) / PixelsPerPiece);
+        int pieces = 1 + (int)MathF.Sqrt((from - 2 * by + to).Length() / (4 * LargestError));
         var at = from;
         for (int i = 1; i <= pieces; i++)
         {
@@ -53,23 +54,29 @@ internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width,
         }
     }
 
+    // Quick from its first call: a shout over the pitch must not hold up the match.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Thicken(Vector2 from, Vector2 to)
     {
-        float reach = thickness + 0.5f;
+        float reach = thickness + 0.5f, full = MathF.Max(0, thickness - 0.5f);
         var low = Vector2.Min(from, to) - new Vector2(reach);
         var high = Vector2.Max(from, to) + new Vector2(reach);
         var way = to - from;
-        float length = MathF.Max(way.LengthSquared(), 1e-6f);
+        way /= MathF.Max(way.LengthSquared(), 1e-6f);
         for (int y = Math.Max(0, (int)low.Y); y <= Math.Min(height - 1, (int)high.Y); y++)
         {
+            var row = opacity.Slice(y * width, width);
             for (int x = Math.Max(0, (int)low.X); x <= Math.Min(width - 1, (int)high.X); x++)
             {
+                if (row[x] == 255)
+                    continue;
                 var pixel = new Vector2(x + 0.5f, y + 0.5f) - from;
-                float share = Math.Clamp(Vector2.Dot(pixel, way) / length, 0, 1);
-                float cover = reach - (pixel - share * way).Length();
-                byte value = (byte)(Math.Clamp(cover, 0, 1) * 255);
-                ref byte target = ref opacity[y * width + x];
-                target = Math.Max(target, value);
+                float share = Math.Clamp(Vector2.Dot(pixel, way), 0, 1);
+                float distance = (pixel - share * (to - from)).LengthSquared();
+                if (distance >= reach * reach)
+                    continue;
+                byte value = distance <= full * full ? (byte)255 : (byte)((reach - MathF.Sqrt(distance)) * 255);
+                row[x] = Math.Max(row[x], value);
             }
         }
     }
