@@ -1,0 +1,130 @@
+using System.Diagnostics;
+
+namespace Sevens.Simulate;
+
+/// <summary>One match of the computer against itself, as fast as the machine can.</summary>
+public sealed class ComputerMatch
+{
+    /// <summary>Game seconds after which a phase has forgotten to end; for open play beyond the length of a half.</summary>
+    private const double LongestPhase = 30;
+
+    private const double LongestAttack = 120;
+
+    private readonly Wishes wishes;
+    private readonly Report report;
+    private ulong hash = 14695981039346656037;
+    private GameManagerState? phase;
+    private double phaseTime;
+
+    private ComputerMatch(Wishes wishes, ulong seed) => (this.wishes, report) = (wishes, new Report { Seed = seed });
+
+    public static Report Play(Wishes wishes, ulong seed)
+    {
+        var match = new ComputerMatch(wishes, seed);
+        match.Prepare();
+        match.Run();
+        return match.report;
+    }
+
+    private void Prepare()
+    {
+        Game.Reset(new SilentPlatform());
+        Football.Register();
+        Chance.Seed(report.Seed);
+        QuickMatch.ChooseTeams();
+        var load = Scenes.Load(SoccerIngame.Name);
+        while (!load.Done)
+            Game.AdvanceStep();
+
+        var manager = SimpleGameManager.Instance;
+        manager.timeMultiplier = SimpleGameManager.REAL_TOTAL_TIME / wishes.Half;
+        manager.clubDifficulty = [wishes.Home, wishes.Away];
+        manager.UpdateDificulty();
+        var scribe = new Scribe(report);
+        EventManager.Witness = (name, data) =>
+        {
+            scribe.Hear(name, data);
+            foreach (char letter in name)
+                Mix(letter);
+        };
+    }
+
+    private void Run()
+    {
+        var manager = SimpleGameManager.Instance;
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        var process = Process.GetCurrentProcess();
+        var begin = process.TotalProcessorTime;
+        int steps = 0;
+        while (manager.CurrentState is not GameManagerState_End && !report.Stuck)
+        {
+            Game.AdvanceStep();
+            steps++;
+            FollowPhase(manager);
+            MixPlaces(manager);
+        }
+
+        process.Refresh();
+        (report.Home, report.Away) = (manager.score[1], manager.score[0]);
+        report.GameSeconds = Math.Round(steps * (double)Time.Step, 2);
+        report.CpuSeconds = Math.Round((process.TotalProcessorTime - begin).TotalSeconds, 3);
+        report.Speed = Math.Round(report.GameSeconds / Math.Max(report.CpuSeconds, 0.001));
+        report.BytesPerStep = (GC.GetAllocatedBytesForCurrentThread() - bytes) / steps;
+        report.Hash = hash.ToString("x16");
+    }
+
+    private void FollowPhase(SimpleGameManager manager)
+    {
+        if (manager.CurrentState != phase)
+        {
+            phase = manager.CurrentState!;
+            phaseTime = 0;
+            Entry().Visits++;
+        }
+
+        phaseTime += Time.Step;
+        Entry().Longest = Math.Round(Math.Max(Entry().Longest, phaseTime), 2);
+        report.Stuck = phaseTime > (phase is GameManagerState_PlayOn ? wishes.Half + LongestAttack : LongestPhase);
+
+        Report.Phase Entry()
+        {
+            string name = phase!.GetType().Name["GameManagerState_".Length..];
+            if (!report.Phases.TryGetValue(name, out var entry))
+                report.Phases[name] = entry = new Report.Phase();
+            return entry;
+        }
+    }
+
+    // ---- the hash
+
+    private void MixPlaces(SimpleGameManager manager)
+    {
+        Mix(manager.ball.Transform.Position);
+        foreach (var side in manager.players)
+        {
+            foreach (var player in side)
+                Mix(player.Transform.Position);
+        }
+    }
+
+    private void Mix(Vector3 place)
+    {
+        Mix(BitConverter.SingleToUInt32Bits(place.X));
+        Mix(BitConverter.SingleToUInt32Bits(place.Y));
+        Mix(BitConverter.SingleToUInt32Bits(place.Z));
+    }
+
+    private void Mix(uint value) => hash = (hash ^ value) * 1099511628211;
+
+    /// <summary>Keeps no log, but faults are seen, each once.</summary>
+    private sealed class SilentPlatform : HeadlessPlatform
+    {
+        private readonly HashSet<string> seen = [];
+
+        public override void WriteLog(string line)
+        {
+            if (line.StartsWith("Error", StringComparison.Ordinal) && seen.Add(line))
+                Console.Error.WriteLine(line);
+        }
+    }
+}

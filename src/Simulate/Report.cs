@@ -1,0 +1,44 @@
+namespace Sevens.Simulate;
+
+/// <summary>What is printed of a match.</summary>
+public sealed class Report
+{
+    public ulong Seed { get; init; }
+
+    // Goals.
+    public int Home { get; set; }
+    public int Away { get; set; }
+    public Dictionary<string, Phase> Phases { get; } = [];
+    public int Passes { get; set; }
+    public int PassesArrived { get; set; }
+    public int Shots { get; set; }
+    public int ShotsOnTarget { get; set; }
+    public int Saves { get; set; }
+    public int Tackles { get; set; }
+    public int Fouls { get; set; }
+    public int Corners { get; set; }
+    public int ThrowIns { get; set; }
+    public int GoalKicks { get; set; }
+    public int Penalties { get; set; }
+    public double GameSeconds { get; set; }
+    public double CpuSeconds { get; set; }
+
+    /// <summary>Game seconds for each of the processor's.</summary>
+    public double Speed { get; set; }
+
+    public long BytesPerStep { get; set; }
+
+    /// <summary>Of everybody's places, step by step, and of all events.</summary>
+    public string Hash { get; set; } = "";
+
+    /// <summary>Something that should pass did not.</summary>
+    public bool Stuck { get; set; }
+
+    public sealed class Phase
+    {
+        public int Visits { get; set; }
+
+        /// <summary>Game seconds.</summary>
+        public double Longest { get; set; }
+    }
+}
