@@ -6,8 +6,12 @@ namespace Sevens.Engine;
 /// </summary>
 public abstract class Collider : Component, ISurface
 {
+    /// <summary>A limb that nobody asked for its place may have moved that far from where it was on its body.</summary>
+    private const float Stretch = 3;
+
     private List<Collider>? ignored;
     private int followed = -1;
+    private float span = float.MaxValue;
 
     public bool IsTrigger
     {
@@ -79,6 +83,15 @@ public abstract class Collider : Component, ISurface
         World.Leave(this);
     }
 
+    /// <summary>
+    /// False for what only a ball could touch while none comes near its body. It is not asked where it is then, which spares posing the bones it hangs on.
+    /// </summary>
+    /// <param name="others">Layers on which there is more than balls.</param>
+    internal bool MayBeMet(uint others) => IsPresent = IsBall || (Meets & others) != 0 || Group.BallDistance < span;
+
+    /// <summary>The simulation knows where it is in this step.</summary>
+    internal bool IsPresent { get; private set; }
+
     internal void TakeLayer(LayerMatrix layers)
     {
         int layer = Object.Layer;
@@ -90,7 +103,10 @@ public abstract class Collider : Component, ISurface
     internal void FindGroup(ColliderGroup still)
     {
         var body = FindBody();
-        Group = body?.Colliders ?? still;
+        var group = body?.Colliders ?? still;
+        if (group != Group)
+            span = float.MaxValue;
+        Group = group;
         IsBall = body?.Flight?.Ball == this;
     }
 
@@ -117,6 +133,8 @@ public abstract class Collider : Component, ISurface
         Middle = transform.ToWorld(Center);
         TakeAxes(transform.Rotation);
         Reach = Measure(Vector3.Abs(transform.Scale));
+        if (Group?.Body is { } body)
+            span = Vector3.Distance(Reach.Center, body.Transform.Position) + Reach.Size.Length() / 2 + Stretch;
     }
 
     /// <summary>Moves along with its body, whose transform tells the same when it is asked next.</summary>
@@ -152,6 +170,7 @@ public abstract class Collider : Component, ISurface
     {
         value = now;
         followed = -1;
+        span = float.MaxValue;
     }
 
     private void TakeAxes(Quaternion turn)

@@ -120,6 +120,35 @@ public class ContactTests
     }
 
     [Fact]
+    public void Parts_that_wait_for_the_ball_are_in_place_when_it_comes()
+    {
+        for (int layer = 0; layer < 32; layer++)
+            Physics.SetLayers(3, layer, layer == 8);
+        var man = Yard.Man("man", new Vector3(50, 0, 0), new Vector3(10, 0, 0));
+        var feet = new SceneObject("feet", man.Object) { Layer = 3 };
+        feet.Add<BoxCollider>(it => it.IsTrigger = true);
+        var chest = new SceneObject("chest", man.Object) { Layer = 3 };
+        chest.Add<BoxCollider>();
+        var ball = Yard.Ball(Vector3.Zero, Vector3.Zero);
+        ball.Object.Layer = 8;
+        Recorder.On(ball, log);
+        Yard.Steps(10);
+
+        feet.Transform.LocalPosition = new Vector3(0, 0, 1);
+        chest.Transform.LocalPosition = new Vector3(1.8f, 1, 0); // he dives
+        ball.Transform.Position = man.Transform.Position + new Vector3(2.2f, 1, 1);
+        Yard.Steps(1);
+        Assert.Equal("", Said());
+        ball.Velocity = new Vector3(10, 0, -20);
+        Yard.Steps(1);
+        Assert.Equal("ball hits chest", Said());
+        man.Transform.Position = Vector3.Zero; // and is put elsewhere: nothing of him stays behind
+        ball.Velocity = Vector3.Zero;
+        Yard.Steps(1);
+        Assert.Equal("ball parts from chest", Said());
+    }
+
+    [Fact]
     public void Listeners_read_the_velocity_after_the_bounce_and_get_the_one_before()
     {
         Yard.Box("wall", new Vector3(1, 0, 0), Vector3.One).Material.Bounciness = 1;

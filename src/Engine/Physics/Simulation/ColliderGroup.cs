@@ -15,6 +15,9 @@ internal sealed class ColliderGroup(RigidBody? body)
     /// <summary>What an impulse changes along each axis; nothing for what gives no way.</summary>
     public Vector3 Lightness;
 
+    /// <summary>How near a ball comes to the body in this step. What stands still is always looked at: that costs nothing.</summary>
+    public float BallDistance;
+
     public bool IsFree => Lightness != Vector3.Zero;
 
     /// <summary>A ball that is not held.</summary>
@@ -26,7 +29,11 @@ internal sealed class ColliderGroup(RigidBody? body)
         Triggers.Clear();
     }
 
-    public void Add(Collider collider) => (collider.IsTrigger ? Triggers : Solids).Add(collider);
+    public void Add(Collider collider)
+    {
+        collider.Follow();
+        (collider.IsTrigger ? Triggers : Solids).Add(collider);
+    }
 
     /// <summary>Lets a body that gave way keep the velocity that it is left with.</summary>
     public void TakePace()

@@ -30,7 +30,9 @@ internal sealed class ContactBook : PairBook
 
     /// <summary>Both are there, solid, and at least one of them gives way.</summary>
     private static bool CanTouch(Collider a, Collider b) =>
-        a.IsRunning && b.IsRunning && !a.IsTrigger && !b.IsTrigger && a.MayMeet(b) && (IsFree(a) || IsFree(b));
+        IsThere(a) && IsThere(b) && !a.IsTrigger && !b.IsTrigger && a.MayMeet(b) && (IsFree(a) || IsFree(b));
+
+    private static bool IsThere(Collider collider) => collider.IsRunning && collider.IsPresent;
 
     private static bool IsFree(Collider collider) => collider.Group.Body is { IsKinematic: false };
 

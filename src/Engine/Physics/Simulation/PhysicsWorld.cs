@@ -26,9 +26,12 @@ internal sealed class PhysicsWorld
 
     public void Step(float dt)
     {
-        Gather();
+        FindGroups();
         foreach (var body in bodies)
             body.BeginStep(Gravity, dt);
+        foreach (var body in bodies)
+            body.Colliders.BallDistance = NearestBall(body, dt);
+        Gather(idleToo: false);
         people.Part(groups, dt);
         foreach (var body in bodies)
             body.Flight?.Fly(groups, contacts, dt); // after the people, whose way through this step is known now
@@ -90,24 +93,42 @@ internal sealed class PhysicsWorld
     }
 
     /// <summary>Finds out where everybody stands and what is switched on.</summary>
-    private void Gather()
+    private void Gather(bool idleToo)
     {
-        if (!grouped)
-            Group();
         foreach (var group in groups)
             group.Clear();
+        uint others = 0; // layers on which there is more than balls
         foreach (var collider in colliders)
         {
-            if (!collider.IsAlive)
-                continue;
-            collider.Follow();
             collider.TakeLayer(Layers);
-            collider.Group.Add(collider);
+            if (!collider.IsBall)
+                others |= collider.LayerBit;
+        }
+
+        foreach (var collider in colliders)
+        {
+            if (collider.IsAlive && (collider.MayBeMet(others) || idleToo))
+                collider.Group.Add(collider);
         }
     }
 
-    private void Group()
+    /// <summary>How near a ball could come to the place of a body in this step.</summary>
+    private float NearestBall(RigidBody body, float dt)
     {
+        float nearest = float.MaxValue;
+        foreach (var ball in bodies)
+        {
+            if (ball.Flight != null)
+                nearest = MathF.Min(nearest, Vector3.Distance(ball.Place, body.Place) - (ball.Colliders.Pace - body.Colliders.Pace).Length() * dt);
+        }
+
+        return nearest;
+    }
+
+    private void FindGroups()
+    {
+        if (grouped)
+            return;
         grouped = true;
         groups.Clear();
         groups.Add(still);
@@ -126,7 +147,8 @@ internal sealed class PhysicsWorld
     /// <summary>Meets solids only, and none that the sphere is in already.</summary>
     public bool SphereCast(Vector3 from, float radius, Vector3 direction, float max, uint mask, out RayHit hit)
     {
-        Gather();
+        FindGroups();
+        Gather(idleToo: true);
         hit = default;
         var sweep = new Sweep(from, direction.Normalized(), radius);
         float nearest = max;
@@ -147,7 +169,8 @@ internal sealed class PhysicsWorld
 
     public void OverlapSphere(Vector3 center, float radius, uint mask, List<Collider> into)
     {
-        Gather();
+        FindGroups();
+        Gather(idleToo: true);
         foreach (var collider in colliders)
         {
             if (collider.IsAlive && (collider.LayerBit & mask) != 0 && collider.Distance(center, out _) <= radius)
