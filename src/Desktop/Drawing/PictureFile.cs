@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using StbImageSharp;
 
 namespace Sevens.Desktop;
@@ -9,7 +10,34 @@ public static class PictureFile
 {
     private const int BytesPerPixel = 4;
 
-    public static byte[] Read(ResourceFile file) => ImageResult.FromMemory(file.ReadBytes(), ColorComponents.RedGreenBlueAlpha).Data;
+    public static byte[] Read(ResourceFile file)
+    {
+        var picture = ImageResult.FromMemory(file.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
+        if (picture.SourceComp is ColorComponents.RedGreenBlueAlpha or ColorComponents.GreyAlpha)
+            ColourClearPixels(picture.Data, picture.Width);
+        return picture.Data;
+    }
+
+    // Clear pixels are black in the files, and the graphics card mixes neighbours: everything would get a dark rim.
+    private static void ColourClearPixels(Span<byte> pixels, int width)
+    {
+        var colours = MemoryMarshal.Cast<byte, uint>(pixels);
+        for (int i = 1; i < colours.Length; i++)
+            TakeColour(colours, i, i - 1, i - width);
+        for (int i = colours.Length - 2; i >= 0; i--)
+            TakeColour(colours, i, i + 1, i + width);
+    }
+
+    private static void TakeColour(Span<uint> colours, int pixel, int beside, int above)
+    {
+        const uint opacity = 0xff000000;
+        if (colours[pixel] != 0)
+            return;
+        uint found = colours[beside] & ~opacity;
+        if (found == 0 && above >= 0 && above < colours.Length)
+            found = colours[above] & ~opacity;
+        colours[pixel] = found;
+    }
 
     public static void Write(string name, byte[] pixels, int width, int height)
     {

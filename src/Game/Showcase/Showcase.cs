@@ -7,5 +7,6 @@ public static class Showcase
     {
         Scenes.Register("Show Ball", BallScene.Build);
         Scenes.Register("Show Footballer", FootballerScene.Build);
+        ScreenScene.Register();
     }
 }
