@@ -127,13 +127,19 @@ public partial class GamePlayer
     {
         SendGoalkeeperOut();
         if (PlayerInput.GetButtonUp("tackle"))
-            SetState<GamePlayerState_SlideTackling>(null);
+            Slide();
         else if (Pressed("push"))
             TryToPushHit();
         else if (Pressed("steal"))
             SetState<GamePlayerState_Tackle>(null);
         else
             PlayerRunInput();
+    }
+
+    private void Slide()
+    {
+        manager.GetTouchInputHandler()?.AimSlide(PlayerInput);
+        SetState<GamePlayerState_SlideTackling>(null);
     }
 
     private bool SendGoalkeeperOut()

@@ -1,23 +1,21 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// A kick or slide with a direction: a swipe, a drag of the mouse, or the stick as it stands when the button goes up.
-/// Each person has his own, so that nobody's shot follows somebody else's finger.
+/// The direction that a person gives a kick or a slide: a drag of a finger or the mouse, or the stick. It follows the button for as
+/// long as that is held. Each person has his own, so that nobody's shot follows somebody else's finger; whoever uses it clears it.
 /// </summary>
 public sealed class Gesture
 {
     /// <summary>On the ground: up the screen is +z.</summary>
     public Vector3 swipeDirection;
 
-    /// <summary>It was long enough to mean a direction.</summary>
+    /// <summary>It means a direction. Else it was a short touch of the pad, which makes a pass or a lob.</summary>
     public bool gestureIsSwipe;
 
     public bool shootButtonPressed;
 
+    public void Set(Vector3 direction, bool isSwipe) => (swipeDirection, gestureIsSwipe) = (direction, isSwipe);
+
     /// <summary>It has been used.</summary>
-    public void Clear()
-    {
-        swipeDirection = Vector3.Zero;
-        gestureIsSwipe = false;
-    }
+    public void Clear() => Set(Vector3.Zero, isSwipe: false);
 }

@@ -1,10 +1,11 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// The pad on the screen: measures swipes, tells a short press from a long one, and owns the panels for attack, defence and
-/// penalties. Its gestures belong to the person of slot 0.
+/// Gives the kicks and slides of people a direction, and shows the pad on the screen to those who play with their fingers.
+/// It looks at the buttons before the footballers do: a kick reads its gesture in the very step in which the button goes up.
 /// </summary>
-public class TouchInputHandler : Component
+[CallOrder(-1)]
+public sealed class TouchInputHandler : Component
 {
     /// <summary>Pixels from which a drag is a swipe.</summary>
     public float distanceToBeSwipe = 180;
@@ -20,6 +21,9 @@ public class TouchInputHandler : Component
 
     // ---- the pad
 
+    /// <summary>Everything that is seen of it.</summary>
+    public CanvasGroup? pad;
+
     public SceneObject? attack;
     public SceneObject? defense;
     public SceneObject? penalty;
@@ -30,10 +34,6 @@ public class TouchInputHandler : Component
     public Button? jumpButton;
     public Button? passForward;
     public Button? switchAttack;
-    public Label? jumpSpin_txt;
-    public Image? jumpSpinImg;
-    public Sprite? jumpSprite;
-    public Sprite? spinSprite;
 
     // ---- hints of the lesson
 
@@ -45,21 +45,159 @@ public class TouchInputHandler : Component
     public SceneObject? slideSimple;
     public SceneObject? simpleShoot;
 
-    protected override void OnFrame() { }
+    // ---- the drag under way
 
-    /// <summary>Stretches the panels to the screen.</summary>
-    public void OnStart() { }
+    private Vector2 touchPosAtStart;
+    private Vector2 lastTouchPosition;
+    private bool isFinger;
 
-    public void OnSlideDown() { }
+    /// <summary>It began on the pad, where a short touch is no swipe.</summary>
+    private bool isOnPad;
 
-    /// <summary>Ends a gesture, so that it can be read.</summary>
-    public void OnSlideUp() { }
+    // ---- the jump button
 
-    public void OnShootDown() { }
+    private bool checkJump;
+    private bool spinPerformed;
+    private float jumpTimer;
 
-    public void OnShootUp() { }
+    private static SimpleGameManager Manager => SimpleGameManager.Instance;
 
-    public void OnJumpSpinDown() { }
+    // ---- gestures
 
-    public void OnJumpSpinUp() { }
+    protected override void OnPhysicsStep()
+    {
+        foreach (var person in Manager.gameInput)
+        {
+            if (person == null)
+                continue;
+            bool drags = Drags(person);
+            if (drags && !isOnPad && (person.GetButtonDown("shot") || person.GetButtonDown("tackle")))
+                BeginDrag();
+            person.gesture.shootButtonPressed = person.GetButton("shot");
+            if (person.gesture.shootButtonPressed || person.GetButtonUp("shot"))
+                AimShot(person, drags);
+            if (drags && (person.GetButtonUp("shot") || person.GetButtonUp("tackle")))
+                isOnPad = false;
+        }
+    }
+
+    // Fingers belong to the first person, the mouse to whoever has the keyboard.
+    private bool Drags(Input_Human person) => isFinger ? person.GetId() == 0 : person.mappedPlayer.HasKeyboard;
+
+    private void BeginDrag() => touchPosAtStart = lastTouchPosition = Pointer.Position;
+
+    private bool IsSwipe => Vector2.Distance(touchPosAtStart, lastTouchPosition) > distanceToBeSwipe;
+
+    private Vector3 SwipeOnTheGround => new Vector3(lastTouchPosition.X - touchPosAtStart.X, 0, lastTouchPosition.Y - touchPosAtStart.Y).Normalized();
+
+    private void AimShot(Input_Human person, bool drags)
+    {
+        if (drags && (IsSwipe || isOnPad))
+        {
+            person.gesture.Set(SwipeOnTheGround, IsSwipe);
+        }
+        else if (person.currentPlayer is { } player)
+        {
+            var stick = player.GetControlsVec().Normalized();
+            person.gesture.Set(stick == Vector3.Zero ? TowardsGoal(player) : stick, isSwipe: true);
+        }
+    }
+
+    // Before a penalty the camera stands behind the kicker: there the goal is up the screen.
+    private static Vector3 TowardsGoal(GamePlayer player) =>
+        Manager.CurrentState is GameManagerState_SimplePenaltiesOn or GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown
+            ? Vector3.UnitZ
+            : (player.goalPoint - player.Transform.Position).Flat().Normalized();
+
+    /// <summary>A slide follows a swipe; without one it goes where he faces.</summary>
+    public void AimSlide(GameInput input)
+    {
+        if (IsSwipe && input is Input_Human person && Drags(person))
+            input.gesture.Set(SwipeOnTheGround, isSwipe: true);
+        else
+            input.gesture.Clear();
+    }
+
+    /// <summary>A finger has come down on a button of the pad that can be dragged.</summary>
+    public void OnSlideDown()
+    {
+        isOnPad = true;
+        BeginDrag();
+    }
+
+    // The left half of the screen is for the stick.
+    private void FollowDrag()
+    {
+        foreach (var touch in Pointer.Touches)
+        {
+            if (touch.Position.X < Game.Current.Platform.ScreenSize.X / 2)
+                continue;
+            lastTouchPosition = touch.Position;
+            isFinger = touch.Id != Touch.Mouse;
+            if (touch.Phase == TouchPhase.Began)
+                touchPosAtStart = touch.Position;
+        }
+    }
+
+    // ---- the pad
+
+    protected override void OnFrame()
+    {
+        WatchJumpButton();
+        FollowDrag();
+        ShowPad();
+    }
+
+    private void ShowPad()
+    {
+        if (pad == null)
+            return;
+        bool touches = false;
+        foreach (var touch in Pointer.Touches)
+            touches |= touch.Id != Touch.Mouse;
+        if (touches)
+            pad.Alpha = 1;
+        else if (pad.Alpha > 0 && UsesOtherDevice())
+            pad.Alpha = 0;
+    }
+
+    private static bool UsesOtherDevice()
+    {
+        if (Controls.AnyHeld)
+            return true;
+        foreach (var person in Controls.Players)
+        {
+            if (person.Axis("Move Horizontal") != 0 || person.Axis("Move Vertical") != 0)
+                return true;
+        }
+
+        return false;
+    }
+
+    // ---- one button for jump and spin: a tap jumps, holding it spins
+
+    private void WatchJumpButton()
+    {
+        if (!SpinAndJumpWithOneButton || Manager.gameInput[0] is not { currentPlayer: { } player } person)
+            return;
+        if (person.GetButtonDown("jump"))
+            OnJumpSpinDown();
+        if (checkJump && (jumpTimer += Time.Delta) > timeToJump)
+        {
+            (checkJump, spinPerformed) = (false, true);
+            player.TryToDodge();
+        }
+
+        if (person.GetButtonUp("jump"))
+            OnJumpSpinUp(player);
+    }
+
+    private void OnJumpSpinDown() => (checkJump, jumpTimer) = (true, 0);
+
+    private void OnJumpSpinUp(GamePlayer player)
+    {
+        if (!spinPerformed)
+            player.TryToDodgeAir();
+        checkJump = spinPerformed = false;
+    }
 }
