@@ -95,6 +95,8 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
 
     protected override void OnPhysicsStep()
     {
+        // Between two frames there may be several steps, and each step of jogging ends the sprint.
+        player.mover.isRunning |= player.WantsToRun && !player.mover.tired;
         player.mover.Step(1);
         player.UpdateRunningBar();
     }

@@ -150,7 +150,9 @@ public partial class GamePlayer
         return true;
     }
 
-    public void PlayerRunInput() => mover.SetRunning(PlayerInput.GetButton("run") || PlayerInput.touchJoystickMagnitude > TouchSprint);
+    public void PlayerRunInput() => mover.SetRunning(WantsToRun);
+
+    public bool WantsToRun => PlayerInput.GetButton("run") || PlayerInput.touchJoystickMagnitude > TouchSprint;
 
     /// <summary>"change" hands the person's input to a team-mate.</summary>
     public void OnSwitchInput(bool dontGoAuto, bool force)
