@@ -35,8 +35,8 @@ public sealed class PlayerControlledIndicator : Component
 
     protected override void OnCreated()
     {
-        renderer = Object.GetBelow<SpriteRenderer>();
-        playerSelectedHandler = Object.GetBelow<PlayerSelectedHandler>();
+        renderer = Object.GetBelow<SpriteRenderer>(hidden: true);
+        playerSelectedHandler = Object.GetBelow<PlayerSelectedHandler>(hidden: true);
         if (playerSelectedHandler == null)
             return;
         knobPosition = playerSelectedHandler.Transform.LocalPosition;

@@ -159,23 +159,24 @@ internal static class Persons
     private static void AddIndicator(SceneObject root)
     {
         // Laid on the grass: its z leads down.
-        var pivot = new SceneObject("Indicator", root) { Transform = { LocalPosition = new Vector3(0, 0.05f, 0), LocalEulerAngles = new Vector3(90, 0, 0) } };
-        var marker = new SceneObject("Marker", pivot) { Active = false };
+        var place = new SceneObject("Indicator", root) { Transform = { LocalPosition = new Vector3(0, 0.05f, 0), LocalEulerAngles = new Vector3(90, 0, 0) } };
+        var marker = new SceneObject("Marker", place) { Active = false };
         var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(0.9f), Color.White, order: 10);
         arrow.Transform.LocalPosition = new Vector3(0, 0, -2.9f);
         arrow.FacesCamera = true;
+        var pivot = new SceneObject("Pivot", place);
         var handler = new SceneObject("Ring", pivot) { Active = false };
         var circle = AddSprite(handler, "Circle", "Effects/ring", new Vector2(1.8f), Color.White);
         var knob = AddSprite(handler, "Knob", "UI/disc", new Vector2(0.4f), Color.White.Faded(0.7f));
         var shadow = AddSprite(handler, "Shadow", "Effects/shadow", new Vector2(1.1f), Color.White);
-        var powerUp = AddSprite(pivot, "PowerUp", "Icons/power_speed", new Vector2(0.9f), Color.White, order: 10);
+        var powerUp = AddSprite(place, "PowerUp", "Icons/power_speed", new Vector2(0.9f), Color.White, order: 10);
         powerUp.Transform.LocalPosition = new Vector3(0, 0, -3.7f);
         powerUp.FacesCamera = true;
         powerUp.Object.Active = false;
         handler.Add<PlayerSelectedHandler>(ring => (ring.knob, ring.shadow) = (knob.Object, shadow.Object));
-        pivot.Add<PlayerControlledIndicator>(indicator =>
+        place.Add<PlayerControlledIndicator>(indicator =>
         {
-            indicator.colors = [Style.Color("lagoon"), Style.Color("tomato"), Style.Color("sun"), Style.Color("grass")];
+            indicator.colors = MatchHud.PeopleColors;
             indicator.powerUpTextures = [.. new[] { "speed", "bar", "tackle", "double_goal" }.Select(kind => Resources.Need<Sprite>("Icons/power_" + kind))];
             indicator.powerUpIndicator = powerUp;
             indicator.pivot = pivot;

@@ -11,6 +11,7 @@ public static class SoccerIngame
     {
         Formations.Register();
         StateSets.Register();
+        CaptainIndicator.Register();
         Scenes.Register(Name, Build);
     }
 
@@ -28,6 +29,8 @@ public static class SoccerIngame
         AddHelpers(managers, pitch);
         Phases.AddTo(manager.Object, pitch, hud, cameras);
         SetUp(manager, pitch, hud);
+        OutsideArrows.AddTo(hud.Canvas);
+        manager.touchControls = manager.touchControlsEasy = new TouchPad(managers, managers.GetBelow<TouchInputHandler>()!).Controls;
         Tuning.Apply("Managers", managers);
         AddPowerUps(scene);
         AddGround(scene);
