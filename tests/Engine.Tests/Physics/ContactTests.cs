@@ -120,6 +120,27 @@ public class ContactTests
     }
 
     [Fact]
+    public void A_hand_that_an_animation_puts_on_the_ball_touches_it()
+    {
+        var keeper = Yard.Man("keeper", new Vector3(1, -1, 0), Vector3.Zero);
+        keeper.Object.Layer = 3;
+        Physics.SetLayers(0, 3, false);
+        var hand = new SceneObject("hand", keeper.Object);
+        hand.Add<BoxCollider>(it => it.Size = new Vector3(0.3f));
+        var ball = Yard.Ball(Vector3.Zero, Vector3.Zero);
+        Recorder.On(ball, log);
+        Yard.Steps(2);
+        Assert.Empty(log);
+
+        hand.Transform.LocalPosition = new Vector3(-0.7f, 1, 0);
+        Yard.Steps(1);
+
+        Assert.Equal("ball hits hand", Said());
+        Assert.Equal(Vector3.Zero, ball.Velocity);
+        Assert.Equal(-0.05f, ball.Transform.Position.X, 0.001f);
+    }
+
+    [Fact]
     public void Parts_that_wait_for_the_ball_are_in_place_when_it_comes()
     {
         for (int layer = 0; layer < 32; layer++)

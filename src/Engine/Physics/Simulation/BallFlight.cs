@@ -37,7 +37,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
         }
 
         LookAround(groups, now, dt, FastestEscape * dt);
-        Escape(dt);
+        Escape(contacts, dt);
         for (int i = 0; i < MostImpacts && now < dt; i++)
         {
             bool hits = FindImpact(now, dt, out var impact);
@@ -75,13 +75,14 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
     }
 
     /// <summary>Leaves what it is stuck in, but not through something else. What stands still was listed first and has the last word.</summary>
-    private void Escape(float dt)
+    private void Escape(ContactBook contacts, float dt)
     {
         for (int i = near.Count - 1; i >= 0; i--)
         {
             float depth = ball.Thickness - near[i].Distance(place, out var normal);
             if (depth < Sweep.Skin)
                 continue;
+            contacts.Touch(ball, near[i], place - normal * ball.Thickness, normal); // an animated hand has no velocity, but it has the ball
             var way = new Sweep(place, normal * MathF.Min(depth, FastestEscape * dt), ball.Thickness);
             float share = 1;
             foreach (var obstacle in near)

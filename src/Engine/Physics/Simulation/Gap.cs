@@ -26,8 +26,7 @@ internal static class Gap
 
     /// <summary>Whether the first touches the second when it moves like this.</summary>
     /// <param name="time">The latest moment that counts; when they touch, the moment they do.</param>
-    /// <param name="normal">Where they are nearest now; when they touch, where they do.</param>
-    public static bool Closes(Collider a, Collider b, Vector3 pace, ref float time, ref Vector3 normal)
+    public static bool Closes(Collider a, Collider b, Vector3 pace, ref float time, out Vector3 normal)
     {
         if (a is RoundCollider round)
             return new Sweep(NearestOnLine(round, b), pace, round.Thickness).Meets(b, ref time, out normal);

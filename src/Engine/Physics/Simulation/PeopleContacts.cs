@@ -73,7 +73,7 @@ internal sealed class PeopleContacts(ContactBook contacts)
         {
             // They may come as near as they are when they touch. Who runs past closely touches nobody.
             float time = dt;
-            if (!Gap.Closes(a, b, pace, ref time, ref normal))
+            if (!Gap.Closes(a, b, pace, ref time, out normal))
                 return;
             parting = Vector3.Dot(pace, normal) * time / dt;
         }
