@@ -8,5 +8,7 @@ public static class Showcase
         Scenes.Register("Show Ball", BallScene.Build);
         Scenes.Register("Show Footballer", FootballerScene.Build);
         ScreenScene.Register();
+        Scenes.Register("Show Page", PageScene.Build);
+        Scenes.Register("Show Controls", ControlsScene.Build);
     }
 }
