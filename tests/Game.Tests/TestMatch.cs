@@ -90,6 +90,24 @@ public sealed class TestMatch
         }
     }
 
+    // ---- people
+
+    /// <summary>He pushes his stick and holds it there: x to the right, y away from the camera.</summary>
+    public static void Tilt(int person, float x, float y)
+    {
+        Controls.Player(person).Tilt("Move Horizontal", x);
+        Controls.Player(person).Tilt("Move Vertical", y);
+    }
+
+    /// <summary>A short press, seen by the match when this returns.</summary>
+    public void Tap(int person, string action)
+    {
+        Controls.Player(person).Press(action, true);
+        Steps(1);
+        Controls.Player(person).Press(action, false);
+        Steps(1);
+    }
+
     // ---- the ball
 
     /// <summary>Somebody of that side has touched it last.</summary>

@@ -22,18 +22,6 @@ public sealed partial class SimpleGameManager
     public float selectionLookingAtOffset = 3;
     public float selectionXOffset = 3;
 
-    // ---- the HUD's share
-
-    /// <summary>Eight bars, four for each side.</summary>
-    public RectTransform[] runningBar = [];
-
-    public Color[] runningBarColorsByPlayer = [];
-    public bool hideEneryBars;
-    public Label[] UiNumbers = [];
-    public Label[] UiNames = [];
-
-    private readonly Action<int, float>[] onUpdateBar = new Action<int, float>[8];
-
     // ---- the touch pad
 
     public SceneObject? touchControls;
@@ -42,11 +30,60 @@ public sealed partial class SimpleGameManager
     public bool joystickPressed;
     public Vector2 lastJoystickPos;
 
-    public void AssignAllControls() { }
+    // ---- who plays for whom
 
-    public void AssingControlToTeam(InputPlayer person, int team) { }
+    /// <summary>Gives every person a man of the side that was chosen for him, now or while the match is paused.</summary>
+    public void AssignAllControls()
+    {
+        foreach (var person in Controls.Players)
+        {
+            if (person.Name == "System")
+                continue;
+            Release(person);
+            if (matchData.Instance.playersTeam[person.Id] is not matchData.playerTeam.none and var chosen)
+                AssingControlToTeam(person, ClubOf(chosen == matchData.playerTeam.home ? 0 : 1));
+        }
+    }
 
-    public GamePlayer? GetGamePlayerFromHumanController(InputPlayer? person, int team) => null;
+    /// <summary>Whom he drove goes on by himself.</summary>
+    private void Release(InputPlayer person)
+    {
+        gameInput[person.Id] = null;
+        for (int team = 0; team < 2; team++)
+        {
+            if (GetGamePlayerFromHumanController(person, team) is not { } player)
+                continue;
+            player.SetAIInput();
+            if (player.CurrentState!.CanBeSwitchTo())
+                player.SetState<GamePlayerState_Auto>(null);
+        }
+    }
+
+    /// <summary>He gets the first man of the side whom nobody drives, but not the goalkeeper.</summary>
+    public void AssingControlToTeam(InputPlayer person, int team)
+    {
+        for (int i = 1; i < players[team].Length; i++)
+        {
+            var player = players[team][i];
+            if (!player.Exists() || player.PlayerInput is not Input_AI)
+                continue;
+            player.SetPlayerInput(new Input_Human(person.Id, team, this));
+            gameInputIndex[person.Id] = i;
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+            return;
+        }
+    }
+
+    public GamePlayer? GetGamePlayerFromHumanController(InputPlayer? person, int team)
+    {
+        foreach (var player in players[team])
+        {
+            if (player.Exists() && player.PlayerInput is Input_Human input && input.mappedPlayer == person)
+                return player;
+        }
+
+        return null;
+    }
 
     public void SwitchInputsTeam()
     {
@@ -71,45 +108,102 @@ public sealed partial class SimpleGameManager
     }
 
     /// <summary>Takes a person's input away from the man he drives.</summary>
-    public GameInput? GetHumanInput(int team, GameInput? ignored) => null;
+    public GameInput? GetHumanInput(int team, GameInput? ignored)
+    {
+        foreach (var input in gameInput)
+        {
+            if (input == null || input.team != team || input == ignored || !input.currentPlayer.Exists())
+                continue;
+            var taken = input.currentPlayer.PlayerInput;
+            input.currentPlayer.SetAIInput();
+            return taken;
+        }
 
-    /// <summary>The person behind this man wants another one.</summary>
-    public void SwitchPlayer(GamePlayer currentPlayer, bool dontGoAuto, bool force) { }
+        return null;
+    }
+
+    // ---- from man to man
+
+    /// <summary>The person behind this man wants another one: whoever is nearest to where the stick points from the ball.</summary>
+    public void SwitchPlayer(GamePlayer currentPlayer, bool dontGoAuto, bool force)
+    {
+        if (NextMan(currentPlayer) is not { } next)
+        {
+            Log.Info("No free players");
+            return;
+        }
+
+        var input = currentPlayer.PlayerInput;
+        lastPlayerSwitched[currentPlayer.team] = currentPlayer.iidd;
+        HandOver(input, next);
+        next.SetState<GamePlayerState_PlayerControlled>(null);
+        currentPlayer.SetAIInput();
+        if (force || currentPlayer.CurrentState!.CanBeSwitchTo() && !dontGoAuto && ball.Dribbler != currentPlayer)
+            currentPlayer.SetState<GamePlayerState_Auto>(null);
+        ApplyPlayerToUI(next);
+    }
+
+    private GamePlayer? NextMan(GamePlayer current)
+    {
+        var wanted = WhereToLook(current);
+        GamePlayer? next = null;
+        float least = float.MaxValue;
+        var team = players[current.team];
+        for (int i = 1; i < team.Length; i++)
+        {
+            var player = team[i];
+            if (i == lastPlayerSwitched[current.team] || player == current || !player.Exists() || player.PlayerInput is not Input_AI || !player.CurrentState!.CanBeSwitchTo())
+                continue;
+            float distance = Vector3.DistanceSquared(player.Transform.Position, wanted);
+            if (distance < least)
+                (next, least) = (player, distance);
+        }
+
+        return next;
+    }
+
+    private Vector3 WhereToLook(GamePlayer current)
+    {
+        var wanted = ball.Transform.Position + current.GetControlsVec() * selectionRadialOffset;
+        if (ball.Dribbler.Exists())
+            wanted += ball.Dribbler.modelTransform.Forward * selectionLookingAtOffset;
+        wanted.X -= selectionXOffset * current.courtSide;
+        if (wanted.Y <= current.playerHeight)
+            return wanted;
+
+        // A high ball: where it comes down again.
+        float time = ball.GetTimeToPosition(wanted.Y);
+        return time > 0 ? ball.getPositionToTime(time) : wanted;
+    }
 
     /// <summary>Gives a slot this man, whatever state he is in.</summary>
     /// <param name="goAuto">His predecessor goes on by himself a moment later.</param>
     /// <param name="ignoreBallDribbler">Even away from the man with the ball.</param>
-    public void SwitchPlayerTo(GamePlayer? nextPlayer, int controlID, bool goAuto, bool ignoreBallDribbler) { }
-
-    public void ActivateRunningBar() { }
-
-    /// <param name="fill">0 to 1.</param>
-    public void UpdateRunningBar(int team, float fill, int inputId)
+    public void SwitchPlayerTo(GamePlayer? nextPlayer, int controlID, bool goAuto, bool ignoreBallDribbler)
     {
-        int bar = GetHudId(inputId, team);
-        onUpdateBar[bar]?.Invoke(bar, fill);
+        if (!nextPlayer.Exists() || controlID == -1 || CurrentState is GameManagerState_PenaltiesOn && nextPlayer.iidd == 0)
+            return;
+        var before = gameInput[controlID]!.currentPlayer!;
+        if (nextPlayer.PlayerInput is Input_Human || nextPlayer == before || ball.Dribbler == before && !ignoreBallDribbler)
+            return;
+        HandOver(before.PlayerInput, nextPlayer);
+        if (goAuto)
+        {
+            (before.CurrentState as GamePlayerState_PlayerControlled)?.DisableHudPointer();
+            before.GoLateAuto();
+        }
+
+        before.SetAIInput();
     }
 
-    /// <summary>The place of a slot among bars and name plates.</summary>
-    public int GetHudId(int inputId, int team) => 4 * team;
+    private void HandOver(GameInput input, GamePlayer to)
+    {
+        to.SetPlayerInput(input);
+        to.CancelCalls();
+        gameInputIndex[input.GetId()] = to.iidd;
+    }
 
-    /// <summary>Shows number and name of the man a person drives.</summary>
-    public void ApplyPlayerToUI(GamePlayer player) { }
-
-    public void ResetUINames() { }
-
-    /// <summary>The pad for attack or for defence.</summary>
-    public void activateTouchButton(bool attack, bool jumpButton, bool switchButtonAttack) { }
-
-    public void activateTouchButtonsPenalty(bool attack) { }
-
-    /// <summary>Pads of the lesson: 0 movement, 1 shots, 2 defence.</summary>
-    public void ShowMovementOnly(int pad) { }
-
-    public TouchInputHandler? GetTouchInputHandler() => touchInputHandler ??= Scenes.Find<TouchInputHandler>();
-
-    /// <summary>Somebody is tired of the intro.</summary>
-    public void OnStartPressed() { }
+    // ---- touch-pad panels
 
     /// <summary>The simplified pad or the full one. Shown once, so that its panels are ready for the first touch.</summary>
     private void ChooseTouchPad()
@@ -124,13 +218,92 @@ public sealed partial class SimpleGameManager
         touchControls.Active = false;
     }
 
-    // ---- bound to the stick on the screen
+    /// <summary>The pad for attack or for defence.</summary>
+    public void activateTouchButton(bool attack, bool jumpButton, bool switchButtonAttack)
+    {
+        if (GetTouchInputHandler() is not { } pad)
+            return;
+        ShowPanels(pad, attack, !attack, penalty: false, penaltyKeeper: false);
+        ShowBackground(pad, attack);
+        if (!attack)
+            return;
+        SetButtonActive(pad.switchAttack?.Object, switchButtonAttack);
+        SetButtonActive(pad.passForward?.Object, !switchButtonAttack);
+        if (!tutorial && pad.jumpButton != null)
+            pad.jumpButton.Interactable = jumpButton;
+    }
 
-    public void SetRunningFromTouch(Vector2 deflection) { }
+    public void activateTouchButtonsPenalty(bool attack)
+    {
+        if (GetTouchInputHandler() is not { } pad)
+            return;
+        ShowPanels(pad, attack: false, defense: false, attack, !attack);
+        ShowBackground(pad, attack);
+    }
 
-    public void OnJoystickDown() { }
+    /// <summary>Pads of the lesson: 0 movement, 1 shots, 2 defence.</summary>
+    public void ShowMovementOnly(int pad)
+    {
+        if (pad is < 0 or > 2 || GetTouchInputHandler() is not { } handler)
+            return;
+        ShowPanels(handler, attack: pad == 1, defense: pad == 2, penalty: false, penaltyKeeper: false);
+        SetButtonActive(handler.arrowForTutorial, pad == 0);
+        if (pad == 0)
+            return;
+        SetButtonActive(handler.passForTutorial_Normal, false);
+        SetButtonActive(handler.passForTutorial_Easy, false);
+        SetButtonActive(handler.shootForTutorial, pad == 1);
+    }
 
-    public void OnJoystickUp() { }
+    private static void ShowPanels(TouchInputHandler pad, bool attack, bool defense, bool penalty, bool penaltyKeeper)
+    {
+        SetButtonActive(pad.attack, attack);
+        SetButtonActive(pad.defense, defense);
+        SetButtonActive(pad.penalty, penalty);
+        SetButtonActive(pad.penaltygk, penaltyKeeper);
+    }
+
+    private static void ShowBackground(TouchInputHandler pad, bool attack)
+    {
+        if (pad.baseImage != null)
+            pad.baseImage.Sprite = attack ? pad.fondoAttack : pad.fondoDefense;
+    }
+
+    private static void SetButtonActive(SceneObject? button, bool active)
+    {
+        if (button != null)
+            button.Active = active;
+    }
+
+    public TouchInputHandler? GetTouchInputHandler() => touchInputHandler ??= Scenes.Find<TouchInputHandler>();
+
+    /// <summary>Somebody is tired of the intro.</summary>
+    public void OnStartPressed()
+    {
+        gameCamera.startPressed = true;
+        GetTouchInputHandler()?.OnStart();
+    }
+
+    // ---- bound to the stick on the screen, which belongs to the person of slot 0
+
+    public void SetRunningFromTouch(Vector2 deflection)
+    {
+        lastJoystickPos = deflection;
+        if (gameInput[0] is not { } input)
+            return;
+        input.touchJoystickMagnitude = deflection.Length();
+        input.currentPlayer?.UpdatePlayerMovementSprite(deflection.X, deflection.Y);
+    }
+
+    public void OnJoystickDown() => HoldJoystick(true);
+
+    public void OnJoystickUp() => HoldJoystick(false);
+
+    private void HoldJoystick(bool held)
+    {
+        joystickPressed = held;
+        gameInput[0]?.currentPlayer?.ShowPlayerSelectedSprite(held);
+    }
 
     // ---- devices
 

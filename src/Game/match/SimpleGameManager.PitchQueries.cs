@@ -20,17 +20,56 @@ public sealed partial class SimpleGameManager
     }
 
     /// <summary>Which slot takes over after a pass.</summary>
-    public int GetPlayerIDToPass(int slot) => slot;
+    public int GetPlayerIDToPass(int slot)
+    {
+        if (slot < 0 || !switchToOtherPlayer)
+            return slot;
+        for (int other = 0; other < gameInput.Length; other++)
+        {
+            if (other != slot && gameInput[other] is { } input && input.currentPlayer.Exists() && input.team == gameInput[slot]!.team)
+                return other;
+        }
+
+        return slot;
+    }
 
     /// <summary>The nearest man on the ground; of two equally near the one with the lower number.</summary>
     /// <param name="anyInput">Men whom a person drives count too.</param>
     public GamePlayer? GetClosetPlayerToPoint(
-        int team, Vector3 point, GamePlayer? excluded1 = null, GamePlayer? excluded2 = null, bool anyInput = true, GamePlayer? excluded3 = null) => null;
+        int team, Vector3 point, GamePlayer? excluded1 = null, GamePlayer? excluded2 = null, bool anyInput = true, GamePlayer? excluded3 = null)
+    {
+        GamePlayer? nearest = null;
+        float least = float.MaxValue;
+        foreach (var player in players[team])
+        {
+            if (!player.Exists() || player == excluded1 || player == excluded2 || player == excluded3 || !anyInput && player.PlayerInput is Input_Human)
+                continue;
+            float distance = SqrGroundDistance(player, point);
+            if (distance < least)
+                (nearest, least) = (player, distance);
+        }
+
+        return nearest;
+    }
+
+    private static float SqrGroundDistance(GamePlayer player, Vector3 point) => (player.Transform.Position - point).Flat().LengthSquared();
 
     /// <summary>All men of a side within a radius who stand on one side of the point.</summary>
     /// <param name="toLeft">Those with a smaller x, else those with a larger one.</param>
     /// <param name="into">Cleared first.</param>
-    public void GetClosetPlayersToPoint(Vector3 point, int team, bool toLeft, float xOffset, float sqrMaxDistance, List<GamePlayer> into) => into.Clear();
+    public void GetClosetPlayersToPoint(Vector3 point, int team, bool toLeft, float xOffset, float sqrMaxDistance, List<GamePlayer> into)
+    {
+        into.Clear();
+        float border = point.X + xOffset;
+        foreach (var player in players[team])
+        {
+            if (!player.Exists())
+                continue;
+            float x = player.Transform.Position.X;
+            if ((toLeft ? x < border : x > border) && SqrGroundDistance(player, point) < sqrMaxDistance)
+                into.Add(player);
+        }
+    }
 
     /// <param name="right">At the end that side 0 attacks.</param>
     /// <param name="center">The large area for crosses, else the penalty area.</param>
@@ -45,5 +84,6 @@ public sealed partial class SimpleGameManager
     }
 
     /// <param name="team">The side that attacks the goal in question.</param>
-    public bool isBallCloseToGoal(int team, float distance) => false;
+    public bool isBallCloseToGoal(int team, float distance) =>
+        players[team][0].Exists() && Vector3.Distance(ball.Transform.Position, players[team][0].goalPoint) < distance;
 }

@@ -3,51 +3,322 @@ namespace Sevens.Match;
 // What happens when play stops: who goes where, and which phase follows.
 public sealed partial class SimpleGameManager
 {
-    public void MiddleKickOff(int scorer) { }
+    // ---- throw-ins
+
+    /// <summary>Beyond this the thrower would stand behind a goal.</summary>
+    private const float FarthestThrowIn = 68;
+
+    /// <summary>How far infield a team-mate comes to meet the throw: within its reach.</summary>
+    private const float ThrowInReceiver = 12;
+
+    /// <summary>Squared: opponents so near the thrower must step back.</summary>
+    private const float ThrowInRoom = 300;
+
+    // ---- numbers of the spots among goalKickPoints
+
+    private const int GoalKickRight = 0, CornerRight = 2, GoalKickLeft = 4, CornerLeft = 6, PenaltyLeft = 8, PenaltyRight = 9;
+
+    /// <summary>Who takes corners.</summary>
+    private const int CornerTaker = 6;
+
+    private readonly List<GamePlayer> crowding = [];
+
+    private SceneObject PenaltiesBoard => Object.Parent!.Child("Canvas/BottomCenter/Penalties")!;
+
+    // ---- kick-off
+
+    public void MiddleKickOff(int scorer)
+    {
+        RestartPositions();
+        OnKickOff(GetEnemyTeam(scorer));
+    }
 
     public void MiddleKickOffPartTwo(int scorer) => HabilitarKickOff(GetEnemyTeam(scorer));
 
-    public void RestartPositions() { }
+    public void RestartPositions()
+    {
+        ball.ResetPosition();
+        gameCamera.Transform.Position = initialGameCameraTransform.position;
+        gameCamera.Transform.Rotation = initialGameCameraTransform.rotation;
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                if (player.Exists())
+                    player.Reset();
+            }
+        }
+    }
 
-    public void OnKickOff(int team) { }
+    public void OnKickOff(int team)
+    {
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                if (!player.Exists())
+                    continue;
+                if (player.PlayerInput is Input_Human)
+                    player.SetState<GamePlayerState_PlayerControlled>(null);
+                player.LookAtBall();
+            }
+        }
+
+        GamePlayer kicker = players[team][^1], partner = players[team][^2];
+        SetState<GameManagerState_InitialKick>(null);
+        kicker.enableAreaColliders(false);
+        var spot = ball.Transform.Position with { Y = gamePlayerY };
+        Place(kicker, spot - new Vector3(0, 0, 1.5f));
+        Place(partner, spot + new Vector3(0, 0, 2.5f));
+        kicker.Rest();
+        partner.mover.MoveFunction = static () => Vector3.Zero;
+        kicker.LookAtBall();
+        partner.LookAtBall();
+        activateTouchButton(attack: kicker.PlayerInput is Input_Human, jumpButton: false, switchButtonAttack: false);
+    }
+
+    private static void Place(GamePlayer player, Vector3 at)
+    {
+        player.Transform.Position = at;
+        player.rb.Velocity = Vector3.Zero;
+    }
 
     /// <summary>From now on the kick-off may be taken.</summary>
-    public void HabilitarKickOff(int team) { }
+    public void HabilitarKickOff(int team)
+    {
+        players[team][^2].Rest();
+        players[team][^1].SetState<GamePlayerState_KickOff>(new FSMData());
+    }
+
+    // ---- over the touchline
 
     /// <summary>A throw-in.</summary>
-    /// <param name="outPosition">Where the ball went out.</param>
-    public void Lateral(Vector3 outPosition) { }
+    /// <param name="outPosition">On the line where the ball went out.</param>
+    public void Lateral(Vector3 outPosition)
+    {
+        var spot = ball.Transform.Position;
+        if (MathF.Abs(spot.X) > FarthestThrowIn)
+            spot = new Vector3(MathF.CopySign(FarthestThrowIn, spot.X), 0, spot.Z);
+        SetState<GameManagerState_OutOfBounds>(null);
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                if (player.Exists() && player.CurrentState!.CanBeSwitchTo())
+                    player.SetState<GamePlayerState_Auto>(null);
+            }
+        }
 
-    public void OnFreeKick(Vector3 foulPosition, int victimTeam) { }
+        int team = ball.LastPlayerTouched!.otherteam;
+        var keeper = players[team][0];
+        var thrower = GetClosetPlayerToPoint(team, spot, keeper)!;
+        var receiver = GetClosetPlayerToPoint(team, spot, keeper, thrower)!;
+        ball.LastPlayerTouched = thrower;
+        foreach (var input in gameInput)
+        {
+            if (input != null)
+                GetGamePlayerFromHumanController(input.mappedPlayer, input.team)?.SetState<GamePlayerState_PlayerControlled>(null);
+        }
 
-    public void OnPenalty(GamePlayer victim) { }
+        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
+        Fade.Instance.Activate(() => PlaceForThrowIn(thrower, receiver, spot with { Z = outPosition.Z }), startOff: true);
+    }
 
-    /// <summary>The ball crossed a goal line beside the goal: a corner or a goal kick.</summary>
+    private void PlaceForThrowIn(GamePlayer thrower, GamePlayer receiver, Vector3 spot)
+    {
+        PutOnGround(receiver, spot.X, spot.Z - MathF.CopySign(ThrowInReceiver, spot.Z));
+        PutOnGround(thrower, spot.X, spot.Z);
+        foreach (var side in players)
+        {
+            if (side[0].Exists())
+                side[0].Transform.Position = side[0].initialDefPosition;
+        }
+
+        GetClosetPlayersToPoint(spot, thrower.otherteam, toLeft: true, xOffset: 150, ThrowInRoom, crowding);
+        foreach (var opponent in crowding)
+            opponent.Transform.Position *= new Vector3(1, 1, 0.5f);
+        thrower.SetState<GamePlayerState_Lateral>(null);
+    }
+
+    private void PutOnGround(GamePlayer player, float x, float z) => player.Transform.Position = new Vector3(x, gamePlayerY, z);
+
+    // ---- over the goal line, beside the goal
+
+    /// <summary>A corner or a goal kick.</summary>
     /// <param name="right">The line at +x.</param>
-    public void OnSideGoal(bool right) { }
+    public void OnSideGoal(bool right)
+    {
+        var toucher = ball.LastPlayerTouched!;
+        if (ball.CurrentState is BallState_Dribbling)
+        {
+            ball.SetState<BallState_OutOfBounds>(null);
+            toucher.SetState<GamePlayerState_Auto>(null);
+        }
 
-    public void SetPositionsToCorner(int attackingTeam) { }
+        SetState<GameManagerState_OutOfBounds>(null);
+        int taking = toucher.otherteam, outwards = right ? 1 : -1;
+        bool isCorner = toucher.team == (right ? 1 : 0), up = ball.Transform.Position.Z > ball.initialPosition.Z;
+        int spot = (isCorner ? right ? CornerRight : CornerLeft : right ? GoalKickRight : GoalKickLeft) + (up ? 0 : 1);
+        var runUp = isCorner ? new Vector3(2.5f * outwards, 0, up ? 2.5f : -2.5f) : new Vector3(7 * outwards, 0, 0);
+        var data = new FSMData { vector3Data = (goalKickPoints[spot] + runUp).Flat(), intData = spot, gamePlayerData = players[taking][isCorner ? CornerTaker : 0] };
+        if (isCorner)
+        {
+            SetState<GameManagerState_CornerKick_Prepare>(data);
+            return;
+        }
 
-    public void RemovePlayerFromAreas() { }
+        SetState<GameManagerState_GoalKickPrepare>(data);
+        activateTouchButton(attack: !IsTeamIA(taking), jumpButton: false, switchButtonAttack: false);
+    }
+
+    /// <summary>Everybody but the taker, who would otherwise forget to kick.</summary>
+    public void SetPositionsToCorner(int attackingTeam)
+    {
+        var lineUps = Tagged("CornerPositions").Transform;
+        for (int team = 0; team < 2; team++)
+        {
+            var places = lineUps.ChildAt((team + attackingTeam) % 2);
+            for (int i = 0; i < players[team].Length; i++)
+            {
+                var player = players[team][i];
+                if (team == attackingTeam && i == CornerTaker)
+                    continue;
+                var place = places.ChildAt(i).Position;
+                PutOnGround(player, attackingTeam == 1 ? -place.X : place.X, place.Z);
+                if (player.PlayerInput is not Input_Human)
+                    PrepareForCorner(player, team == attackingTeam);
+            }
+        }
+    }
+
+    private static void PrepareForCorner(GamePlayer player, bool attacks)
+    {
+        if (player.iidd == 0)
+            player.SetState<GamePlayerState_GoalKeeper_Corner>(null);
+        else if (attacks)
+            player.SetState<GamePlayerState_AutoAttack_Corner>(null);
+        else
+            player.SetState<GamePlayerState_AutoDefense_Corner>(null);
+    }
+
+    /// <summary>Back to their places before a goal kick; the foremost men wait up the pitch.</summary>
+    public void RemovePlayerFromAreas()
+    {
+        foreach (var side in players)
+        {
+            for (int i = 1; i < side.Length; i++)
+            {
+                if (i < 6)
+                    side[i].Reset();
+                else
+                    side[i].Transform.Position = new Vector3(side[i].initialAtkPosition.X, 0, 0);
+            }
+        }
+    }
+
+    // ---- fouls
+
+    public void OnFreeKick(Vector3 foulPosition, int victimTeam)
+    {
+        gameCamera.SetTargetObject(ball.Transform);
+        SetState<GameManagerState_FreeKick>(new FSMData { vector3Data = foulPosition.Flat(), gamePlayerData = players[victimTeam][1] });
+    }
+
+    public void OnPenalty(GamePlayer victim)
+    {
+        gameCamera.SetTargetObject(ball.Transform);
+        videoInstance.PlayVideo(8, true);
+        var spot = goalKickPoints[victim.team == 0 ? PenaltyRight : PenaltyLeft].Flat();
+        SetState<GameManagerState_SimplePenalty>(new FSMData { vector3Data = spot, gamePlayerData = players[victim.team][1] });
+    }
+
+    // ---- everybody
 
     /// <summary>Outfielders run into each other and into walls only while they must keep their places.</summary>
-    public void EnablePlayersColliders(bool enable) { }
+    public void EnablePlayersColliders(bool enable)
+    {
+        foreach (var side in players)
+        {
+            for (int i = 1; i < side.Length; i++)
+                side[i].Object.Get<Collider>()!.Enabled = enable;
+        }
+    }
 
     /// <summary>Wakes everybody who was told to stand.</summary>
-    public void ActivatePlayers() { }
+    public void ActivatePlayers()
+    {
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                if (!player.Exists() || player.CurrentState is not (GamePlayerState_Iddle or GamePlayerState_PlayerControlled))
+                    continue;
+                if (player.PlayerInput is Input_Human)
+                    player.SetState<GamePlayerState_PlayerControlled>(null);
+                else
+                    player.SetState<GamePlayerState_Auto>(null);
+            }
+        }
+    }
 
-    public void StartSecondTime() { }
+    // ---- second half
 
-    public void SwapTeamSide() { }
+    public void StartSecondTime()
+    {
+        isSecondTime = true;
+        tiempos.ChildAt(0).Object.Active = false;
+        tiempos.ChildAt(1).Object.Active = true;
+        SwitchInputsTeam();
+        SwapTeamSide();
+        areaCollider1.Active = areaCollider2.Active = false;
+        ActivateRunningBar();
+    }
+
+    public void SwapTeamSide()
+    {
+        for (int team = 0; team < 2; team++)
+        {
+            foreach (var player in players[team])
+            {
+                if (!player.Exists())
+                    continue;
+                player.initialPosition = OtherEnd(player.initialPosition);
+                player.initialAtkPosition = OtherEnd(player.initialAtkPosition);
+                player.initialDefPosition = OtherEnd(player.initialDefPosition);
+                player.SetTeam(1 - team, 0, setTeamGoals: true);
+            }
+        }
+
+        (players[0], players[1]) = (players[1], players[0]);
+    }
+
+    private static Vector3 OtherEnd(Vector3 place) => new(-place.X, 0, place.Z);
+
+    // ---- shoot-out
 
     /// <summary>Everybody off the pitch: the shoot-out places only its two.</summary>
-    public void ReUbicatePlayers() { }
+    public void ReUbicatePlayers()
+    {
+        var away = new Vector3(-100, -100, 0);
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                player.Rest();
+                player.Transform.Position = away;
+            }
+        }
 
-    public void PenaltyPlayerSwap() { }
+        referee!.Transform.Position = away;
+    }
+
+    public void PenaltyPlayerSwap()
+    {
+        players[0][1].SetTeamGoals(1, 0);
+        players[1][1].SetTeamGoals(0, 0);
+    }
 
     public void SetPenaltiesUI() => PenaltiesBoard.Active = true;
 
     public penaltiesUI GetPenaltiesMgr() => PenaltiesBoard.Get<penaltiesUI>()!;
-
-    private SceneObject PenaltiesBoard => Object.Parent!.Child("Canvas/BottomCenter/Penalties")!;
 }

@@ -1,0 +1,105 @@
+namespace Sevens.Match;
+
+// The HUD's plates and bars: one for each person, with the number, the name and the strength of whom he drives, and one for each computer's side.
+public sealed partial class SimpleGameManager
+{
+    /// <summary>Eight bars, four for each side.</summary>
+    public RectTransform[] runningBar = [];
+
+    public Color[] runningBarColorsByPlayer = [];
+    public bool hideEneryBars;
+    public Label[] UiNumbers = [];
+    public Label[] UiNames = [];
+
+    private readonly BarState[] barStates = new BarState[8];
+
+    private enum BarState { Full, Normal, Empty }
+
+    public void ActivateRunningBar()
+    {
+        for (int team = 0; team < 2; team++)
+        {
+            bool isComputer = IsTeamIA(team);
+            for (int slot = 0; slot < 4; slot++)
+                ShowBar(4 * team + slot, false);
+            for (int slot = 0; slot < 4; slot++)
+            {
+                if (isComputer ? slot > 0 : gameInput[slot]?.team != team)
+                    continue;
+                int bar = GetHudId(isComputer ? -1 : slot, team);
+                ShowBar(bar, !hideEneryBars);
+                runningBar[bar].Object.Get<Image>()!.Color = runningBarColorsByPlayer[slot];
+            }
+        }
+    }
+
+    private void ShowBar(int bar, bool show)
+    {
+        barStates[bar] = BarState.Full;
+        Cover(bar, 2).Active = true;
+        runningBar[bar].Parent!.Parent!.Object.Active = show;
+    }
+
+    /// <summary>What lies over the bar: 1 while it is empty, 2 while it is full.</summary>
+    private SceneObject Cover(int bar, int number) => runningBar[bar].Parent!.ChildAt(number).Object;
+
+    /// <summary>Team-mates whom the computer drives have no bar beside a person's.</summary>
+    private bool IsOnHud(int inputId, int team) => inputId >= 0 || IsTeamIA(team);
+
+    /// <param name="fill">0 to 1.</param>
+    public void UpdateRunningBar(int team, float fill, int inputId)
+    {
+        if (!IsOnHud(inputId, team))
+            return;
+        int bar = GetHudId(inputId, team);
+        switch (barStates[bar])
+        {
+            case BarState.Full when fill < 1:
+                Cover(bar, 2).Active = false;
+                barStates[bar] = BarState.Normal;
+                break;
+            case BarState.Empty when fill > 0:
+                Cover(bar, 1).Active = false;
+                barStates[bar] = BarState.Normal;
+                break;
+            case BarState.Normal:
+                runningBar[bar].LocalScale = new Vector3(fill, 1, 1);
+                Cover(bar, 1).Active = fill == 0;
+                Cover(bar, 2).Active = fill == 1;
+                barStates[bar] = fill == 0 ? BarState.Empty : fill == 1 ? BarState.Full : BarState.Normal;
+                break;
+        }
+    }
+
+    /// <summary>The place of a slot among bars and name plates: people of a side stand in a row, without gaps.</summary>
+    public int GetHudId(int inputId, int team)
+    {
+        int place = 4 * team;
+        for (int slot = 0; slot < inputId; slot++)
+        {
+            if (gameInput[slot]?.team == team)
+                place++;
+        }
+
+        return place;
+    }
+
+    /// <summary>Shows number and name of the man a person drives.</summary>
+    public void ApplyPlayerToUI(GamePlayer player)
+    {
+        int id = player.PlayerInput.GetId();
+        if (!IsOnHud(id, player.team))
+            return;
+        int plate = GetHudId(id, player.team);
+        UiNumbers[plate].Text = player.shirtnumber.ToString();
+        UiNames[plate].Text = player.playerName == "" ? "Nombre Missing" : player.playerName;
+    }
+
+    public void ResetUINames()
+    {
+        foreach (var plate in UiNumbers)
+            plate.Text = "";
+        foreach (var plate in UiNames)
+            plate.Text = "";
+    }
+}

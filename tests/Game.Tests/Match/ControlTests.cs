@@ -1,0 +1,61 @@
+namespace Sevens.Tests.Match;
+
+/// <summary>Which person drives whom. A man with two drivers, or a person without a man, ends the fun at once.</summary>
+public class ControlTests
+{
+    [Fact]
+    public void Change_picks_whoever_stands_where_the_stick_points_and_not_the_last_one_again()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        int xOfFirst = (int)match.DrivenBy(0)!.Transform.Position.X;
+        TestMatch.Tilt(0, 1, 0);
+        match.Steps(1);
+
+        var chosen = new List<GamePlayer> { match.DrivenBy(0)! };
+        for (int i = 0; i < 3; i++)
+        {
+            match.Tap(0, "change");
+            chosen.Add(match.DrivenBy(0)!);
+        }
+
+        Assert.True(chosen[1].Transform.Position.X > xOfFirst);
+        Assert.All(chosen.Zip(chosen.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.NotEqual(chosen[1], chosen[3]);
+        Assert.DoesNotContain(match.Player(0, 0), chosen);
+    }
+
+    [Fact]
+    public void Two_people_of_a_side_never_drive_the_same_man_and_follow_their_club_at_half_time()
+    {
+        var match = TestMatch.InOpenPlay(home: 2);
+        var dice = new Dice(7);
+        for (int i = 0; i < 7500; i++)
+        {
+            int person = dice.Int(0, 2);
+            TestMatch.Tilt(person, dice.Float(-1, 1), dice.Float(-1, 1));
+            if (dice.Int(0, 5) == 0)
+                match.Tap(person, "change");
+            else
+                match.Steps(2);
+            if (i == 3000)
+                match.Manager.StartSecondTime();
+
+            var driven = match.Everybody.Where(player => player.PlayerInput is Input_Human).ToList();
+            Assert.Equal([0, 1], driven.Select(player => player.PlayerInput.GetId()).Order());
+            Assert.All(driven, player => Assert.Equal((i < 3000 ? 0 : 1, player), (player.team, player.PlayerInput.currentPlayer)));
+        }
+
+        Assert.Empty(match.Errors);
+    }
+
+    [Fact]
+    public void Whoever_changes_sides_leaves_nobody_standing_about()
+    {
+        var match = TestMatch.InOpenPlay(home: 2);
+        matchData.Instance.playersTeam[1] = matchData.playerTeam.away;
+        match.Manager.AssignAllControls();
+
+        Assert.Equal((0, 1), (match.DrivenBy(0)!.team, match.DrivenBy(1)!.team));
+        Assert.Equal(2, match.Everybody.Count(player => player.CurrentState is GamePlayerState_PlayerControlled));
+    }
+}
