@@ -278,11 +278,7 @@ public sealed partial class SimpleGameManager
     public TouchInputHandler? GetTouchInputHandler() => touchInputHandler ??= Scenes.Find<TouchInputHandler>();
 
     /// <summary>Somebody is tired of the intro.</summary>
-    public void OnStartPressed()
-    {
-        gameCamera.startPressed = true;
-        GetTouchInputHandler()?.OnStart();
-    }
+    public void OnStartPressed() => gameCamera.startPressed = true;
 
     // ---- bound to the stick on the screen, which belongs to the person of slot 0
 
