@@ -76,8 +76,8 @@ internal sealed class DebugPanels
                 painter.Add(item.Picture, item.Area, new Rect(0, 0, 1, 1), item.Picture != null ? Color.White : item.Ground);
             if (item.Text == "")
                 continue;
-            if (layouts.Count <= i)
-                layouts.AddRange(Enumerable.Range(0, i + 1 - layouts.Count).Select(_ => new TextLayout()));
+            while (layouts.Count <= i)
+                layouts.Add(new TextLayout());
             var layout = layouts[i];
             layout.Set(item.Text, new TextStyle(font, item.Size, false, false, 0, false, false));
             DrawText(painter, font, item, layout);

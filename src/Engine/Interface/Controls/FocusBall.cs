@@ -5,7 +5,7 @@ namespace Sevens.Engine;
 /// </summary>
 public sealed class FocusBall : Component
 {
-    private const int OrderOfBall = 900; // over every screen and pop-up
+    private const int OrderOfBall = 2000; // over every screen, pop-up and list
     private const float Size = 74;
     private const float PassSeconds = 0.16f, PassHop = 26;
     private const float WaitSeconds = 0.9f, WaitHop = 7;

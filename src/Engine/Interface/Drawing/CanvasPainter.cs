@@ -7,7 +7,7 @@ namespace Sevens.Engine;
 internal sealed class CanvasPainter
 {
     private const int MostTries = 3; // each with a larger sheet for the letters
-    private const float SmallLetters = 40; // pixels
+    private const float SmallLetters = 40, LargestLetters = 300; // pixels; what is larger is stretched
 
     private readonly CanvasPicture picture = new();
     private readonly LetterSheet letters = new();
@@ -144,6 +144,7 @@ internal sealed class CanvasPainter
     public void AddLetter(Font font, int glyph, Vector2 at, float size, float outline, float sharpness, Color color)
     {
         var pixel = Pixel(at);
+        sharpness = MathF.Min(sharpness, LargestLetters / size);
         bool exact = IsUpright && MathF.Abs(sharpness - PixelsPerUnit) < 1e-4f;
         int shift = 0;
         if (exact)
@@ -177,7 +178,7 @@ internal sealed class CanvasPainter
         var seen = area ?? new Rect(0, 0, screen.X, screen.Y);
         if (high.X <= seen.X || low.X >= seen.Right || high.Y <= seen.Y || low.Y >= seen.Top)
             return;
-        uint paint = Pack(color with { A = color.A * alpha });
+        uint paint = FlatList.Pack(color with { A = color.A * alpha });
         if (paint >> 24 == 0)
             return;
 
@@ -198,10 +199,6 @@ internal sealed class CanvasPainter
         else
             batches.Add(new CanvasBatch(texture, sheet, area, start, 6));
     }
-
-    private static uint Pack(Color color) => Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A) << 24;
-
-    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 
     // ---- masks
 

@@ -17,13 +17,6 @@ public sealed class Image : Graphic
     /// <summary>Clicks and touches pass through places where the sprite is less opaque than this.</summary>
     public float LeastAlpha { get; set; }
 
-    /// <summary>Takes the size at which the sprite is meant to be seen.</summary>
-    public void TakeSizeOfSprite()
-    {
-        if (Sprite != null)
-            Place.Size = Sprite.Size - new Vector2(2 * Sprite.Margin);
-    }
-
     internal override void Draw(CanvasPainter painter)
     {
         float fill = Math.Clamp(Fill, 0, 1);

@@ -1,15 +1,18 @@
 namespace Sevens.Engine;
 
-/// <summary>A flat figure that moves on a canvas, such as a coach who shouts from the line.</summary>
+/// <summary>
+/// A flat figure that moves, such as a coach who shouts from the line. On a canvas it is seen by itself,
+/// in the world through a <see cref="FigureRenderer"/> beside it.
+/// </summary>
 public sealed class Figure : Graphic
 {
     private const string DefaultSkin = "default";
 
     private FigureShape? shape;
-    private Texture? picture;
     private FigureAnimation? animation;
     private string animationName = "";
     private Matrix3x2[] places = [];
+    private PosedPart[] posed = [];
     private double time;
 
     public FigureShape? Shape
@@ -20,6 +23,7 @@ public sealed class Figure : Graphic
             shape = value;
             ChoosePicture();
             places = new Matrix3x2[shape?.Parts.Length ?? 0];
+            posed = new PosedPart[places.Length];
             if (shape != null)
                 Play(shape.Animation(Animation) == null ? shape.Animations.First() : Animation, Loops);
         }
@@ -35,6 +39,8 @@ public sealed class Figure : Graphic
             ChoosePicture();
         }
     } = DefaultSkin;
+
+    internal Texture? Picture { get; private set; }
 
     /// <summary>The name of what it does now.</summary>
     public string Animation { get => animationName; set => Play(value, Loops); }
@@ -68,14 +74,26 @@ public sealed class Figure : Graphic
             Log.Once($"{this} knows no \"{name}\", only {string.Join(", ", shape.Animations)}.");
     }
 
-    private void ChoosePicture() => picture = Skin == DefaultSkin ? shape?.Picture : shape?.TextureOf(Skin);
+    private void ChoosePicture() => Picture = Skin == DefaultSkin ? shape?.Picture : shape?.TextureOf(Skin);
 
     protected override void OnFrame() => time += (RealTime ? Time.RealDelta : Time.Delta) * Speed;
 
+    // The whole figure fits into the rectangle, upright in its middle.
     internal override void Draw(CanvasPainter painter)
     {
-        if (shape == null || animation == null)
+        if (shape == null)
             return;
+        var area = Place.Area;
+        float scale = MathF.Min(area.Width / shape.Size.X, area.Height / shape.Size.Y);
+        foreach (var part in Pose())
+            painter.Add(Picture!, area.Center + part.Corner * scale, part.Across * scale, part.Up * scale, part.Uv, Color);
+    }
+
+    /// <summary>The parts that are seen now, from the back to the front.</summary>
+    internal ReadOnlySpan<PosedPart> Pose()
+    {
+        if (shape == null || animation == null)
+            return [];
         float frame = (float)time * shape.FramesPerSecond;
         frame = Loops ? frame % animation.Frames : MathF.Min(frame, animation.Frames);
         foreach (int part in shape.Order)
@@ -84,23 +102,27 @@ public sealed class Figure : Graphic
             places[part] = shape.Parts[part].Parent < 0 ? move : move * places[shape.Parts[part].Parent];
         }
 
+        int seen = 0;
         for (int i = 0; i < shape.Parts.Length; i++)
         {
             if (shape.Parts[i].Slot == null || animation.Shows(i, frame))
-                Draw(painter, shape.Parts[i], places[i]);
+                posed[seen++] = Posed(shape.Parts[i], places[i]);
         }
+
+        return posed.AsSpan(0, seen);
     }
 
-    // The whole figure fits into the rectangle, upright in its middle.
-    private void Draw(CanvasPainter painter, FigurePart part, Matrix3x2 place)
+    private PosedPart Posed(FigurePart part, Matrix3x2 place)
     {
-        var area = Place.Area;
-        float scale = MathF.Min(area.Width / shape!.Size.X, area.Height / shape.Size.Y);
-        var (corner, up, across) = (part.At + new Vector2(0, part.Box.Height), new Vector2(0, -part.Box.Height), new Vector2(part.Box.Width, 0));
-        var at = (Vector2.Transform(corner, place) - shape.Size / 2) * scale;
-        var uv = new Rect(part.Box.X / picture!.Width, part.Box.Y / picture.Height, part.Box.Width / picture.Width, part.Box.Height / picture.Height);
-        painter.Add(picture, area.Center + Upwards(at), Upwards(Vector2.TransformNormal(across, place)) * scale, Upwards(Vector2.TransformNormal(up, place)) * scale, uv, Color);
+        var corner = Vector2.Transform(part.At + new Vector2(0, part.Box.Height), place) - shape!.Size / 2;
+        var across = Vector2.TransformNormal(new Vector2(part.Box.Width, 0), place);
+        var up = Vector2.TransformNormal(new Vector2(0, -part.Box.Height), place);
+        var uv = new Rect(part.Box.X / Picture!.Width, part.Box.Y / Picture.Height, part.Box.Width / Picture.Width, part.Box.Height / Picture.Height);
+        return new PosedPart(Upwards(corner), Upwards(across), Upwards(up), uv);
     }
 
     private static Vector2 Upwards(Vector2 way) => way with { Y = -way.Y };
 }
+
+/// <summary>A part at its place: its lower left corner and the ways to its neighbours, in pixels from the figure's middle, y upwards.</summary>
+internal readonly record struct PosedPart(Vector2 Corner, Vector2 Across, Vector2 Up, Rect Uv);

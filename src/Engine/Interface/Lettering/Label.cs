@@ -20,7 +20,7 @@ public sealed class Label : Graphic, ISized
     /// <summary>What stands there. Writing it makes the label forget its key. <c>&lt;text=menu/back&gt;</c> stands for the text of a key.</summary>
     public string Text
     {
-        get => text;
+        get => key != null ? text : written;
         set
         {
             (key, written) = (null, value);
