@@ -66,6 +66,16 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>The middle of the rectangle in screen pixels.</summary>
+    public Vector2 ScreenCenter
+    {
+        get
+        {
+            var center = ToWorld(new Vector3(Area.Center, 0));
+            return new Vector2(center.X, center.Y);
+        }
+    }
+
     /// <summary>Ties it to a point of its parent, such as 0, 1 for the upper left corner, which is also the point of its own that counts.</summary>
     public RectTransform Pin(float x, float y, float right = 0, float up = 0, float width = 100, float height = 100)
     {
