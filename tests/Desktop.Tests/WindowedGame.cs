@@ -1,0 +1,35 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Sevens.DesktopTests;
+
+/// <summary>The real window with all its devices, off screen, and events as the system would send them.</summary>
+public sealed unsafe class WindowedGame : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("sevens").FullName;
+    private readonly DesktopPlatform platform;
+
+    public WindowedGame()
+    {
+        SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1"); // off screen no window has the focus
+        string[] commandLine = ["--off-screen", "--size", "320x180", "--data", folder];
+        platform = new DesktopPlatform(Options.Read(commandLine), commandLine);
+        Game.Reset(platform);
+        Pass(2); // controllers are looked for after the first picture
+    }
+
+    public static void Pass(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+            Game.AdvanceFrame(0.02);
+    }
+
+    public static void Send(SDL_Event what) => SDL_PushEvent(&what);
+
+    public void Dispose()
+    {
+        Game.Reset();
+        platform.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
