@@ -2,6 +2,7 @@ namespace Sevens.Balls;
 
 /// <summary>
 /// A part of a footballer's body that takes the ball: he controls it, catches it, is knocked over, or steals it by walking into it.
+/// It tries again in every step in which the ball is there.
 /// </summary>
 public class CollideDetect : Component, ITriggerListener
 {
@@ -10,6 +11,10 @@ public class CollideDetect : Component, ITriggerListener
 
     /// <summary>Squared speed from which a ball is too fast for anybody.</summary>
     public float snapingVelocity = 1100;
+
+    // Squared: as near as this to whoever kicked it last, a shot knocks people over.
+    private const float PointBlank = 200;
+    private const float KeepersKickSpeed = 20;
 
     protected GamePlayer? player;
 
@@ -20,10 +25,121 @@ public class CollideDetect : Component, ITriggerListener
 
     void ITriggerListener.OnTriggerStay(Collider other) => OnContact(other);
 
-    protected override void OnLateFrame() { }
+    protected override void OnLateFrame()
+    {
+        if (!rotationAllowed)
+            return;
+        var way = (player!.manager.ball.Transform.Position - Transform.Position).Flat();
+        player.modelTransform.Rotation = Quaternion.Slerp(Transform.Rotation, Vectors.LookRotation(way), 12 * Time.Delta);
+    }
 
     /// <summary>Also called for solid parts of his body, by himself.</summary>
-    public void OnContact(Collider other) { }
+    public void OnContact(Collider other)
+    {
+        if (Where == "" || other.Object.Tag != "Ball")
+            return;
+        player ??= Object.GetAbove<GamePlayer>()!;
+        var ball = player.manager.ball;
+        if (ball.rb.Velocity.LengthSquared() >= snapingVelocity
+            || player.CurrentState is GamePlayerState_WaitAnimation or GamePlayerState_Saving
+            || player.canTouchBall && ball.CurrentState is BallState_OutOfBounds)
+            return;
+
+        // In the air he is busy with his jump.
+        if (ball.CurrentState is BallState_Loose && !player.rb.UseGravity)
+            Receive(player, ball);
+        else
+            StealByWalking(player, ball);
+        ball.CurrentState!.CheckShoot();
+    }
+
+    // ---- a loose ball
+
+    private void Receive(GamePlayer player, Ball ball)
+    {
+        rotationAllowed = true;
+        CallLater(0.2f, StopRotation);
+        if (Where.StartsWith("Hands") && player.manager.IsOnArea(ball.Transform.Position, right: player.courtSide == -1, center: false))
+            Catch(player, ball);
+        else if (!ball.wasShoot || !MeetShot(player, ball))
+            Control(player);
+    }
 
     protected void StopRotation() => rotationAllowed = false;
+
+    private void Catch(GamePlayer player, Ball ball)
+    {
+        Animate(player, Where);
+        ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
+        ball.rb.IsKinematic = true;
+        player.RecibeBall(() => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null), canCancel: true, moving: false);
+    }
+
+    private void Control(GamePlayer player)
+    {
+        // Outside his area a goalkeeper has no hands.
+        string part = Where switch { "HandsDown" => "Feet", "HandsMiddle" => "Chest", "HandsUp" => "Head", _ => Where };
+        if (part == "Feet")
+            Animate(player, Chance.Float(0, 1) < 0.5f ? "Feet2" : part);
+        else
+            Animate(player, player.rb.Velocity.LengthSquared() > 2 ? part + "Speed" : part);
+        player.RecibeBall(null, canCancel: Where == "Feet", moving: false);
+    }
+
+    private static void Animate(GamePlayer player, string part)
+    {
+        player.mover.SetAnimationMethod(-1);
+        player.animationDemo.ForceAnimation("Receive" + part);
+    }
+
+    /// <summary>From near it knocks him over, from further away it bounces off him.</summary>
+    /// <returns>False when it has come so far that he can control it.</returns>
+    private bool MeetShot(GamePlayer player, Ball ball)
+    {
+        float speed = ball.rb.Velocity.LengthSquared();
+        var place = ball.Transform.Position;
+        if (IsKnockedOver(player, ball.LastPlayerTouched, speed, place))
+        {
+            ball.rb.Velocity *= 0.5f;
+            EventManager.TriggerEvent("hitByBall", EventManager.Instance.GetEventData(player));
+            if (Where == "Feet")
+                player.GetHit("getting Hit");
+            else
+                player.GetHitByBall(Where);
+            ball.SetLastPlayerTouchOnly(player);
+            return true;
+        }
+
+        if (speed > player.ballSpeedControl && Vector3.DistanceSquared(ball.lastKickPoint, place) < player.ballDistanceControl)
+        {
+            ball.rb.Velocity *= ball.playerBounceMultiplier;
+            ball.SetLastPlayerTouchOnly(player);
+            player.GetHit("Receive_03");
+            return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsKnockedOver(GamePlayer player, GamePlayer? kicker, float speed, Vector3 place)
+    {
+        if (!kicker.Exists() || Vector3.DistanceSquared(kicker.Transform.Position, place) >= PointBlank)
+            return false;
+        return speed > player.ballSpeedResistance || kicker.iidd == 0 && kicker.team != player.team && speed > KeepersKickSpeed;
+    }
+
+    // ---- a carried one
+
+    private static void StealByWalking(GamePlayer player, Ball ball)
+    {
+        var carrier = ball.Dribbler;
+        if (!player.allowWalkSteal || !carrier.Exists() || carrier.team == player.team
+            || carrier.CurrentState is GamePlayerState_DodgeAir or GamePlayerState_Dodge || !player.manager.CheckGoalkeeperHit(carrier))
+            return;
+        var way = ball.Transform.Position - player.Transform.Position;
+        if (way.LengthSquared() >= player.manager.walkStealSqrDistance || Vector3.Dot(player.rb.Velocity.Normalized(), way.Normalized()) <= 0.3f)
+            return;
+        carrier.GetHit("getting Hit");
+        ball.SetState<BallState_Loose>(null);
+    }
 }

@@ -8,8 +8,66 @@ public class GoalieBlockCollider : Component
 
     public float bounceMultiplier = 1;
 
+    /// <summary>What a parry leaves of a ball grows with its squared speed up to this one.</summary>
+    private const float FullSpeed = 1400;
+
     protected GamePlayer? player;
 
     /// <summary>Called by the goalkeeper, whose body it is part of.</summary>
-    public void OnContact(in Contact contact) { }
+    public void OnContact(in Contact contact)
+    {
+        player ??= Object.GetAbove<GamePlayer>()!;
+        var ball = player.manager.ball;
+        if (contact.Other != ball.ownCollider || ball.CurrentState is not BallState_Loose)
+            return;
+        ball.LastPlayerTouched = player;
+        player.manager.ForceTeamDefense(player.team);
+        ball.SetNormal();
+        SendNearestToBall(player, 0);
+        SendNearestToBall(player, 1);
+
+        if (canGrab)
+        {
+            player.OnPlayerTriggerEnter(ball.ownCollider);
+        }
+        else if (!player.ballTouched)
+        {
+            player.ballTouched = true;
+            EventManager.TriggerEvent("goalkeeperclear", EventManager.Instance.GetEventData(player, floatData: ball.rb.Velocity.LengthSquared()));
+        }
+
+        if (ball.CurrentState is BallState_Loose)
+            Parry(player, ball);
+        else
+            EventManager.TriggerEvent("ball recover", EventManager.Instance.GetEventData(player));
+    }
+
+    private static void SendNearestToBall(GamePlayer keeper, int team)
+    {
+        var game = keeper.manager;
+        if (!game.IsTeamIA(team))
+            return;
+        var nearest = game.GetClosetPlayerToPoint(team, game.ball.Transform.Position, excluded1: game.players[team][0], anyInput: true);
+        if (nearest?.CurrentState is not GamePlayerState_AutoDefense)
+            return;
+        nearest.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(20));
+        nearest.mover.SetRunning(true);
+    }
+
+    /// <summary>His own movement carries the ball aside, but never too far.</summary>
+    private void Parry(GamePlayer keeper, Ball ball)
+    {
+        float[] carry = keeper.manager.goalieBallBounceMultiplier, most = keeper.manager.goalieBallBounceMultiplierMax;
+        var velocity = ball.rb.Velocity;
+        float speed = velocity.LengthSquared();
+        if (speed > FullSpeed)
+        {
+            velocity *= 37 / MathF.Sqrt(speed);
+            speed = FullSpeed;
+        }
+
+        var dive = keeper.rb.Velocity * new Vector3(Chance.Float(0, -carry[0]), carry[1], carry[2]);
+        velocity = velocity * (bounceMultiplier * speed / FullSpeed) + dive;
+        ball.SetVelocity(Vector3.Clamp(velocity, new Vector3(-most[0], -most[3], -most[2]), new Vector3(most[0], most[1], most[2])));
+    }
 }

@@ -1,43 +1,200 @@
 namespace Sevens.Balls;
 
-/// <summary>A goal net that bulges where the ball flies into it, and costs nothing while it does not.</summary>
+/// <summary>
+/// A goal net that bulges where the ball flies into it, and costs nothing while it does not. The node nearest to the ball goes with it,
+/// rings of nodes around that one follow less and less, and the border stays where it is.
+/// Rows run along the object's x and follow each other along its z; nodes give way along its y, whichever way that points.
+/// </summary>
 public class NetCloth : VertHandler, ITriggerListener
 {
-    public enum CoordinateType { x, y, z, test }
-
-    /// <summary>Along which the ball flies in.</summary>
-    public CoordinateType coordinateType = CoordinateType.x;
-
     public SceneObject ball = null!;
 
     /// <summary>How far a node may go for each node between it and the border.</summary>
     public float nodeStretch = 0.3f;
 
-    /// <summary>Of the ball, and what its squared speed adds.</summary>
+    /// <summary>Of the ball.</summary>
     public float radius = 1;
 
-    public float radiusVelMultiplier = 0.01f;
-
-    /// <summary>How many rings of nodes follow.</summary>
+    /// <summary>How many rings of nodes grow; as many shrink again.</summary>
     public int expantionLayerNodes = 5;
 
     public float brakeForce = 0.1f;
-    public float expulsionOnTraspassingNode = 1;
+
+    /// <summary>Speed along the net that the ball loses for each metre a second that the net takes from it.</summary>
+    public float friction = 0.5f;
+
+    /// <summary>Share of its way that a node still has to go after a second.</summary>
     public float nodeInterpolation = 1;
+
     public float pushSideStr = 1;
 
-    protected override void OnCreated() => base.OnCreated();
+    private RigidBody ballRB = null!;
+    private bool isEnable;
 
-    protected override void OnFirstFrame() { }
+    /// <summary>1 or -1: from which side the ball came.</summary>
+    private int side;
 
-    protected override void OnPhysicsStep() { }
+    /// <summary>How far the ball is from the net; with the other sign than the side it is in it.</summary>
+    private float ballNetDist;
 
-    void ITriggerListener.OnTriggerEnter(Collider other) { }
+    // How often the rings met the border, with the sign of the side.
+    private int sideXCounter, sideYCounter;
 
-    void ITriggerListener.OnTriggerStay(Collider other) { }
+    private int TotalLayers => 2 * expantionLayerNodes;
 
-    public override void Enable() { }
+    private bool IsInside => ballNetDist * side < 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ballRB = ball.Get<RigidBody>()!;
+    }
+
+    void ITriggerListener.OnTriggerEnter(Collider other) => OnContact(other);
+
+    void ITriggerListener.OnTriggerStay(Collider other) => OnContact(other);
+
+    private void OnContact(Collider other)
+    {
+        if (other.Object.Tag == "Ball" && !isEnable)
+            Enable();
+    }
+
+    public void Enable()
+    {
+        isEnable = true;
+        side = MathF.Sign(Transform.ToLocal(ball.Transform.Position).Y);
+    }
 
     /// <summary>Lets go of the ball and hangs flat again.</summary>
-    public void Disable() { }
+    public void Disable()
+    {
+        if (!isEnable)
+            return;
+        isEnable = false;
+        if (ballRB.Velocity.LengthSquared() > 500)
+            ballRB.Velocity = Vector3.Normalize(ballRB.Velocity) * 22.3f;
+        Flatten();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isEnable)
+            return;
+        RelaxNodes();
+        HoldBall();
+
+        // The net goes where the ball will be at the end of the step, or a fast one would be seen behind it.
+        var place = NextPlace();
+        ballNetDist = place.Y - radius * side;
+        if (IsInside)
+        {
+            ModifySorround(place);
+            PushBall();
+        }
+
+        NormalUpdate();
+
+        // One that is still on its way in must not be slowed before it is there.
+        if (ballNetDist * side > radius && Vector3.Dot(ballRB.Velocity, Transform.Up) * side >= 0)
+            Disable();
+    }
+
+    // ---- the ball
+
+    /// <summary>As the net sees it.</summary>
+    private Vector3 NextPlace() => Transform.ToLocal(ball.Transform.Position + ballRB.Velocity * Time.Delta);
+
+    /// <summary>It goes no further than the net gives way where it gets to, and the threads hold it back sideways, too.</summary>
+    private void HoldBall()
+    {
+        var place = NextPlace();
+        var (x, y) = NodeAt(place);
+        float beyond = -place.Y * side - (nodeStretch * MathF.Max(1, NodePositionValue(x, y)) - radius);
+        if (beyond <= 0)
+            return;
+        float push = beyond / Time.Delta;
+        var inwards = Transform.Up * side;
+        var along = ballRB.Velocity - inwards * Vector3.Dot(ballRB.Velocity, inwards);
+        ballRB.Velocity += inwards * push - Vectors.MoveTowards(Vector3.Zero, along, friction * push);
+    }
+
+    /// <summary>Out of the net, and away from the border that the rings have met.</summary>
+    private void PushBall()
+    {
+        var push = (Transform.Right * sideXCounter + Transform.Forward * sideYCounter) * -pushSideStr;
+        if (MathF.Abs(ballNetDist) < radius || Vector3.Dot(ballRB.Velocity, Transform.Up) * ballNetDist >= 0)
+            push -= Transform.Up * (ballNetDist * brakeForce);
+        ballRB.Velocity += push * Time.Delta;
+    }
+
+    // ---- the nodes
+
+    /// <summary>Column and row of a place, with what lies between two of them.</summary>
+    private (float X, float Y) NodeAt(Vector3 place)
+    {
+        var first = vertsOriginalPos[0];
+        var cell = vertsOriginalPos[matrixX + 1] - first;
+        return ((place.X - first.X) / cell.X, (place.Z - first.Z) / cell.Z);
+    }
+
+    /// <summary>0 on the border, 1 next to it, and so on.</summary>
+    private float NodePositionValue(float x, float y) =>
+        MathF.Min(TotalLayers, MathF.Min(MathF.Min(x, matrixX - 1 - x), MathF.Min(y, matrixY - 1 - y)));
+
+    private void RelaxNodes()
+    {
+        for (int i = 0; i < verts.Length; i++)
+            verts[i] = Vector3.Lerp(vertsOriginalPos[i], verts[i], Time.Delta * nodeInterpolation);
+    }
+
+    /// <summary>Takes the nearest node along, as far as it can go, and the rings around it.</summary>
+    private void ModifySorround(Vector3 place)
+    {
+        var (column, row) = NodeAt(place);
+        int x = Math.Clamp((int)MathF.Round(column), 0, matrixX - 1), y = Math.Clamp((int)MathF.Round(row), 0, matrixY - 1);
+        ballNetDist = UpdateNode(x, y, ballNetDist, layer: 0);
+        sideXCounter = sideYCounter = 0;
+        for (int ring = 1; ring < TotalLayers; ring++)
+        {
+            int half = Math.Min(ring, TotalLayers - ring);
+            for (int i = -half; i <= half; i++)
+            {
+                Visit(x + i, y - ring, ring);
+                Visit(x + i, y + ring, ring);
+            }
+
+            for (int i = 1 - half; i < half; i++)
+            {
+                Visit(x - ring, y + i, ring);
+                Visit(x + ring, y + i, ring);
+            }
+        }
+    }
+
+    private void Visit(int x, int y, int ring)
+    {
+        if (x < 0 || x >= matrixX)
+            sideXCounter += Math.Sign(x);
+        else if (y < 0 || y >= matrixY)
+            sideYCounter += Math.Sign(y);
+        else
+            UpdateNode(x, y, ballNetDist, ring);
+    }
+
+    /// <summary>Moves a node towards where the ball pushes it.</summary>
+    /// <param name="layer">Its ring around the node that the ball touches.</param>
+    /// <returns>How far it gives way.</returns>
+    private float UpdateNode(int x, int y, float distance, int layer)
+    {
+        float freedom = NodePositionValue(x, y);
+        if (freedom <= 0)
+            return distance;
+        int node = x + y * matrixX;
+        float share = (float)(TotalLayers - layer) / TotalLayers;
+        float depth = MathF.Max(share * distance * side, -share * nodeStretch * freedom) * side;
+        var target = vertsOriginalPos[node] + new Vector3(0, depth, 0);
+        verts[node] = Vector3.Lerp(target, verts[node], nodeInterpolation * Time.Delta);
+        return depth;
+    }
 }

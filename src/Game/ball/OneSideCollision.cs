@@ -11,7 +11,24 @@ public class OneSideCollision : Component, ICollisionListener
 
     protected readonly List<Collider> colliderList = [];
 
-    void ICollisionListener.OnCollisionEnter(in Contact contact) { }
+    void ICollisionListener.OnCollisionEnter(in Contact contact)
+    {
+        var body = contact.Other;
+        var way = Transform.Position - body.Transform.Position;
+        if ((onX ? way.X : way.Z) * side <= 0)
+            return;
+        Physics.Ignore(body, contact.Own, true);
+        if (colliderList.Contains(body))
+            return;
+        colliderList.Add(body);
+        CancelCalls(nameof(RestoreCollision));
+        CallLater(0.5f, RestoreCollision);
+    }
 
-    protected void RestoreCollision() { }
+    protected void RestoreCollision()
+    {
+        foreach (var body in colliderList)
+            Physics.Ignore(body, Object.Get<Collider>()!, false);
+        colliderList.Clear();
+    }
 }

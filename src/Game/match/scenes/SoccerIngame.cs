@@ -25,6 +25,7 @@ public static class SoccerIngame
         var pitch = new Pitch(scene);
         var hud = new MatchHud(managers);
         var ball = MatchBall.AddTo(scene);
+        Goals.AddTo(scene, ball);
         var cameras = Cameras.AddTo(scene.Add("Cameras"), ball.Transform);
         AddHelpers(managers, pitch);
         Phases.AddTo(manager.Object, pitch, hud, cameras);
