@@ -1,50 +1,59 @@
 namespace Sevens.Players;
 
-/// <summary>The stick on the screen: the first person's man runs where the thumb lies, seen from its middle.</summary>
+/// <summary>The stick on the screen. It stands wherever the first person puts his thumb, and his man runs the way the thumb goes from there.</summary>
 public sealed class TouchStick : Component, IPointerListener
 {
     private static readonly string[] across = ["Move Horizontal", "Horizontal"];
     private static readonly string[] up = ["Move Vertical", "Vertical"];
 
+    public RectTransform ring = null!;
+
     /// <summary>What the thumb pushes.</summary>
     public RectTransform knob = null!;
 
-    private bool isHeld;
+    private long? thumb;
 
     private static SimpleGameManager Manager => SimpleGameManager.Instance;
 
     void IPointerListener.OnPointerDown(Touch touch)
     {
-        isHeld = true;
+        if (thumb != null || touch.Id == Touch.Mouse)
+            return;
+        thumb = touch.Id;
+        ring.Position = new Vector3(touch.Position, 0);
         Manager.OnJoystickDown();
-        Tilt(Deflection(touch.Position));
     }
 
-    void IPointerListener.OnPointerHeld(Touch touch) => Tilt(Deflection(touch.Position));
+    void IPointerListener.OnPointerHeld(Touch touch)
+    {
+        if (touch.Id != thumb)
+            return;
+        var way = (touch.Position - ring.ScreenCenter) / (ring.Scale.X * ring.Size.X / 2);
+        Tilt(way.Length() > 1 ? Vector2.Normalize(way) : way);
+    }
 
-    void IPointerListener.OnPointerUp(Touch touch) => LetGo();
+    void IPointerListener.OnPointerUp(Touch touch)
+    {
+        if (touch.Id == thumb)
+            LetGo();
+    }
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnDisabled()
+    {
+        if (thumb != null)
+            LetGo();
+    }
 
     private void LetGo()
     {
-        if (!isHeld)
-            return;
-        isHeld = false;
+        thumb = null;
         Tilt(Vector2.Zero);
         Manager.OnJoystickUp();
     }
 
-    private Vector2 Deflection(Vector2 thumb)
-    {
-        var place = (RectTransform)Transform;
-        var way = (thumb - place.ScreenCenter) / (place.Scale.X * place.Size.X / 2);
-        return way.Length() > 1 ? Vector2.Normalize(way) : way;
-    }
-
     private void Tilt(Vector2 deflection)
     {
-        knob.AnchoredPosition = deflection * ((RectTransform)Transform).Size / 2;
+        knob.AnchoredPosition = deflection * ring.Size / 2;
         foreach (string axis in across)
             Controls.Player(0).Tilt(axis, deflection.X);
         foreach (string axis in up)

@@ -14,9 +14,9 @@ internal static class OutsideArrows
             place.Object.Add<outsideIndicator>(indicator =>
             {
                 indicator.id = id;
-                indicator.imageLeft = Arrow(place, new Vector2(-880, 0), 90, color);
-                indicator.imageRight = Arrow(place, new Vector2(880, 0), -90, color);
-                indicator.imageDown = Arrow(place, new Vector2(0, -480), 180, color);
+                indicator.imageLeft = Arrow(place, new Vector2(-880, 0), 180, color);
+                indicator.imageRight = Arrow(place, new Vector2(880, 0), 0, color);
+                indicator.imageDown = Arrow(place, new Vector2(0, -480), -90, color);
             });
         }
     }

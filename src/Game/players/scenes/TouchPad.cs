@@ -1,25 +1,26 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// The pad for those who play with their fingers: a stick on the left, on the right the buttons that mean something just now.
-/// Below it lies a large place that nobody sees: whoever drags the mouse or a finger there kicks or slides that way.
+/// For those who play with their fingers: on the right the buttons that mean something just now, on the left a stick under the thumb.
+/// Behind all that lie two large places that nobody sees. Whoever drags the mouse or a finger in the right one kicks or slides that way.
 /// </summary>
 internal sealed class TouchPad
 {
     private const float ButtonSize = 190;
 
-    private readonly TouchInputHandler handler;
-
     /// <param name="managers">Parent of the canvas.</param>
     public TouchPad(SceneObject managers, TouchInputHandler handler)
     {
-        this.handler = handler;
         Controls = Rect(Canvas.Make("TouchCanvas", order: 0, managers).Object, "TouchControls").Fill().Object;
-        AddSwipes();
-
+        var left = Place("Run", 0, 0.5f);
+        Place("Swipe", 0.5f, 1).Add<TouchButton>(button => (button.actions, button.aims, button.startsAfter) = (["shot", "tackle"], true, 20));
         var pad = Rect(Controls, "Pad").Fill().Object;
         handler.pad = pad.Add<CanvasGroup>(group => group.Alpha = 0);
-        AddStick(pad);
+
+        var ring = Circle(pad, "Stick", 340, Style.Color("ink").Faded(0.35f)).Pin(0, 0, 280, 340, 340, 340);
+        ring.Pivot = new Vector2(0.5f);
+        left.Add<TouchStick>(stick => (stick.ring, stick.knob) = (ring, Circle(ring.Object, "Knob", 150, Color.White.Faded(0.8f))));
+
         handler.attack = Panel(pad, "Attack");
         AddButton(handler.attack, "shoot", 0, 0, "shot", aims: true);
         AddButton(handler.attack, "pass", -1, 0, "pass");
@@ -35,28 +36,25 @@ internal sealed class TouchPad
 
         handler.penalty = Panel(pad, "Penalty");
         AddButton(handler.penalty, "shoot", 0, 0, "shot", aims: true);
-        handler.penaltygk = Panel(pad, "PenaltyGoalkeeper");
-        AddButton(handler.penaltygk, "jump", 0, 0, "pass");
+        handler.penaltygk = Panel(pad, "PenaltyGoalkeeper"); // he throws himself with the stick
     }
 
     /// <summary>Shown while somebody plays.</summary>
     public SceneObject Controls { get; }
 
-    private void AddSwipes()
+    private SceneObject Place(string name, float left, float right)
     {
-        var place = Rect(Controls, "Swipes").Fill();
-        place.AnchorMin = new Vector2(0.5f, 0);
+        var place = Rect(Controls, name).Fill();
+        (place.AnchorMin, place.AnchorMax) = (new Vector2(left, 0), new Vector2(right, 1));
         place.Object.Add<Image>(image => image.Color = Color.Clear);
-        place.Object.Add<TouchButton>(button => (button.actions, button.aims, button.startsAfter) = (["shot", "tackle"], true, 20));
+        return place.Object;
     }
 
-    private static void AddStick(SceneObject pad)
+    private static RectTransform Circle(SceneObject below, string name, float size, Color color)
     {
-        var ring = Rect(pad, "Stick").Pin(0, 0, 110, 110, 340, 340);
-        ring.Object.Add<Image>(image => (image.Sprite, image.Color) = (Disc, Style.Color("ink").Faded(0.35f)));
-        var knob = Rect(ring.Object, "Knob").Pin(0.5f, 0.5f, 0, 0, 150, 150);
-        knob.Object.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Disc, Color.White.Faded(0.8f), false));
-        ring.Object.Add<TouchStick>(stick => stick.knob = knob);
+        var circle = Rect(below, name).Pin(0.5f, 0.5f, 0, 0, size, size);
+        circle.Object.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Disc, color, false));
+        return circle;
     }
 
     private static SceneObject Panel(SceneObject pad, string name) => Rect(pad, name).Fill().Object;
@@ -65,7 +63,7 @@ internal sealed class TouchPad
     /// <param name="row">From below.</param>
     private static Button AddButton(SceneObject panel, string text, int column, int row, string action, bool aims = false)
     {
-        var place = Rect(panel, text).Pin(1, 0, -90 + column * (ButtonSize + 30), 90 + row * (ButtonSize + 30), ButtonSize, ButtonSize);
+        var place = Rect(panel, text).Pin(1, 0, -90 + column * (ButtonSize + 30), 130 + row * (ButtonSize + 30), ButtonSize, ButtonSize);
         place.Object.Add<Image>(image => (image.Sprite, image.Color) = (Disc, Style.Color(aims ? "tomato" : "lagoon").Faded(0.85f)));
         place.Object.Add<TouchButton>(button => (button.actions, button.aims) = ([action], aims));
         Rect(place.Object, "Text").Fill(10, 10, 10, 10).Object.Add<Label>(label =>
