@@ -68,6 +68,16 @@ public sealed class TestMatch
     /// <summary>Whom a person drives.</summary>
     public GamePlayer? DrivenBy(int person) => Everybody.FirstOrDefault(player => player.PlayerInput.GetId() == person);
 
+    /// <summary>A person takes him over; the keyboard is the first one's.</summary>
+    public GamePlayer Drive(GamePlayer player, int person = 0)
+    {
+        Controls.InPlay = true;
+        DrivenBy(person)?.SetAIInput();
+        player.SetPlayerInput(new Input_Human(person, player.team, Manager));
+        player.SetState<GamePlayerState_PlayerControlled>(null);
+        return player;
+    }
+
     // ---- time
 
     public void Steps(int count)

@@ -39,7 +39,7 @@ public sealed class TouchButton : Component, IPointerListener
             return;
         isDown = down;
         if (aims && down)
-            SimpleGameManager.Instance.GetTouchInputHandler()!.OnSlideDown();
+            SimpleGameManager.Instance.GetTouchInputHandler()!.OnSlideDown(start);
         foreach (string action in actions)
             person.Press(action, down);
     }

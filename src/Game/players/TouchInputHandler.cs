@@ -72,7 +72,7 @@ public sealed class TouchInputHandler : Component
                 continue;
             bool drags = Drags(person);
             if (drags && !isOnPad && (person.GetButtonDown("shot") || person.GetButtonDown("tackle")))
-                BeginDrag();
+                touchPosAtStart = lastTouchPosition = Pointer.Position;
             person.gesture.shootButtonPressed = person.GetButton("shot");
             if (person.gesture.shootButtonPressed || person.GetButtonUp("shot"))
                 AimShot(person, drags);
@@ -83,8 +83,6 @@ public sealed class TouchInputHandler : Component
 
     // Fingers belong to the first person, the mouse to whoever has the keyboard.
     private bool Drags(Input_Human person) => isFinger ? person.GetId() == 0 : person.mappedPlayer.HasKeyboard;
-
-    private void BeginDrag() => touchPosAtStart = lastTouchPosition = Pointer.Position;
 
     private bool IsSwipe => Vector2.Distance(touchPosAtStart, lastTouchPosition) > distanceToBeSwipe;
 
@@ -118,11 +116,11 @@ public sealed class TouchInputHandler : Component
             input.gesture.Clear();
     }
 
-    /// <summary>A finger has come down on a button of the pad that can be dragged.</summary>
-    public void OnSlideDown()
+    /// <summary>Somebody drags a button of the pad.</summary>
+    public void OnSlideDown(Vector2 from)
     {
         isOnPad = true;
-        BeginDrag();
+        (touchPosAtStart, lastTouchPosition) = (from, Pointer.Position);
     }
 
     // The left half of the screen is for the stick.

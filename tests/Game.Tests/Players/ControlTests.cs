@@ -1,0 +1,172 @@
+namespace Sevens.Tests.Players;
+
+/// <summary>What each button does, on the keyboard and on a controller, and where kicks and slides go.</summary>
+public class ControlTests
+{
+    private readonly TestMatch match = TestMatch.InOpenPlay();
+    private readonly GamePlayer player;
+
+    public ControlTests()
+    {
+        match.Manager.easyMobileControllers = false;
+        player = match.Drive(match.Player(0, 5));
+    }
+
+    private static InputDevices Devices => Controls.Devices;
+
+    public enum Ball { Ours, Loose, Theirs }
+
+    [Theory]
+    [InlineData(Ball.Loose, Key.J, PadButton.South, typeof(GamePlayerState_LoosePassing))]
+    [InlineData(Ball.Loose, Key.K, PadButton.East, typeof(GamePlayerState_SolveLooseInput))]
+    [InlineData(Ball.Loose, Key.L, PadButton.West, typeof(GamePlayerState_LooseLobbing))]
+    [InlineData(Ball.Loose, Key.I, PadButton.North, typeof(GamePlayerState_LooseDeepPass))]
+    [InlineData(Ball.Theirs, Key.J, PadButton.South, typeof(GamePlayerState_Tackle))]
+    [InlineData(Ball.Theirs, Key.K, PadButton.East, typeof(GamePlayerState_SlideTackling))]
+    [InlineData(Ball.Theirs, Key.L, PadButton.West, typeof(GamePlayerState_TryToHit))]
+    [InlineData(Ball.Ours, Key.J, PadButton.South, typeof(GamePlayerState_Passing))]
+    [InlineData(Ball.Ours, Key.K, PadButton.East, typeof(GamePlayerState_SolveKicking))]
+    [InlineData(Ball.Ours, Key.L, PadButton.West, typeof(GamePlayerState_Lobbing))]
+    [InlineData(Ball.Ours, Key.I, PadButton.North, typeof(GamePlayerState_DeepPass))]
+    [InlineData(Ball.Ours, Key.Space, PadButton.RightShoulder, typeof(GamePlayerState_DodgeAir))]
+    public void Keys_and_controllers_do_the_same(Ball whose, Key key, PadButton button, Type action)
+    {
+        Assert.Equal(action, StateAfter(whose, () => Devices.KeyDown(key), () => Devices.KeyUp(key)));
+
+        var pad = Devices.Connect("pad");
+        Controls.Player(0).Assign(pad);
+        Assert.Equal(action, StateAfter(whose, () => Devices.ButtonDown(pad, button), () => Devices.ButtonUp(pad, button)));
+    }
+
+    // Some actions begin when the button goes down, others when it goes up.
+    private Type StateAfter(Ball whose, Action press, Action release)
+    {
+        Give(whose);
+        var before = player.CurrentState;
+        press();
+        match.Steps(1);
+        if (whose == Ball.Ours)
+            player.PlayerDribbleInput(isGrabbing: false);
+        release();
+        if (player.CurrentState == before)
+            match.Steps(1);
+        return player.CurrentState!.GetType();
+    }
+
+    private void Give(Ball whose)
+    {
+        player.staminaMeter = 1;
+        player.Transform.Position = Vector3.Zero;
+        match.Ball.Dribbler = null;
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.Transform.Position = new Vector3(3, 0.2f, 0);
+        match.Ball.SetVelocity(Vector3.Zero);
+        player.SetState<GamePlayerState_PlayerControlled>(null);
+        if (whose == Ball.Theirs)
+            match.Ball.SetState<BallState_Dribbling>(new FSMData(match.Player(1, 5)));
+        if (whose == Ball.Ours)
+            player.Rest();
+        match.Steps(1);
+    }
+
+    // ---- gestures
+
+    [Fact]
+    public void A_shot_goes_along_the_stick_and_without_one_towards_the_goal()
+    {
+        player.Transform.Position = new Vector3(60, 0, 20);
+        Press(Key.K);
+        Assert.Equal((player.goalPoint - player.Transform.Position).Normalized(), Swipe(player));
+
+        Press(Key.A, Key.W);
+        Devices.KeyUp(Key.K);
+        match.Steps(1);
+        Assert.Equal(new Vector3(-0.707f, 0, 0.707f), Swipe(player), Near);
+    }
+
+    [Theory]
+    // From the middle of the right half of the screen, so many pixels: the direction on the pitch, or none for a drag that is too short.
+    [InlineData(0, 300, 0, 1)]
+    [InlineData(-200, -200, -0.707f, -0.707f)]
+    [InlineData(100, 100, 1, 0)]
+    public void A_drag_of_the_mouse_points_where_it_goes(float right, float up, float x, float z)
+    {
+        var start = new Vector2(1440, 540);
+        Devices.MouseMove(start);
+        Press(Key.K, Key.MouseLeft);
+        Devices.MouseMove(start + new Vector2(right, up));
+        match.Steps(2);
+
+        player.Transform.Position = player.Transform.Position with { Z = 0 }; // the goal lies to the right
+        match.Steps(1);
+        Assert.Equal(new Vector3(x, 0, z), Swipe(player), Near);
+    }
+
+    [Fact]
+    public void Nobodys_shot_follows_somebody_elses_finger()
+    {
+        var pad = Devices.Connect("pad");
+        Controls.Player(1).Assign(pad);
+        var other = match.Drive(match.Player(1, 4), person: 1);
+        Devices.Tilt(pad, PadAxis.LeftY, -1);
+        Devices.ButtonDown(pad, PadButton.East);
+        Press(Key.K, Key.W);
+
+        Assert.Equal((Vector3.UnitZ, -Vector3.UnitZ), (Swipe(player), Swipe(other)));
+        Assert.False(match.Player(0, 3).PlayerInput.gesture.gestureIsSwipe);
+    }
+
+    [Fact]
+    public void A_drag_alone_slides_into_the_opponent()
+    {
+        match.Manager.touchControls!.Active = true;
+        Give(Ball.Theirs);
+        Devices.MouseMove(new Vector2(1440, 540));
+        Press(Key.MouseLeft);
+        Devices.MouseMove(new Vector2(1440, 840));
+        match.Steps(2);
+        Devices.KeyUp(Key.MouseLeft);
+        match.Steps(2);
+
+        Assert.IsType<GamePlayerState_SlideTackling>(player.CurrentState);
+        Assert.Equal(Vector3.UnitZ, Swipe(player), Near);
+    }
+
+    [Fact]
+    public void The_pad_is_there_for_fingers_only()
+    {
+        var pad = match.Manager.GetTouchInputHandler()!.pad!;
+        match.Manager.touchControls!.Active = true;
+        match.Steps(1);
+        Assert.Equal(0, pad.Alpha);
+
+        var start = player.Transform.Position;
+        Devices.TouchDown(7, new Vector2(300, 300));
+        match.Steps(1);
+        Devices.TouchMove(7, new Vector2(300, 500));
+        match.Steps(20);
+        Assert.Equal(1, pad.Alpha);
+        Assert.True(player.Transform.Position.Z > start.Z + 1);
+
+        Devices.TouchUp(7);
+        match.Steps(20);
+        Assert.Equal(1, pad.Alpha);
+        Press(Key.D);
+        Assert.Equal(0, pad.Alpha);
+    }
+
+    private static Vector3 Swipe(GamePlayer of)
+    {
+        Assert.True(of.PlayerInput.gesture.gestureIsSwipe);
+        return of.PlayerInput.gesture.swipeDirection;
+    }
+
+    private void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+            Devices.KeyDown(key);
+        match.Steps(4);
+    }
+
+    private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.01f;
+}

@@ -1,0 +1,100 @@
+namespace Sevens.Tests.Players;
+
+/// <summary>How a person's man runs: speeds and the very first steps are what players feel.</summary>
+public class MovementTests
+{
+    private readonly TestMatch match = TestMatch.InOpenPlay();
+    private readonly GamePlayer player;
+
+    public MovementTests()
+    {
+        match.Ball.Transform.Position = new Vector3(-60, 0.2f, -20);
+        player = match.Drive(match.Player(0, 5));
+        player.Transform.Position = new Vector3(0, 0, -20);
+        match.Steps(10);
+    }
+
+    [Theory]
+    // Keys -> the first two ways of moving, the distance in 2 s, where he faces.
+    [InlineData(Key.D, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 8.4f, 90)]
+    [InlineData(Key.W, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 8.4f, 0)]
+    [InlineData(Key.S, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 16.8f, 180)]
+    [InlineData(Key.A, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 16.8f, 270)]
+    public void He_gets_going_and_turns_at_once(Key direction, bool runs, int first, int second, float distance, float yaw)
+    {
+        var start = player.Transform.Position;
+        if (runs)
+            Controls.Devices.KeyDown(Key.Shift);
+        Controls.Devices.KeyDown(direction);
+
+        match.Steps(1);
+        Assert.Equal(first, player.mover.movementState);
+        match.Steps(1);
+        Assert.Equal(second, player.mover.movementState);
+        match.Steps(48);
+
+        Assert.InRange(Vector3.Distance(start, player.Transform.Position), distance * 0.98f, distance * 1.02f);
+        Assert.Equal(0, Vectors.DeltaAngle(yaw, player.modelTransform.EulerAngles.Y), 1);
+    }
+
+    [Fact]
+    public void Nobody_runs_into_the_stands()
+    {
+        Controls.Devices.KeyDown(Key.Shift);
+        foreach (var (key, start) in new[] { (Key.D, new Vector3(70, 0, 30)), (Key.W, new Vector3(30, 0, 40)), (Key.A, new Vector3(-70, 0, 30)), (Key.S, new Vector3(30, 0, -40)) })
+        {
+            player.Transform.Position = start;
+            Controls.Devices.KeyDown(key);
+            match.Seconds(4);
+            Controls.Devices.KeyUp(key);
+
+            var at = player.Transform.Position;
+            Assert.True(MathF.Abs(at.X) <= 75 && MathF.Abs(at.Z) <= 46, at.ToString());
+            Assert.True(MathF.Abs(at.X) > 74 || MathF.Abs(at.Z) > 45, "He was stopped too early: " + at);
+        }
+    }
+
+    [Fact]
+    public void Who_has_spent_his_strength_cannot_sprint_until_he_has_some_again()
+    {
+        Controls.Devices.KeyDown(Key.Shift);
+        Controls.Devices.KeyDown(Key.D);
+        match.Until(() => player.mover.tired, limit: 9);
+        match.Steps(2);
+
+        Assert.True(player.rb.Velocity.Length() < 4.3f);
+        Controls.Devices.KeyUp(Key.D);
+        match.Seconds(2);
+        Assert.False(player.mover.tired);
+    }
+
+    [Fact]
+    public void A_stick_pushed_roughly_towards_the_ball_means_the_ball()
+    {
+        match.Ball.Transform.Position = new Vector3(20, 0.2f, -10);
+        Controls.Devices.KeyDown(Key.D);
+        match.Steps(3);
+        Assert.Equal(0.447f, player.rb.Velocity.Normalized().Z, 2);
+
+        match.Ball.Transform.Position = new Vector3(20, 5, -10);
+        match.Steps(1);
+        Assert.Equal(0, player.rb.Velocity.Z);
+    }
+
+    [Fact]
+    public void Ten_thousand_changes_of_state_need_no_memory()
+    {
+        void Change()
+        {
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+            player.SetState<GamePlayerState_Iddle>(null);
+        }
+
+        Change();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 5000; i++)
+            Change();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
