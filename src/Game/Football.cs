@@ -4,16 +4,14 @@ namespace Sevens;
 public static class Football
 {
     /// <summary>What a player sees first.</summary>
-    public const string FirstScene = "Show Footballer";
+    public const string FirstScene = QuickMatch.MenuScene;
 
     public static void Register()
     {
         FootballerAnimator.Register();
         EffectTemplates.Register();
         SoccerIngame.Register();
+        QuickMatch.Register();
         Showcase.Showcase.Register();
     }
-
-    /// <summary>What a player sees first.</summary>
-    public static void Begin() => QuickMatch.Instance.Begin();
 }

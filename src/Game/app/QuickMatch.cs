@@ -6,6 +6,8 @@ namespace Sevens.App;
 /// </summary>
 public sealed class QuickMatch : Singleton<QuickMatch>
 {
+    public const string MenuScene = "Main Menu";
+
     private const int Kits = 4;
     private const int Stadiums = 5;
 
@@ -14,6 +16,9 @@ public sealed class QuickMatch : Singleton<QuickMatch>
 
     /// <summary>Input players in the order in which they first pressed something.</summary>
     private readonly List<int> people = [];
+
+    /// <summary>There are no menus yet: whoever goes there finds the next match instead.</summary>
+    public static void Register() => Scenes.Register(MenuScene, scene => scene.Add<Doorman>("Doorman"));
 
     protected override void OnFrame()
     {
@@ -92,4 +97,9 @@ public sealed class QuickMatch : Singleton<QuickMatch>
             PadKind.DualShock => matchData.controllerType.psx,
             _ => matchData.controllerType.other,
         };
+
+    private sealed class Doorman : Component
+    {
+        protected override void OnFirstFrame() => Instance.Begin();
+    }
 }

@@ -59,8 +59,8 @@ internal sealed class MatchHud
     {
         Piece(top, "Home", "plate_left", new(-272, -32), new(380, 60), Style.Color("tomato"));
         Piece(top, "Away", "plate", new(272, -32), new(380, 60), Style.Color("lagoon"));
-        Manager.teamName = Words(top, "TeamName", new(-270, -32), new(240, 60), shout, 38, Color.White, onMatch);
-        Manager.teamName2 = Words(top, "TeamName2", new(270, -32), new(240, 60), shout, 38, Color.White, onMatch);
+        Manager.teamName = Words(top, "TeamName", new(-270, -32), new(200, 60), shout, 38, Color.White, onMatch);
+        Manager.teamName2 = Words(top, "TeamName2", new(270, -32), new(200, 60), shout, 38, Color.White, onMatch);
         Manager.teamName.Shrinks = Manager.teamName2.Shrinks = true;
         Manager.flag = Flag(-412);
         Manager.flag2 = Flag(412);
