@@ -3,10 +3,6 @@ namespace Sevens.Players;
 // His colliders, his jumps, and the ball at his feet.
 public partial class GamePlayer
 {
-    // Layers of his chest: the ball passes through, or bounces off.
-    private const int OpenTorso = 1;
-    private const int SolidTorso = 16;
-
     /// <summary>Squared reach of a kick on the ground.</summary>
     public float kickDistance = 0.6f;
 
@@ -156,7 +152,7 @@ public partial class GamePlayer
         {
             // The end of his last kick must not come in the middle of this one.
             CancelCalls(nameof(DisableTransparency));
-            torso.Layer = OpenTorso;
+            torso.Layer = Layers.OpenTorso;
         }
         else
         {
@@ -165,7 +161,7 @@ public partial class GamePlayer
         }
     }
 
-    public void DisableTransparency() => torso.Layer = SolidTorso;
+    public void DisableTransparency() => torso.Layer = Layers.SolidTorso;
 
     // ---- jumps
 
