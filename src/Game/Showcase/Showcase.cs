@@ -6,6 +6,7 @@ public static class Showcase
     public static void Register()
     {
         Scenes.Register("Show Ball", BallScene.Build);
+        Scenes.Register("Show Shot", ShotScene.Build);
         Scenes.Register("Show Coaches", CoachScene.Build);
         Scenes.Register("Show Footballer", FootballerScene.Build);
         ScreenScene.Register();

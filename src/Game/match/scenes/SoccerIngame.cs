@@ -15,7 +15,7 @@ public static class SoccerIngame
         Scenes.Register(Name, Build);
     }
 
-    private static void Build(SceneBuilder scene)
+    internal static void Build(SceneBuilder scene)
     {
         // The manager is made first, so that its first frame comes before everybody else's.
         var managers = scene.Add("Managers");

@@ -1,0 +1,50 @@
+namespace Sevens.Showcase;
+
+/// <summary>An empty pitch on which one shot after another flies into the right goal: trail, squash, shadow and net.</summary>
+internal static class ShotScene
+{
+    public static void Build(SceneBuilder scene)
+    {
+        SoccerIngame.Build(scene);
+        scene.Add<Shooter>("Shooter");
+    }
+
+    private sealed class Shooter : Component
+    {
+        private const float Pause = 2;
+
+        private float wait = 0.5f;
+        private int shots;
+
+        protected override void OnFrame()
+        {
+            wait -= Time.Delta;
+            if (wait > 0)
+                return;
+            wait = Pause;
+            ClearPitch(SimpleGameManager.Instance);
+            Shoot(SimpleGameManager.Instance.ball, SimpleGameManager.Instance.players[0][6]);
+        }
+
+        private static void ClearPitch(SimpleGameManager game)
+        {
+            game.CurrentState!.Enabled = false;
+            game.referee!.Object.Active = false;
+            foreach (var player in game.players.SelectMany(side => side))
+                player.Object.Active = false;
+        }
+
+        private void Shoot(Ball ball, GamePlayer shooter)
+        {
+            var from = new Vector3(50, 0.2f, 6 - 4 * (shots % 4));
+            var to = new Vector3(71.5f, 1 + shots % 3, 4 - 3 * (shots % 3));
+            ball.StopBall();
+            ball.SetLastPlayerTouchOnly(shooter);
+            ball.SetState<BallState_Loose>(new FSMData { boolData = true });
+            ball.wasShoot = true;
+            ball.SetPosition(from);
+            ball.SetVelocity(Vector3.Normalize(to - from) * (28 + 6 * (shots % 4)));
+            shots++;
+        }
+    }
+}
