@@ -103,20 +103,6 @@ internal sealed class Pitch
         }
     }
 
-    /// <summary>Lets the net of a goal's model catch the ball.</summary>
-    public void AddNet(SceneObject goal, SceneObject ball)
-    {
-        var net = goal.Child("Net")!;
-        net.Layer = Layers.Net;
-        var middle = plan.net.at * new Vector3(MathF.Sign(net.Transform.Position.X), 1, 1);
-        net.Add<BoxCollider>(shape =>
-        {
-            (shape.Center, shape.IsTrigger) = (net.Transform.ToLocal(middle), true);
-            shape.Size = Vector3.Abs(Vector3.Transform(plan.net.size, Quaternion.Inverse(net.Transform.Rotation)));
-        });
-        net.Add<NetCloth>(cloth => cloth.ball = ball);
-    }
-
     private void AddPost(Vector3 at, float length, Vector3 turn)
     {
         var post = new SceneObject("Post", root) { Tag = "Post", Transform = { LocalPosition = at, LocalEulerAngles = turn } };

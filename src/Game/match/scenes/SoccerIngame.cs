@@ -34,7 +34,7 @@ public static class SoccerIngame
         manager.touchControls = manager.touchControlsEasy = new TouchPad(managers, managers.GetBelow<TouchInputHandler>()!).Controls;
         Tuning.Apply("Managers", managers);
         AddPowerUps(scene);
-        AddGround(scene, pitch, ball);
+        AddGround(scene);
     }
 
     private static void SetUp(SimpleGameManager manager, Pitch pitch, MatchHud hud)
@@ -87,7 +87,7 @@ public static class SoccerIngame
         static Texture Icon(string kind) => Resources.Need<Texture>("Icons/power_" + kind);
     }
 
-    private static void AddGround(SceneBuilder scene, Pitch pitch, SceneObject ball)
+    private static void AddGround(SceneBuilder scene)
     {
         var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24)));
         distance.Tag = "freekickdistance";
@@ -95,14 +95,5 @@ public static class SoccerIngame
         var ground = scene.Add("Ground");
         Resources.Need<Model>("Models/stadium").AddTo(ground, Material.Thing);
         ground.Child("Pitch")!.Get<MeshRenderer>()!.Materials[0]!.Picture = Resources.Need<Texture>("Ground/pitch");
-        pitch.AddNet(AddGoal(ground, 1), ball);
-        pitch.AddNet(AddGoal(ground, -1), ball);
-    }
-
-    private static SceneObject AddGoal(SceneObject ground, int end)
-    {
-        var goal = new SceneObject("Goal", ground) { Transform = { LocalPosition = new Vector3(68.5f * end, 0, 0), LocalEulerAngles = new Vector3(0, -90 * end, 0) } };
-        Resources.Need<Model>("Models/goal").AddTo(goal, Material.Thing);
-        return goal;
     }
 }
