@@ -8,6 +8,7 @@ public static class Showcase
         Scenes.Register("Show Ball", BallScene.Build);
         Scenes.Register("Show Shot", ShotScene.Build);
         Scenes.Register("Show Coaches", CoachScene.Build);
+        Scenes.Register("Show Signpost", SignScene.Build);
         Scenes.Register("Show Footballer", FootballerScene.Build);
         ScreenScene.Register();
         Scenes.Register("Show Page", PageScene.Build);
