@@ -19,8 +19,8 @@ internal sealed unsafe class DeviceTextures(GL gl)
 
     public void Bind(Texture? texture, int unit = 0)
     {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit); // first: sending a picture binds it, too
         uint id = texture == null ? White : Find(texture).Id;
-        gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
 
@@ -65,8 +65,7 @@ internal sealed unsafe class DeviceTextures(GL gl)
         gl.GenerateMipmap(TextureTarget.Texture2D);
         var edge = texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         SetUp(TextureMinFilter.LinearMipmapLinear, edge);
-        // Clear at a slant too. Repeated ones go without: Mesa's software renderer would need minutes for them.
-        if (!texture.Repeats)
+        if (!SoftwareDevice.Is(gl)) // see readPicture in the shader of surfaces
             gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)GLEnum.TextureMaxAnisotropy, Sharpness);
         texture.ForgetPixels();
     }

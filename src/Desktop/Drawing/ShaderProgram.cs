@@ -8,6 +8,8 @@ namespace Sevens.Desktop;
 /// </summary>
 internal sealed unsafe class ShaderProgram
 {
+    private const string FirstLine = "#version 330";
+
     private readonly GL gl;
     private readonly uint program;
     private readonly Dictionary<string, Uniform> uniforms = [];
@@ -83,7 +85,7 @@ internal sealed unsafe class ShaderProgram
     private void Attach(ShaderType kind, string file)
     {
         uint shader = gl.CreateShader(kind);
-        gl.ShaderSource(shader, Read(file));
+        gl.ShaderSource(shader, Read(file).Replace(FirstLine, FirstLine + (SoftwareDevice.Is(gl) ? "\n#define SOFTWARE" : "")));
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"The shader {file} has a fault: {gl.GetShaderInfoLog(shader)}");

@@ -29,7 +29,7 @@ internal sealed class FlatList
     /// <param name="uv">Upper left corner in the picture, and size.</param>
     public void Add(Vector3 lowerLeft, Vector3 lowerRight, Vector3 upperRight, Vector3 upperLeft, Rect uv, Color color)
     {
-        uint packed = Pack(color);
+        uint packed = color.Packed;
         var room = Room(4);
         room[0] = new FlatVertex(lowerLeft, new Vector2(uv.X, uv.Top), packed);
         room[1] = new FlatVertex(lowerRight, new Vector2(uv.Right, uv.Top), packed);
@@ -64,10 +64,6 @@ internal sealed class FlatList
             batches[to] = batch;
         }
     }
-
-    public static uint Pack(Color color) => Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A) << 24;
-
-    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 }
 
 internal enum FlatKind

@@ -15,7 +15,7 @@ public sealed class MeshBuilder
         Vector3[] corners = [a, b, c, d];
         Vector2[] uvs = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)];
         for (int i = 0; i < 4; i++)
-            vertices.Add(new MeshVertex { Position = corners[i], Normal = normal, Uv = uvs[i], Color = FlatList.Pack(color) });
+            vertices.Add(new MeshVertex { Position = corners[i], Normal = normal, Uv = uvs[i], Color = color.Packed });
         indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         return this;
     }

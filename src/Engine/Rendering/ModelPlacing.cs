@@ -16,8 +16,26 @@ public static class ModelPlacing
                 renderer.Mesh = part.Mesh;
                 renderer.Animator = part.Mesh.Joints.Length > 0 ? animator : null;
                 renderer.Materials = Array.ConvertAll(part.Surfaces, surface => Material.From(surface, like));
+                for (int i = 0; i < part.Surfaces.Length; i++)
+                {
+                    if (renderer.SharedMaterials[i]!.Picture is { } picture && GoesBeyond(part.Mesh, part.Mesh.Groups[i]))
+                        picture.Repeats = true;
+                }
             });
         }
+    }
+
+    // A net is one small picture of a few threads.
+    private static bool GoesBeyond(Mesh mesh, MeshGroup group)
+    {
+        foreach (int index in mesh.Indices.AsSpan(group.Start, group.Count))
+        {
+            var uv = mesh.Vertices[index].Uv;
+            if (MathF.Max(uv.X, uv.Y) > 1.01f || MathF.Min(uv.X, uv.Y) < -0.01f)
+                return true;
+        }
+
+        return false;
     }
 
     private static SceneObject MakeNode(Model model, int node, SceneObject root, SceneObject?[] made)

@@ -92,5 +92,5 @@ public sealed class Trail : FlatRenderer
         part[3] = new FlatVertex(end + side, new Vector2(share, 0), endColor);
     }
 
-    private uint ColorAt(float share) => FlatList.Pack(Color.Lerp(Color, EndColor, share).Faded(Color.A * (1 - share)));
+    private uint ColorAt(float share) => Color.Lerp(Color, EndColor, share).Faded(Color.A * (1 - share)).Packed;
 }

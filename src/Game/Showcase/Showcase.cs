@@ -13,5 +13,10 @@ public static class Showcase
         ScreenScene.Register();
         Scenes.Register("Show Page", PageScene.Build);
         Scenes.Register("Show Controls", ControlsScene.Build);
+        foreach (string stadium in new[] { "EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve" })
+        {
+            Scenes.Register("Show Shot " + stadium, scene => MatchMoment.BuildShot(scene, stadium));
+            Scenes.Register("Show Goal " + stadium, scene => MatchMoment.BuildGoal(scene, stadium));
+        }
     }
 }

@@ -29,6 +29,21 @@ out vec4 result;
 
 const vec3 INK = vec3(0.035, 0.02, 0.045);
 
+// The pitch is seen at a slant: its lines stay sharp when several places along the slant are read.
+vec4 readPicture() {
+#ifdef SOFTWARE
+  // Graphics cards do that themselves. Mesa's software renderer gets lost for a minute in single pixels.
+  vec2 across = dFdx(inPicture), down = dFdy(inPicture);
+  bool isSteep = dot(down, down) > dot(across, across);
+  vec2 longer = isSteep ? down : across, shorter = isSteep ? across : down;
+  vec4 sum = vec4(0);
+  for (int i = 0; i < 4; i++) sum += textureGrad(picture, inPicture + longer * (float(i) * 0.25 - 0.375), longer * 0.25, shorter) * 0.25;
+  return sum;
+#else
+  return texture(picture, inPicture);
+#endif
+}
+
 // 1 in the sun, 0 in the shadow of something. People look for theirs beyond their own head: only roofs and posts reach them.
 float sunlight() {
   vec4 at = toSunMap * vec4(place + facing * 0.02 + toSun * mix(0.05, 2.3, soft), 1);
@@ -57,7 +72,7 @@ void main() {
   float mist = fogReach.z * smoothstep(fogReach.x, fogReach.y, away);
   vec4 base = ownColour * tint;
   if (hasPicture) {
-    vec4 shown = texture(picture, inPicture);
+    vec4 shown = readPicture();
     base = isPictureOnTop ? vec4(mix(base.rgb, shown.rgb, shown.a), base.a) : base * shown;
   }
   base.rgb = mix(base.rgb, vec3(0.42, 0.46, 0.55), calm);

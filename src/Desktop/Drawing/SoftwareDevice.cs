@@ -1,0 +1,19 @@
+using Silk.NET.OpenGL;
+
+namespace Sevens.Desktop;
+
+/// <summary>Tells computers that draw with their processor. The game runs there too, with less effort on what is hardly seen.</summary>
+internal static class SoftwareDevice
+{
+    private static readonly string[] names = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic"];
+
+    private static GL? asked;
+    private static bool answer;
+
+    public static bool Is(GL gl)
+    {
+        if (asked != gl)
+            (asked, answer) = (gl, Array.Exists(names, name => gl.GetStringS(StringName.Renderer).Contains(name, StringComparison.OrdinalIgnoreCase)));
+        return answer;
+    }
+}
