@@ -178,7 +178,7 @@ internal sealed class CanvasPainter
         var seen = area ?? new Rect(0, 0, screen.X, screen.Y);
         if (high.X <= seen.X || low.X >= seen.Right || high.Y <= seen.Y || low.Y >= seen.Top)
             return;
-        uint paint = FlatList.Pack(color with { A = color.A * alpha });
+        uint paint = (color with { A = color.A * alpha }).Packed;
         if (paint >> 24 == 0)
             return;
 
