@@ -6,7 +6,9 @@ public class GameManagerState_Corner : GameManagerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        EventManager.TriggerEvent("corner", EventManager.Instance.GetEventData(intData: 1));
+
+        // Its taker was made the last who touched the ball.
+        Tell("corner", data: game.ball.LastPlayerTouched!.team);
         game.videoInstance.PlayVideo(4, false);
         game.ball.StopBall();
     }

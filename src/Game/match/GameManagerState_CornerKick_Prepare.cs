@@ -3,17 +3,17 @@ namespace Sevens.Match;
 /// <summary>Both teams take their places for a corner.</summary>
 public class GameManagerState_CornerKick_Prepare : GameManagerState_PrepareFreeKick
 {
-    protected GamePlayer gameplayer = null!;
-
-    public override void Enter(FSMData? data)
-    {
-        base.Enter(data);
-        gameplayer = data!.gamePlayerData!;
-    }
-
-    protected override void KickerNextState() => gameplayer.SetState<GamePlayerState_CornerKick>(null);
+    protected override void KickerNextState() => player.SetState<GamePlayerState_CornerKick>(null);
 
     protected override void NextState() => game.SetState<GameManagerState_Corner>(null);
 
-    protected override void OnReady(int attackingTeam) { }
+    protected override void OnReady(int attackingTeam)
+    {
+        game.SetPositionsToCorner(attackingTeam);
+        var goalkeeper = game.players[game.GetEnemyTeam(attackingTeam)][0];
+        if (goalkeeper.PlayerInput is not Input_Human)
+            return;
+        game.SwitchPlayer(goalkeeper, dontGoAuto: false, force: false);
+        goalkeeper.LookAtBall();
+    }
 }

@@ -15,18 +15,48 @@ public class GameManagerState_FreeKick : GameManagerState
     protected bool ready;
 
     /// <param name="data">vector3Data: the place on the ground; gamePlayerData: the kicker.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        counter = duration;
+        ready = false;
+        position = data!.vector3Data;
+        player = data.gamePlayerData!;
+        game.ball.LastPlayerTouched = player;
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        player.mover.SetRunning(false);
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        base.Leave();
+        SetOtherTeamStatic(player.otherteam);
+        game.hudManager.clearInfo();
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        counter -= Time.Delta;
+        if (counter >= 0 || ready)
+            return;
+        ready = true;
+        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (0.7f, 0);
+        Fade.Instance.Activate(OnReady, startOff: false);
+    }
 
-    protected virtual void NextGameState() => game.SetState<GameManagerState_PlayOn>(null);
-
-    /// <summary>Places ball and kicker.</summary>
-    protected virtual void OnReady() { }
+    /// <summary>Places ball and kicker, on a line with the goal.</summary>
+    protected virtual void OnReady()
+    {
+        game.gameCamera.SetTargetObject(game.ball.Transform);
+        PlaceBall(position);
+        Place(player, position + kickDistanse * (position - player.goalPoint).Normalized());
+        NextPlayerState();
+        game.SwitchPlayerTo(player, game.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        NextGameState();
+    }
 
     protected virtual void NextPlayerState() => player.SetState<GamePlayerState_FreeKick>(null);
 
-    protected void SetOtherTeamStatic(int team) { }
+    protected virtual void NextGameState() => game.SetState<GameManagerState_PlayOn>(null);
 }

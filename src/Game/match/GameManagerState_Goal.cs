@@ -3,28 +3,151 @@ namespace Sevens.Match;
 /// <summary>From the ball in the net to the next kick-off: cheers, the goal camera, the replay.</summary>
 public class GameManagerState_Goal : GameManagerState
 {
+    /// <summary>Seconds of the cheer with the goal camera, which any button ends.</summary>
     public float CHEER_TIME = 2;
+
+    /// <summary>Seconds before that, in which everybody just sees what has happened.</summary>
     public float showTime = 1.7f;
+
     public CanvasGroup Hud = null!;
     public float hudFadeInTime;
     public float hudFadeOutTime;
     public CameraManager camMan = null!;
 
     protected float timeCounter;
+
+    /// <summary>The side that scored.</summary>
     protected int teamGoal;
+
     protected bool show;
+
+    /// <summary>Replay or kick-off are on their way.</summary>
     protected bool goalActionEjecuted;
-    protected VideoPlayerInstance? vid;
+
     protected controllersManager controllersMan = null!;
-    protected GamePlayer? goalMaker;
+
+    /// <summary>Who touched the ball last: after an own goal he plays for the others.</summary>
+    protected GamePlayer goalMaker = null!;
+
+    private string GoalCamera => goalMaker.team == 1 ? "GameCamera5" : "GameCamera6";
 
     /// <param name="data">gamePlayerData: the scorer; intData: the side that scored.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        goalMaker = data!.gamePlayerData!;
+        teamGoal = data.intData;
+        controllersMan = Scenes.Find<controllersManager>()!;
+        camMan.preActivateCam(GoalCamera);
+        camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!.target = goalMaker.Transform;
+        Tweens.Fade(Hud, 0, hudFadeOutTime);
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        timeCounter = showTime;
+        show = goalActionEjecuted = false;
+        Disappoint(game.players[1 - teamGoal][0]);
+        Tell("goal", goalMaker, game.ball.Transform.Position.X <= 0 ? 1 : 0);
+        foreach (var player in game.players[teamGoal])
+            Cheer(player);
+    }
 
-    public override void Leave() => base.Leave();
+    private static void Disappoint(GamePlayer goalkeeper)
+    {
+        if (goalkeeper.animator.HasTag("Save"))
+        {
+            // When he has landed.
+            goalkeeper.animator.SetTrigger("Defeat");
+            return;
+        }
 
-    protected override void OnFrame() { }
+        goalkeeper.animator.FadeTo(Chance.Int(0, 5) switch { 0 => "Defeat", 1 => "Disappointed", 2 => "Yelling", _ => "Dismissing" });
+        goalkeeper.rb.Velocity = Vector3.Zero;
+        goalkeeper.SetState<GamePlayerState_WaitAnimation>(new FSMData("defeat") { actionData = () => goalkeeper.SetState<GamePlayerState_Auto>(null) });
+    }
+
+    private void Cheer(GamePlayer player)
+    {
+        player.HideControlledIndicator();
+        player.rb.Velocity *= Vector3.UnitY;
+        if (player == goalMaker)
+        {
+            player.SetState<GamePlayerState_GoalCheer>(null);
+            return;
+        }
+
+        player.animationDemo.ForceAnimation("Rallying 0");
+        player.rb.Velocity = Vector3.Zero;
+        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("cheer"));
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        Tweens.Fade(Hud, 1, hudFadeInTime);
+        game.hudManager.clearInfo();
+        foreach (var player in game.players[teamGoal])
+            player.ShowControlledIndicator();
+    }
+
+    protected override void OnFrame()
+    {
+        timeCounter -= Time.Delta;
+        if (!show)
+        {
+            if (timeCounter >= 0)
+                return;
+            ShowScorer();
+        }
+
+        if (timeCounter < 0 && !goalActionEjecuted)
+        {
+            StartRoutine(replayManager.Instance.Exists() ? StartReplay() : KickOff());
+            goalActionEjecuted = true;
+        }
+
+        if (!goalActionEjecuted && IsSkipped())
+            timeCounter = 0;
+    }
+
+    private void ShowScorer()
+    {
+        show = true;
+        timeCounter = CHEER_TIME;
+
+        // It keeps what led to the goal.
+        replayManager.Instance?.StopRecord();
+        game.videoInstance.PlayVideo(1, false);
+        camMan.changeToCam(GoalCamera);
+    }
+
+    private bool IsSkipped()
+    {
+        for (int id = 0; id < controllersMan.connectedCount; id++)
+        {
+            if (Controls.Player(id).AnyPressed)
+                return true;
+        }
+
+        return false;
+    }
+
+    private IEnumerator<Wait> StartReplay()
+    {
+        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
+        Fade.Instance.Activate(() => replayManager.Instance!.StartReplay(MiddleKickOff, transitionInEnd: true), startOff: true);
+        yield return Wait.NextFrame;
+    }
 
     /// <summary>Back to the centre spot. The replay calls it when it is over.</summary>
-    public void MiddleKickOff() { }
+    public void MiddleKickOff() => StartRoutine(KickOff());
+
+    private IEnumerator<Wait> KickOff()
+    {
+        yield return Wait.NextFrame;
+        game.MiddleKickOff(teamGoal);
+        yield return Wait.Seconds(1);
+        Tell("kickOff", data: 1 - teamGoal);
+        game.videoInstance.PlayVideo(0, false);
+        yield return Wait.Seconds(1.25f);
+        game.MiddleKickOffPartTwo(teamGoal);
+    }
 }

@@ -4,25 +4,130 @@ namespace Sevens.Match;
 public class GameManagerState_Intro : GameManagerState
 {
     public SceneObject IntroUI = null!;
+
+    /// <summary>All that lies over the match.</summary>
     public SceneObject CanvasUI = null!;
+
     public float canvasFadeInTime = 3;
     public string[] introCameras = ["GameCamera3"];
     public CameraManager cameraManager = null!;
+
+    /// <summary>Real seconds for each camera of the tour.</summary>
     public float changeCameraDuration = 5;
+
     public pauseGame pauseManager = null!;
 
-    protected InputPlayer? mappedInputPlayer;
     protected bool readyEjecuted;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        if (TutorialManager.FTUEstep == 1)
+            TutorialManager.FTUEstep = 2;
+        pauseManager.activePause = false;
+        IntroUI.Active = true;
+        CanvasUI.Get<CanvasGroup>()!.Alpha = 0;
+        CanvasUI.Active = false;
+        readyEjecuted = false;
+        game.ball.rb.IsKinematic = true;
+        matchData.Instance.CommingFromFormationsWorldCup = false;
+        if (!matchData.Instance.rematching)
+            Pay();
+        PlayerProgressData.resetGoals();
+    }
 
-    public override void Leave() => base.Leave();
+    private static void Pay()
+    {
+        var record = PlayerSaveData.Instance;
+        record.UseEnergy(matchData.Instance.energyMatchCost);
+        record.UseCoins(matchData.Instance.coinsMatchCost);
+        record.Save();
+    }
 
-    protected override void OnFrame() { }
+    public override void Leave()
+    {
+        base.Leave();
+        game.ball.rb.IsKinematic = false;
+        ShowTouchControls(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (WantsToBegin())
+            game.OnStartPressed();
+        if (!readyEjecuted && game.gameCamera.introSuperated)
+            StartRoutine(GetReady());
+    }
+
+    /// <summary>Anybody may cut the intro short; without people there is nobody to wait for.</summary>
+    private bool WantsToBegin()
+    {
+        bool isAnybodyThere = false;
+        foreach (var input in game.gameInput)
+        {
+            if (input?.GetButtonDown("pass") == true)
+                return true;
+            isAnybodyThere |= input != null;
+        }
+
+        return !isAnybodyThere;
+    }
+
+    private IEnumerator<Wait> GetReady()
+    {
+        readyEjecuted = true;
+        Tell("startGame");
+        yield return Wait.Seconds(0.8f);
+
+        Tell("match start");
+        IntroUI.Active = false;
+        CanvasUI.Active = true;
+        cameraManager.ReturnToMainCamera();
+        Tweens.Fade(CanvasUI.Get<CanvasGroup>()!, 1, canvasFadeInTime);
+        if (game.GoToPenalties)
+        {
+            game.StartSecondTime();
+            game.SetState<GameManagerState_PenalTopDown>(null);
+            yield break;
+        }
+
+        if (matchData.Instance.gameMode == matchData.GameMode.challengeReceive)
+        {
+            // The first half was played on another machine.
+            game.StartSecondTime();
+            game.MiddleKickOff(1);
+            game.MiddleKickOffPartTwo(1);
+            game.gameTime = game.endTime[0];
+            yield break;
+        }
+
+        game.OnKickOff(0);
+        game.HabilitarKickOff(0);
+        Tell("kickOff");
+        game.videoInstance.PlayVideo(0, false);
+        yield return Wait.Seconds(1.5f);
+        if (WeatherIn(game.stadium?.name) is { } weather)
+            Tell(weather);
+    }
+
+    private static string? WeatherIn(string? stadium) => stadium switch
+    {
+        "EstadioMediodia" => "weatherSunny",
+        "EstadioTarde" => "weatherAfternoon",
+        "EstadioNoche" => "weatherNight",
+        "EstadioNocheLlueve" => "weatherRain",
+        "EstadioNieve" => "weatherSnow",
+        _ => null,
+    };
 
     /// <summary>A tour of the intro cameras, until the match camera is through with its own flight.</summary>
     public IEnumerator<Wait> changeCamera()
     {
-        yield break;
+        yield return Wait.NextFrame;
+        for (int i = 0; !game.gameCamera.introSuperated; i++)
+        {
+            cameraManager.changeToCam(introCameras[i % introCameras.Length]);
+            yield return Wait.RealSeconds(changeCameraDuration);
+        }
     }
 }

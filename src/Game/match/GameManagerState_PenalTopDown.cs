@@ -24,6 +24,4 @@ public class GameManagerState_PenalTopDown : GameManagerState
     public override void Enter(FSMData? data) => base.Enter(data);
 
     public override void Leave() => base.Leave();
-
-    protected void SetOtherTeamStatic(int team) { }
 }

@@ -7,10 +7,31 @@ public class GameManagerState_PlayOn : GameManagerState
     public float closeBallToGoalMagnitude = 13;
 
     public bool updateClock = true;
+    public pauseGame pauseManager = null!;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        Time.Scale = game.initialTimeScale;
+        game.gameCamera.SetTargetObject(game.ball.Transform);
+        pauseManager.activePause = true;
 
-    protected override void OnFrame() { }
+        // A free kick is waited for in open play. Once it is taken play goes on a second time, and its wall may move.
+        if (game.PreviousState == this)
+            game.ActivatePlayers();
+    }
 
-    public override void OnManagerTriggerEnter(Collider collider) { }
+    protected override void OnFrame()
+    {
+        if (updateClock)
+            RunTime();
+        game.powerupsManager?.UpdatePowerUps();
+    }
+
+    public override void OnManagerTriggerEnter(Collider collider)
+    {
+        int attackers = BallCrossed(collider, closeBallToGoalMagnitude);
+        if (attackers >= 0)
+            Tell("goalkeeperSave", game.players[1 - attackers][0]);
+    }
 }

@@ -6,6 +6,9 @@ namespace Sevens.Match;
 /// </summary>
 public class GameManagerState_PrepareFreeKick : GameManagerState
 {
+    /// <summary>From the ball to the kicker, across the pitch.</summary>
+    private const float BesideTheBall = 1.5f;
+
     /// <summary>Seconds until the screen begins to darken.</summary>
     public float duration = 1;
 
@@ -16,12 +19,48 @@ public class GameManagerState_PrepareFreeKick : GameManagerState
     /// <summary>The ball's place among the manager's goalKickPoints.</summary>
     protected int nodeId;
 
+    private bool darkens;
+
     /// <param name="data">vector3Data: the kicker's place; intData: number of the ball's place; gamePlayerData: the kicker.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        counter = duration;
+        darkens = false;
+        position = data!.vector3Data;
+        player = data.gamePlayerData!;
+        nodeId = data.intData;
+        game.ball.LastPlayerTouched = player;
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        base.Leave();
+        game.ball.LastPlayerTouched = player;
+        game.hudManager.clearInfo();
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        counter -= Time.Delta;
+        if (counter >= 0 || darkens)
+            return;
+        darkens = true;
+        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
+        Fade.Instance.Activate(TakePlaces, startOff: true);
+    }
+
+    private void TakePlaces()
+    {
+        Place(player, position + new Vector3(0, 0, BesideTheBall * player.courtSide));
+        PlaceBall(game.goalKickPoints[nodeId]);
+        game.ball.StopBall();
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        KickerNextState();
+        game.SwitchPlayerTo(player, game.GetTeamInputID(player.team, 0), goAuto: true, ignoreBallDribbler: false);
+        NextState();
+        OnReady(player.team);
+    }
 
     protected virtual void KickerNextState() => player.SetState<GamePlayerState_FreeKick>(null);
 

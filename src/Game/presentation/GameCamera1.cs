@@ -12,6 +12,23 @@ public class GameCamera1 : Component
     /// <summary>Somebody wants to see the match instead.</summary>
     public bool startPressed;
 
+    protected override void OnFirstFrame()
+    {
+        if (SimpleGameManager.Instance.tutorial)
+            introSuperated = true;
+        else
+            StartRoutine(IntroSequence());
+    }
+
+    private IEnumerator<Wait> IntroSequence()
+    {
+        yield return Wait.Seconds(0.1f);
+        yield return Wait.NextFrame;
+        yield return Wait.Until(static () => !transitionVideoManager.Instance.playing);
+        yield return Wait.Until(() => startPressed);
+        introSuperated = true;
+    }
+
     public void SetTargetObject(Transform? target) { }
 
     /// <summary>Back to the ball.</summary>

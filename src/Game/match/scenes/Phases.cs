@@ -12,7 +12,7 @@ internal static class Phases
         phases.Add<GameManagerState_Intro>(intro =>
             (intro.IntroUI, intro.CanvasUI, intro.cameraManager, intro.pauseManager) = (hud.Intro, hud.Canvas, cameras, pause));
         phases.Add<GameManagerState_InitialKick>(kickOff => kickOff.middleBarrier = pitch.HalfwayBarrier);
-        phases.Add<GameManagerState_PlayOn>();
+        phases.Add<GameManagerState_PlayOn>(play => play.pauseManager = pause);
         phases.Add<GameManagerState_OutOfBounds>();
         phases.Add<GameManagerState_Lateral>();
         phases.Add<GameManagerState_Goal>(goal => (goal.Hud, goal.camMan) = (hud.Group, cameras));
