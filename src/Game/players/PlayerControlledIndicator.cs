@@ -1,7 +1,7 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Shows whom a person drives: his controller's colour, the stick, the captain's mark, power-ups.
+/// Shows whom a person drives: his controller's colour and number, the stick, the captain's mark, power-ups.
 /// It lies on the grass, so its own z leads down.
 /// </summary>
 public sealed class PlayerControlledIndicator : Component
@@ -14,6 +14,9 @@ public sealed class PlayerControlledIndicator : Component
 
     public SpriteRenderer? powerUpIndicator;
 
+    /// <summary>The controller's, from 1.</summary>
+    public TextRenderer? playerNumber;
+
     /// <summary>How far the knob goes with the stick.</summary>
     public float playerSelectedSpriteOffset = 2;
 
@@ -21,6 +24,8 @@ public sealed class PlayerControlledIndicator : Component
     public SceneObject pivot = null!;
 
     public SpriteRenderer? circle;
+
+    private static readonly string[] numbers = ["1", "2", "3", "4"];
 
     private SpriteRenderer? renderer;
     private PlayerSelectedHandler? playerSelectedHandler;
@@ -64,6 +69,7 @@ public sealed class PlayerControlledIndicator : Component
             UpdatePlayerMovementSprite(Manager.lastJoystickPos.X, Manager.lastJoystickPos.Y);
 
         int id = input.GetId();
+        playerNumber?.Text = numbers[id];
         if (id >= colors.Length)
             return;
         renderer?.Color = colors[id];

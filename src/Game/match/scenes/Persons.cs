@@ -161,16 +161,18 @@ internal static class Persons
         // Laid on the grass: its z leads down.
         var place = new SceneObject("Indicator", root) { Transform = { LocalPosition = new Vector3(0, 0.05f, 0), LocalEulerAngles = new Vector3(90, 0, 0) } };
         var marker = new SceneObject("Marker", place) { Active = false };
-        var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(0.9f), Color.White, order: 10);
-        arrow.Transform.LocalPosition = new Vector3(0, 0, -2.9f);
+        var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(1.4f), Color.White, order: 10);
+        arrow.Transform.LocalPosition = new Vector3(0, 0, -3.25f);
         arrow.FacesCamera = true;
+        var number = new SceneObject("Number", marker) { Transform = { LocalPosition = new Vector3(0, 0, -3.32f) } }.Add<TextRenderer>(text =>
+            (text.Size, text.FacesCamera, text.Order, text.Outline, text.OutlineColor) = (0.65f, true, 11, 0.1f, Style.Color("ink")));
         var pivot = new SceneObject("Pivot", place);
         var handler = new SceneObject("Ring", pivot) { Active = false };
         var circle = AddSprite(handler, "Circle", "Effects/ring", new Vector2(1.8f), Color.White);
         var knob = AddSprite(handler, "Knob", "UI/disc", new Vector2(0.4f), Color.White.Faded(0.7f));
         var shadow = AddSprite(handler, "Shadow", "Effects/shadow", new Vector2(1.1f), Color.White);
         var powerUp = AddSprite(place, "PowerUp", "Icons/power_speed", new Vector2(0.9f), Color.White, order: 10);
-        powerUp.Transform.LocalPosition = new Vector3(0, 0, -3.7f);
+        powerUp.Transform.LocalPosition = new Vector3(0, 0, -4.5f);
         powerUp.FacesCamera = true;
         powerUp.Object.Active = false;
         handler.Add<PlayerSelectedHandler>(ring => (ring.knob, ring.shadow) = (knob.Object, shadow.Object));
@@ -179,6 +181,7 @@ internal static class Persons
             indicator.colors = MatchHud.PeopleColors;
             indicator.powerUpTextures = [.. new[] { "speed", "bar", "tackle", "double_goal" }.Select(kind => Resources.Need<Sprite>("Icons/power_" + kind))];
             indicator.powerUpIndicator = powerUp;
+            indicator.playerNumber = number;
             indicator.pivot = pivot;
             indicator.circle = circle;
         });
