@@ -46,6 +46,7 @@ internal sealed unsafe class FlatDrawer
             gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.Count / 4 * 6), DrawElementsType.UnsignedInt, (void*)(batch.Start / 4 * 6 * sizeof(int)));
         }
 
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(true);
     }
 

@@ -92,8 +92,6 @@ public static class SoccerIngame
         var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24)));
         distance.Tag = "freekickdistance";
 
-        var ground = scene.Add("Ground");
-        Resources.Need<Model>("Models/stadium").AddTo(ground, Material.Thing);
-        ground.Child("Pitch")!.Get<MeshRenderer>()!.Materials[0]!.Picture = Resources.Need<Texture>("Ground/pitch");
+        Ground.AddTo(scene.Add("Place"), "EstadioMediodia");
     }
 }

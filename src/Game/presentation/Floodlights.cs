@@ -1,4 +1,4 @@
-namespace Sevens.Stadium;
+namespace Sevens.Presentation;
 
 /// <summary>Four sunflowers that light the pitch when the sun does not.</summary>
 internal static class Floodlights

@@ -47,9 +47,11 @@ internal static class MatchMoment
     private static void Build(SceneBuilder scene, string stadium, (int Team, int Number, float X, float Z, float Yaw, string State, float Time)[] men, Vector3 ballAt)
     {
         var root = scene.Add("Match");
-        var ground = Stadium.Ground.AddTo(root, stadium);
+        var ground = Ground.AddTo(root, stadium);
         ground.SetFans(Color.Parse("#e0222e"), Color.Parse("#74c0ee"));
         HangFlags(ground.Object);
+        AddGoal(root, 1);
+        AddGoal(root, -1);
         foreach (var (team, number, x, z, yaw, state, time) in men)
         {
             var at = new Vector3(x, 0, z);
@@ -70,6 +72,12 @@ internal static class MatchMoment
         decal.Sprite = Resources.Need<Sprite>("Effects/shadow-floodlit");
         decal.Size = new Vector2(4.8f);
     }).Transform.Rotation = Quaternion.Identity;
+
+    private static void AddGoal(SceneObject root, int side)
+    {
+        var goal = new SceneObject("Goal", root) { Transform = { LocalPosition = new Vector3(side * 68.5f, 0, 0), LocalEulerAngles = new Vector3(0, -90 * side, 0) } };
+        Resources.Need<Model>("Models/goal").AddTo(goal, Material.Thing);
+    }
 
     private static void HangFlags(SceneObject ground)
     {

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Sevens.Stadium;
+namespace Sevens.Presentation;
 
 /// <summary>Everybody who watches: in the stands, on benches, behind cameras. Who sits where stands in "Ground/seats".</summary>
 internal sealed class Spectators

@@ -1,13 +1,12 @@
-namespace Sevens.Stadium;
+namespace Sevens.Presentation;
 
 /// <summary>
-/// The ground where all matches are played: pitch, stands, people, goals and the light of the day.
+/// The ground where all matches are played: pitch, stands, people and the light of the day.
 /// Its flags carry the tags "stadiumFlagHome", "stadiumFlagAwayLong" and so on.
 /// </summary>
 public sealed class Ground : Component
 {
     private const float LeastGlowOfLamps = 0.3f;
-    private const float GoalLine = 68.5f;
 
     private readonly List<MeshRenderer> homeBanners = [];
     private readonly List<MeshRenderer> awayBanners = [];
@@ -48,8 +47,6 @@ public sealed class Ground : Component
         Resources.Need<Model>("Models/stadium").AddTo(building, Material.Thing);
         for (int i = 0; i < building.Transform.ChildCount; i++)
             Finish(building.Transform.ChildAt(i).Object, mood, pitch);
-        AddGoal(1);
-        AddGoal(-1);
         Floodlights.AddTo(Object, mood);
     }
 
@@ -98,17 +95,6 @@ public sealed class Ground : Component
 
         if (part.Name.StartsWith("stadiumFlag", StringComparison.Ordinal))
             part.Tag = part.Name;
-    }
-
-    private void AddGoal(int side)
-    {
-        var goal = new SceneObject(side > 0 ? "GoalRight" : "GoalLeft", Object)
-        {
-            Transform = { LocalPosition = new Vector3(side * GoalLine, 0, 0), LocalEulerAngles = new Vector3(0, -90 * side, 0) },
-        };
-        Resources.Need<Model>("Models/goal").AddTo(goal, Material.Thing);
-        var net = goal.Child("Net")!.Get<MeshRenderer>()!;
-        net.Mesh = net.Mesh!.Copy(); // each bulges alone
     }
 
     private sealed class Description
