@@ -81,6 +81,44 @@ public class MovementTests
         Assert.Equal(0, player.rb.Velocity.Z);
     }
 
+    [Theory]
+    // He watches the ball, which lies in front of him at +z, and goes where he has to: his legs go the right way, his eyes stay on it.
+    [InlineData(0, 1, "Jog", false)]
+    [InlineData(0, -1, "Jog Back", true)]
+    [InlineData(1, 0, "Side R", true)]
+    [InlineData(-1, 0, "Side L", true)]
+    public void His_legs_follow_the_way_and_his_eyes_the_ball(float x, float z, string loop, bool notForward)
+    {
+        var loops = player.animator.Controller.Lists["free"];
+        match.Ball.Transform.Position = player.Transform.Position + new Vector3(0, 5, 40);
+        match.Ball.rb.IsKinematic = true;
+        player.SetAnimationMethod(2, 2, player.mover.SetFacingBall, loops["forward"], loops["back"], loops["left"], loops["right"]);
+        player.mover.MoveFunction = () => new Vector3(x, 0, z);
+        match.Steps(20);
+
+        Assert.Equal((loop, notForward), (player.animator.StateName, player.mover.notWalkingForward));
+        Assert.Equal(0, Vectors.DeltaAngle(0, player.modelTransform.EulerAngles.Y), 5f);
+    }
+
+    [Theory]
+    // Where the stick goes while he stands and faces +z, then while he runs that way -> how far his model has turned.
+    [InlineData(1, 0, 1, 0.1f, 90)]
+    [InlineData(-1, 0, -1, 0, 270)]
+    [InlineData(0, -1, 0, 1, 0)]
+    [InlineData(0, 1, -0.5f, -1, 180)]
+    public void With_the_ball_he_turns_sharply_at_once(float x, float z, float thenX, float thenZ, float yaw)
+    {
+        player.Rest();
+        player.modelTransform.EulerAngles = Vector3.Zero;
+        player.mover.SetMovementMethod(1);
+        player.mover.MoveFunction = () => new Vector3(x, 0, z);
+        player.mover.GetDotPelota();
+        player.mover.MoveFunction = () => new Vector3(thenX, 0, thenZ);
+        player.mover.GetDotPelota();
+
+        Assert.Equal(0, Vectors.DeltaAngle(yaw, player.modelTransform.EulerAngles.Y), 1f);
+    }
+
     [Fact]
     public void Ten_thousand_changes_of_state_need_no_memory()
     {
