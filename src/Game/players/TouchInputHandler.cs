@@ -161,15 +161,10 @@ public sealed class TouchInputHandler : Component
 
     private static bool UsesOtherDevice()
     {
-        if (Controls.AnyHeld)
-            return true;
-        foreach (var person in Controls.Players)
-        {
-            if (person.Axis("Move Horizontal") != 0 || person.Axis("Move Vertical") != 0)
-                return true;
-        }
-
-        return false;
+        bool uses = Controls.AnyHeld;
+        for (int i = 0; i < Controls.Players.Count; i++)
+            uses |= Controls.Players[i].Axis("Move Horizontal") != 0 || Controls.Players[i].Axis("Move Vertical") != 0;
+        return uses;
     }
 
     // ---- one button for jump and spin: a tap jumps, holding it spins
