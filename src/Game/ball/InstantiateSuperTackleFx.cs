@@ -5,11 +5,27 @@ public class InstantiateSuperTackleFx : Component
 {
     public string effectName = "super_tackle_fx";
 
-    protected SceneObject? effect;
+    private SceneObject effect = null!;
 
-    public void InstantiateEffect() { }
+    public void InstantiateEffect()
+    {
+        effect = Resources.Need<Template>("PowerUpFxs/" + effectName).Clone(Object);
+        effect.Active = false;
+    }
 
-    public void StartEffect() { }
+    public void StartEffect()
+    {
+        StopRoutines();
+        effect.Active = true;
+        effect.GetBelow<ParticleSystem>()!.Play();
+    }
 
-    public void StopEffect() { }
+    public void StopEffect() => StartRoutine(Hide());
+
+    // A slide that follows at once keeps it.
+    private IEnumerator<Wait> Hide()
+    {
+        yield return Wait.Seconds(0);
+        effect.Active = false;
+    }
 }

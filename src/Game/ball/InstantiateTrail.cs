@@ -5,17 +5,72 @@ public class InstantiateTrail : Component
 {
     public string trailName = "playerTrail1";
 
-    protected Trail? trail;
+    /// <summary>Frames in which it shrinks away, however long it is.</summary>
+    private const int FramesToFade = 15;
 
-    public void InstantiatePlayerTrail(GamePlayer player) { }
+    private GamePlayer player = null!;
+    private Trail trail = null!;
+    private SceneObject fxlines = null!;
+    private float initialTrailTime;
+    private Phase phase;
 
-    protected override void OnFrame() { }
+    private enum Phase { Off, WaitsForRun, Runs }
+
+    public void InstantiatePlayerTrail(GamePlayer player)
+    {
+        this.player = player;
+        var made = Resources.Need<Template>("PowerUpFxs/" + trailName).Clone(Object);
+        trail = made.Get<Trail>()!;
+        initialTrailTime = trail.Seconds;
+        fxlines = made.Transform.ChildAt(0).Object;
+    }
+
+    protected override void OnFrame()
+    {
+        if (phase == Phase.WaitsForRun && IsRunningFast())
+        {
+            trail.Seconds = initialTrailTime;
+            trail.Enabled = fxlines.Active = true;
+            phase = Phase.Runs;
+        }
+        else if (phase == Phase.Runs && (!player.mover.isRunning || player.rb.Velocity == Vector3.Zero))
+        {
+            StartRoutine(FadeOut());
+            fxlines.Active = false;
+            phase = Phase.WaitsForRun;
+        }
+    }
+
+    private bool IsRunningFast() =>
+        player.mover.isRunning && player.rb.Velocity.LengthSquared() > 0.8f && player.manager.powerupsManager!.IsPowerUpActive<PowerUp_Speed>(player.team);
 
     /// <summary>From now on it shows while he runs.</summary>
-    public void EnableTrail() { }
+    public void EnableTrail()
+    {
+        StopRoutines();
+        fxlines.Active = false;
+        phase = Phase.WaitsForRun;
+    }
 
-    public void StopTrail() { }
+    public void StopTrail() => trail.Enabled = fxlines.Active = false;
 
     /// <summary>Lets it fade.</summary>
-    public void StopTrailSmooth() { }
+    public void StopTrailSmooth()
+    {
+        phase = Phase.Off;
+        if (trail.Enabled)
+            StartRoutine(FadeOut());
+    }
+
+    private IEnumerator<Wait> FadeOut()
+    {
+        float share = trail.Seconds / FramesToFade;
+        while (trail.Seconds > 0)
+        {
+            trail.Seconds -= share;
+            yield return Wait.NextFrame;
+        }
+
+        StopTrail();
+    }
 }

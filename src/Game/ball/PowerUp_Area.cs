@@ -3,7 +3,5 @@ namespace Sevens.Balls;
 /// <summary>A marker over the team's heads.</summary>
 public class PowerUp_Area : PowerUp
 {
-    public override void Enter(GamePlayer[] players, List<PowerUp> powerUps) => base.Enter(players, powerUps);
-
-    public override void Leave() => base.Leave();
+    protected override string Marker => "doubleGoal";
 }

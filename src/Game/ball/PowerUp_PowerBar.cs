@@ -3,7 +3,21 @@ namespace Sevens.Balls;
 /// <summary>Nobody tires.</summary>
 public class PowerUp_PowerBar : PowerUp
 {
-    public override void Enter(GamePlayer[] players, List<PowerUp> powerUps) => base.Enter(players, powerUps);
+    protected override string Marker => "powerBar";
 
-    public override void Leave() => base.Leave();
+    public override void Enter(GamePlayer[] players, List<PowerUp> powerUps)
+    {
+        base.Enter(players, powerUps);
+        foreach (var player in players)
+            player.staminaUpdate = player.PoweredUpdateBar;
+        Grow();
+    }
+
+    public override void Leave()
+    {
+        foreach (var player in players)
+            player.staminaUpdate = player.NormalUpdateBar;
+        Shrink();
+        base.Leave();
+    }
 }

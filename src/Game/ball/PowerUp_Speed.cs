@@ -3,12 +3,48 @@ namespace Sevens.Balls;
 /// <summary>Outfielders run faster, in golden boots.</summary>
 public class PowerUp_Speed : PowerUp
 {
+    private const int Sneakers = 2;
+
     public float speedAdd;
 
     /// <summary>Of the boots.</summary>
     public Material? material;
 
-    public override void Enter(GamePlayer[] players, List<PowerUp> powerUps) => base.Enter(players, powerUps);
+    /// <summary>What each of them had before, by number.</summary>
+    private readonly List<(float Speed, float DribblingSpeed, Material? Boots)> before = [];
 
-    public override void Leave() => base.Leave();
+    protected override string Marker => "speed";
+
+    public override void Enter(GamePlayer[] players, List<PowerUp> powerUps)
+    {
+        base.Enter(players, powerUps);
+        before.Clear();
+        foreach (var player in players)
+        {
+            var boots = Boots(player);
+            before.Add((player.speed, player.dribblingSpeed, boots?[Sneakers]));
+            if (player.iidd != 0)
+                Equip(player, player.speed + speedAdd, player.dribblingSpeed + speedAdd, material, active: true);
+        }
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        for (int i = 0; i < players.Length; i++)
+        {
+            if (players[i].iidd != 0)
+                Equip(players[i], before[i].Speed, before[i].DribblingSpeed, before[i].Boots, active: false);
+        }
+    }
+
+    private static void Equip(GamePlayer player, float speed, float dribblingSpeed, Material? boots, bool active)
+    {
+        (player.speed, player.dribblingSpeed) = (speed, dribblingSpeed);
+        if (Boots(player) is { } materials)
+            materials[Sneakers] = boots;
+        player.CurrentState?.OnPowerUpSpeed(active);
+    }
+
+    private static Material?[]? Boots(GamePlayer player) => player.modelTransform.Object.Child("Kit")?.Get<MeshRenderer>()?.Materials;
 }

@@ -1,9 +1,7 @@
 namespace Sevens.Balls;
 
-/// <summary>Shots of outfielders are harder.</summary>
+/// <summary>Shots of outfielders are harder: whoever shoots asks whether it runs.</summary>
 public class PowerUp_SuperShoot : PowerUp
 {
-    public override void Enter(GamePlayer[] players, List<PowerUp> powerUps) => base.Enter(players, powerUps);
-
-    public override void Leave() => base.Leave();
+    protected override string Marker => "powerBar";
 }

@@ -3,17 +3,44 @@ namespace Sevens.Balls;
 /// <summary>The power-ups of both teams: begins them, counts them down in open play, shows them on the HUD.</summary>
 public sealed class PowerupsManager
 {
+    /// <summary>Places on the HUD for each team. Further power-ups run unseen until one is free.</summary>
     public const int MaxPowerUpsSimultaneously = 5;
 
     private readonly SimpleGameManager game;
+
+    /// <summary>For each team an object with one power-up of every kind.</summary>
+    private readonly SceneObject[] powerUps;
+
+    /// <summary>Those that end first stand first.</summary>
     private readonly List<PowerUp>[] activePowerUps = [[], []];
 
-    public PowerupsManager(SimpleGameManager game) => this.game = game;
+    private readonly Slot[][] hud;
+
+    public PowerupsManager(SimpleGameManager game)
+    {
+        this.game = game;
+        var holder = Scenes.FindByTag("PowerUp")!;
+        powerUps = [holder, holder.Clone()];
+        hud = [MakeSlots("PowerUpContainerLeft"), MakeSlots("PowerUpContainerRight")];
+        ActualizePowerUps();
+    }
 
     /// <summary>One that runs already is neither doubled nor prolonged.</summary>
-    public void ActivatePowerUp<T>(int team) where T : PowerUp => _ = game;
+    public void ActivatePowerUp<T>(int team) where T : PowerUp
+    {
+        if (IsPowerUpActive<T>(team))
+            return;
+        var powerUp = powerUps[team].Get<T>()!;
+        powerUp.Enter(game.players[team], activePowerUps[team]);
+        activePowerUps[team].Add(powerUp);
+        ActualizePowerUps();
+    }
 
-    public void endPowerUp<T>(int team) where T : PowerUp { }
+    public void endPowerUp<T>(int team) where T : PowerUp
+    {
+        if (IsPowerUpActive<T>(team))
+            powerUps[team].Get<T>()!.Leave();
+    }
 
     public bool IsPowerUpActive<T>(int team) where T : PowerUp
     {
@@ -28,10 +55,75 @@ public sealed class PowerupsManager
 
     public bool IsAPowerUpActive(int team) => activePowerUps[team].Count > 0;
 
-    /// <summary>Once a frame of open play.</summary>
-    public void UpdatePowerUps() { }
+    /// <summary>Once a frame of open play: whenever play stops, they wait.</summary>
+    public void UpdatePowerUps()
+    {
+        for (int team = 0; team < 2; team++)
+        {
+            // From the last to the first, as one that ends leaves the list.
+            for (int i = activePowerUps[team].Count - 1; i >= 0; i--)
+            {
+                var powerUp = activePowerUps[team][i];
+                if (i < MaxPowerUpsSimultaneously)
+                    hud[team][i].ShowSeconds(powerUp.TimeCounter);
+                powerUp.OnUpdate();
+            }
+        }
+    }
 
-    public void removeActivePowerUps() { }
+    public void removeActivePowerUps()
+    {
+        foreach (var active in activePowerUps)
+        {
+            while (active.Count > 0)
+                active[^1].Leave();
+        }
+    }
 
-    public void removePowerUpFromUI(PowerUp powerUp) { }
+    /// <summary>Shows what runs now.</summary>
+    public void ActualizePowerUps()
+    {
+        for (int team = 0; team < 2; team++)
+        {
+            var active = activePowerUps[team];
+            active.Sort(static (a, b) => a.TimeCounter.CompareTo(b.TimeCounter));
+            for (int i = 0; i < MaxPowerUpsSimultaneously; i++)
+                hud[team][i].Show(i < active.Count ? active[i] : null);
+        }
+    }
+
+    private static Slot[] MakeSlots(string container)
+    {
+        var first = Scenes.FindByTag(container)!.Transform.ChildAt(0).Object;
+        var slots = new Slot[MaxPowerUpsSimultaneously];
+        for (int i = 0; i < slots.Length; i++)
+            slots[i] = new Slot(i == 0 ? first : first.Clone(first.Parent));
+        return slots;
+    }
+
+    /// <summary>An icon with the seconds that are left.</summary>
+    private sealed class Slot(SceneObject place)
+    {
+        private readonly RawImage icon = place.Transform.ChildAt(0).Object.Get<RawImage>()!;
+        private readonly Label seconds = place.Transform.ChildAt(1).Object.Get<Label>()!;
+        private int shown = -1;
+
+        public void Show(PowerUp? powerUp)
+        {
+            place.Active = powerUp != null;
+            if (powerUp == null)
+                return;
+            icon.Texture = powerUp.image;
+            ShowSeconds(powerUp.TimeCounter);
+        }
+
+        public void ShowSeconds(float left)
+        {
+            int now = (int)MathF.Round(left);
+            if (now == shown || left <= 0)
+                return;
+            shown = now;
+            seconds.Text = now.ToString();
+        }
+    }
 }

@@ -37,13 +37,14 @@ internal static class ShotScene
         private void Shoot(Ball ball, GamePlayer shooter)
         {
             var from = new Vector3(50, 0.2f, 6 - 4 * (shots % 4));
-            var to = new Vector3(71.5f, 1 + shots % 3, 4 - 3 * (shots % 3));
+            var way = new Vector3(71.5f, 1 + shots % 3, 4 - 3 * (shots % 3)) - from;
+            float seconds = 0.7f - 0.1f * (shots % 4);
             ball.StopBall();
+            ball.SetPosition(from);
             ball.SetLastPlayerTouchOnly(shooter);
             ball.SetState<BallState_Loose>(new FSMData { boolData = true });
-            ball.wasShoot = true;
-            ball.SetPosition(from);
-            ball.SetVelocity(Vector3.Normalize(to - from) * (28 + 6 * (shots % 4)));
+            ball.SetGravity(false);
+            ball.SetVelocity(way / seconds - new Vector3(0, ball.GetCurrentGravity() * seconds / 2, 0));
             shots++;
         }
     }

@@ -33,7 +33,7 @@ public static class SoccerIngame
         OutsideArrows.AddTo(hud.Canvas);
         manager.touchControls = manager.touchControlsEasy = new TouchPad(managers, managers.GetBelow<TouchInputHandler>()!).Controls;
         Tuning.Apply("Managers", managers);
-        AddPowerUps(scene);
+        PowerUps.AddTo(scene, hud.Canvas);
         AddGround(scene);
     }
 
@@ -68,23 +68,6 @@ public static class SoccerIngame
         helpers.Add<pauseGame>();
         helpers.Add<controllersManager>();
         helpers.Add<TouchInputHandler>();
-    }
-
-    /// <summary>One of each kind for a team; the other team gets a copy.</summary>
-    private static void AddPowerUps(SceneBuilder scene)
-    {
-        var holder = scene.Add("PowerUp");
-        holder.Tag = "PowerUp";
-        holder.Add<PowerUp_Speed>().image = Icon("speed");
-        holder.Add<PowerUp_Tackle>().image = Icon("tackle");
-        holder.Add<PowerUp_SuperShoot>().image = Icon("super_shoot");
-        holder.Add<PowerUp_PowerBar>().image = Icon("bar");
-        holder.Add<PowerUp_Area>().image = Icon("double_goal");
-        holder.Add<PowerUp_Test2>();
-        holder.Add<PowerUp_Test3>();
-        Tuning.Apply("PowerUp", holder);
-
-        static Texture Icon(string kind) => Resources.Need<Texture>("Icons/power_" + kind);
     }
 
     private static void AddGround(SceneBuilder scene)

@@ -1,0 +1,50 @@
+namespace Sevens.Match;
+
+/// <summary>Every kind of power-up with its icon, and the places on the HUD where those that run are shown.</summary>
+internal static class PowerUps
+{
+    public static void AddTo(SceneBuilder scene, SceneObject canvas)
+    {
+        // The match makes a copy for the other team.
+        var holder = scene.Add("PowerUp");
+        holder.Tag = "PowerUp";
+        holder.Add<PowerUp_Speed>(speed => (speed.image, speed.material) = (Icon("speed"), GoldenBoots));
+        holder.Add<PowerUp_Tackle>().image = Icon("tackle");
+        holder.Add<PowerUp_SuperShoot>().image = Icon("super_shoot");
+        holder.Add<PowerUp_PowerBar>().image = Icon("bar");
+        holder.Add<PowerUp_Area>().image = Icon("double_goal");
+        holder.Add<PowerUp_Test2>();
+        holder.Add<PowerUp_Test3>();
+        Tuning.Apply("PowerUp", holder);
+
+        AddSlots(canvas, "PowerUpContainerLeft", side: 0);
+        AddSlots(canvas, "PowerUpContainerRight", side: 1);
+    }
+
+    private static Texture Icon(string kind) => Resources.Need<Texture>("Icons/power_" + kind);
+
+    private static Material GoldenBoots
+    {
+        get
+        {
+            var gold = Material.Person;
+            (gold.Color, gold.Glow) = (Style.Color("sun"), 0.4f);
+            return gold;
+        }
+    }
+
+    /// <summary>The first of a column; the match makes the others like it.</summary>
+    private static void AddSlots(SceneObject canvas, string name, int side)
+    {
+        var container = Rect(canvas, name).Pin(side, 0.5f, 24 - 48 * side, 80, 84, 560).Object;
+        container.Tag = name;
+        container.Add<VerticalGroup>(column => column.Spacing = new Vector2(0, 12));
+
+        var slot = Rect(container, "Slot").Pin(0.5f, 0.5f, 0, 0, 84, 100).Object;
+        Rect(slot, "Icon").Pin(0.5f, 1, 0, 0, 84, 84).Object.Add<RawImage>(icon => icon.CatchesPointer = false);
+        Rect(slot, "Seconds").Pin(0.5f, 0, 0, 0, 84, 40).Object.Add<Label>(label =>
+            (label.Font, label.Size, label.Color, label.Effect) = (Resources.Need<Font>("Fonts/shout"), 34, Color.White, Style.TextEffect("on match")));
+    }
+
+    private static RectTransform Rect(SceneObject below, string name) => (RectTransform)new SceneObject(name, below, flat: true).Transform;
+}
