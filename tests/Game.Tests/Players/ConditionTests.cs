@@ -10,6 +10,7 @@ public class ConditionTests
     {
         player = match.Player(0, 5);
         match.Steps(2);
+        match.Manager.CurrentState!.Enabled = false; // no kick-off comes in between
     }
 
     [Theory]
