@@ -5,6 +5,28 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 {
+    /// <summary>Seconds between two looks at how far away everything is.</summary>
+    private const float LookAroundEvery = 1;
+
+    // Squared distances: further from the ball he runs freely; further from his place he goes back there, until he is so near.
+    private const float FarFromBall = 550;
+    private const float Strayed = 700;
+    private const float BackHome = 300;
+
+    /// <summary>Squared: he runs to a place further away than this, and ignores one nearer than the other.</summary>
+    private const float RunsFrom = 150;
+    private const float StaysWithin = 0.5f;
+
+    /// <summary>Seconds after which he follows a shot with his eyes again that he did not dive for.</summary>
+    private const float Stunned = 0.75f;
+
+    private const float GoalLine = 68.5f;
+
+    /// <summary>How far to the side he goes to meet a high ball.</summary>
+    private const float InsidePost = 6.1f;
+
+    private static readonly string[] disappointments = ["Defeat", "Disappointed", "Yelling", "Dismissing", "Dismissing"];
+
     /// <summary>Seconds he looks ahead.</summary>
     public float timeToEngageBall = 0.34f;
 
@@ -27,23 +49,208 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
     public string[] leftFarAnimations = [];
     public string[] rightFarAnimations = [];
 
-    protected bool looseBall;
-    protected bool react;
-    protected bool ballLooseCheck;
-    protected float tick2 = 1;
+    private readonly Func<Vector3> towardsBall;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private bool looseBall;
 
-    protected override void OnFrame() => base.OnFrame();
+    /// <summary>A shot came too fast: he stares.</summary>
+    private bool react;
 
-    protected override void OnPhysicsStep() { }
+    /// <summary>He has judged the flight of this loose ball.</summary>
+    private bool ballLooseCheck;
+
+    private float tick2 = LookAroundEvery;
+
+    public GamePlayerState_AutoDefenseGoalKeeper() => towardsBall = getBallDirection;
+
+    private float ReactionTime => reactionTime[(int)player.Difficulty];
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        looseBall = react = ballLooseCheck = false;
+        player.mover.SetRunning(true);
+        GoToWaypoint();
+        if (player.manager.CurrentState is GameManagerState_Goal && IsNearerMyGoal(ball.Transform.Position.X))
+            ShowDisappointment();
+    }
+
+    private bool IsNearerMyGoal(float x) => (x - player.Transform.Position.X) * player.courtSide < 0;
+
+    private void ShowDisappointment()
+    {
+        player.animator.FadeTo(disappointments[Chance.Int(0, disappointments.Length)]);
+        player.rb.Velocity = Vector3.Zero;
+        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("defeat") { actionData = player.GoAuto });
+    }
+
+    protected override void OnFrame()
+    {
+        player.LookAtBall();
+        base.OnFrame();
+        tick2 -= Time.Delta;
+        if (tick2 >= 0)
+            return;
+        tick2 = LookAroundEvery;
+        var place = player.Transform.Position;
+        if (Vector3.DistanceSquared(place, ball.Transform.Position) < FarFromBall)
+            AnimationMethod();
+        else
+            player.SetAnimationMethod(0, 0, player.mover.SetFacingBall, forwardFarAnimations, backwardsAnimations, leftFarAnimations, rightFarAnimations);
+        if (Vector3.DistanceSquared(place, player.initialDefPosition) > Strayed)
+            player.SetState<GamePlayerState_GoToPosition>(new FSMData(player.initialDefPosition) { floatData = BackHome, boolData = true, actionData = player.GoAuto });
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(1);
+        var carrier = ball.Dribbler;
+        if (carrier.Exists() && carrier.team == player.team)
+        {
+            player.SetState<GamePlayerState_AutoAttack>(null);
+        }
+        else if (attack && ball.CurrentState is BallState_Dribbling && Vector3.DistanceSquared(player.initialDefPosition, ball.Transform.Position) < chaseDistance)
+        {
+            player.SetState<GamePlayerState_Chase>(new FSMData(chaseDistance) { gamePlayerData = carrier, boolData = attack });
+        }
+        else if (ball.CurrentState is BallState_Loose)
+        {
+            looseBall = true;
+            WatchLooseBall();
+        }
+        else
+        {
+            KeepPlace();
+        }
+    }
+
+    private void KeepPlace()
+    {
+        if (looseBall)
+            AnimationMethod();
+        looseBall = ballLooseCheck = false;
+        if (ball.CurrentState is BallState_OutOfBounds)
+            player.mover.MoveFunction = StandStill;
+        else
+            GoToWaypoint();
+    }
+
+    // ---- a loose ball
+
+    private void WatchLooseBall()
+    {
+        if (react && player.manager.looseTime > ReactionTime + Stunned)
+        {
+            react = false;
+            player.mover.SetFacingBall();
+        }
+
+        float distance = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position);
+        float speed = ball.rb.Velocity.LengthSquared();
+        if (!ballLooseCheck && distance > throwSqrDistance)
+        {
+            ballLooseCheck = true;
+            if (ball.rb.Velocity.Y > 0 && !CheckAnticipation())
+                GoToWaypoint();
+        }
+        else if (distance >= MathF.Min(Reach(speed), maxThrowSqrDistance) || !IsInMyArea(ball.Transform.Position))
+        {
+            base.OnPhysicsStep();
+        }
+        else if (speed > throwAtSqrMagnitud)
+        {
+            MeetShot();
+        }
+        else
+        {
+            player.mover.MoveFunction = towardsBall;
+            player.mover.SetFacingBall();
+        }
+    }
+
+    /// <summary>Squared: the faster a shot, the earlier he must go.</summary>
+    private float Reach(float sqrSpeed) => throwDistanceRefMultiplier * throwDistanceRefMultiplier * (sqrSpeed - throwDistanceRefOffset);
+
+    private bool IsInMyArea(Vector3 point) => player.manager.IsOnArea(point, right: player.courtSide == -1, center: false);
+
+    private void MeetShot()
+    {
+        player.mover.SetFacingNothing();
+        if (player.manager.looseTime <= ReactionTime)
+        {
+            react = true;
+            return;
+        }
+
+        if (ball.LastPlayerTouched.Exists())
+            player.LookAtPoint(ball.LastPlayerTouched.Transform.Position);
+        if (ball.rb.Velocity.X * player.courtSide >= 0)
+            return;
+
+        // A rolling ball does not sink into the grass.
+        var point = ball.getPositionToTime(timeToEngageBall);
+        point.Y = MathF.Max(point.Y, ball.initialPosition.Y);
+        if (IsInMyArea(point))
+            player.SetState<GamePlayerState_Saving>(new FSMData(point) { floatData = timeToEngageBall });
+    }
 
     protected override void CheckClearBall() { }
 
-    protected override Vector3 getBallDirection() => base.getBallDirection();
+    // ---- a high one
 
-    protected override Vector3 getWaipointDirection() => Vector3.Zero;
+    /// <summary>Runs to where it will come down, if it comes towards his goal.</summary>
+    /// <returns>False when that is out of his reach.</returns>
+    private bool CheckAnticipation()
+    {
+        float time = ball.GetTimeToPosition(0);
+        var landing = ball.getPositionToTime(time);
+        if (Vector3.DistanceSquared(landing, player.initialDefPosition) >= time * timeToDistanceAnticipateMultiplier)
+            return false;
+        if (ball.rb.Velocity.X * player.courtSide >= 0)
+            return true;
 
-    /// <returns>False when the ball will come down out of his reach.</returns>
-    protected bool CheckAnticipation() => false;
+        if (landing.X * player.courtSide < -GoalLine)
+            landing = WhereItCrossesGoalLine(landing);
+        landing.Z = Math.Clamp(landing.Z, -InsidePost, InsidePost);
+        if ((landing - player.Transform.Position).Flat().LengthSquared() >= 0.1f)
+        {
+            player.SetState<GamePlayerState_GoalkeeperAnticipate>(
+                new FSMData(landing) { floatData = throwDistanceRefMultiplier, floatData2 = timeToEngageBall });
+        }
+
+        return true;
+    }
+
+    private Vector3 WhereItCrossesGoalLine(Vector3 landing)
+    {
+        float line = -GoalLine * player.courtSide;
+        var from = ball.Transform.Position;
+        return Vector3.Lerp(from, landing, (line - from.X) / (landing.X - from.X)).Flat();
+    }
+
+    // ---- where to
+
+    /// <summary>To a slow ball; if it rolls he leads it.</summary>
+    protected override Vector3 getBallDirection()
+    {
+        var velocity = ball.rb.Velocity;
+        if (velocity.LengthSquared() <= anticipationSpeed)
+            return base.getBallDirection();
+        var way = ball.Transform.Position - player.Transform.Position;
+        float lead = MathF.Abs(way.X) * way.LengthSquared() * 0.01f;
+        return way.Flat() + velocity.Flat().Normalized() * lead;
+    }
+
+    /// <summary>Between the ball and his goal. He sets out a moment after his place has moved.</summary>
+    protected override Vector3 getWaipointDirection()
+    {
+        Vector3 home = player.initialDefPosition, place = player.Transform.Position, target = ball.Transform.Position;
+        var way = new Vector3(float.Lerp(home.X, target.X, interpolationX) - place.X, 0, float.Lerp(home.Z, target.Z, interpolationZ) - place.Z);
+        float distance = way.LengthSquared();
+        player.mover.SetRunning(distance > RunsFrom);
+        counterToReactionMove -= Time.Delta;
+        if (distance < StaysWithin)
+            counterToReactionMove = reactionToMoveTime;
+        return counterToReactionMove > 0 ? Vector3.Zero : way;
+    }
 }

@@ -1,30 +1,55 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The goalkeeper punches the ball away.</summary>
+/// <summary>The goalkeeper punches the ball away, towards the middle of the pitch.</summary>
 public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
 {
+    /// <summary>Share of his height from which the ball falls as any ball once he has hit it.</summary>
+    private const float FallsFrom = 0.4f;
+
     /// <summary>Upward.</summary>
     public float yStrength = 10;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Leave()
+    {
+        base.Leave();
+        player.mover.dontBrake = true;
+        ball.DisableShooting();
+    }
 
-    public override void Leave() => base.Leave();
+    protected override void OnFrame()
+    {
+        player.PlayerRunInput();
+        base.OnFrame();
+        CheckLooseDistance();
+        CheckBallCloseness();
+    }
 
-    protected override void OnFrame() => base.OnFrame();
+    protected override void SetAnimationMethod()
+    {
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        heightOffset = 1;
+    }
 
-    protected override void SetAnimationMethod() { }
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) =>
+        -player.Transform.Position.Normalized() * Chance.Float(minStrength, maxStrength) + Vector3.UnitY * yStrength;
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) => Vector3.Zero;
+    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)
+    {
+        if (ball.Transform.Position.Y > FallsFrom * player.playerHeight)
+            ball.SetGravity(true);
 
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) { }
+        // In the air that follows by itself.
+        if (!player.rb.UseGravity)
+            AirHit();
+    }
 
-    protected override void AirHit() { }
+    protected override void AirHit()
+    {
+        player.animationDemo.ForceAnimation("Clear With Hands");
+        EventManager.TriggerEvent("clear", EventManager.Instance.GetEventData(player));
+    }
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) => base.ShootBall(wasShoot: true, wasCenter: false, superShoot: false);
 
-    protected override void OnWaitAnimation() { }
-
-    protected virtual float GetShootStregth(float share) => float.Lerp(minStrength, maxStrength, share);
-
-    protected virtual Vector3 YCalculator(Vector3 direction, float strength, float chargeFactor) => direction * strength + Vector3.UnitY * yStrength;
+    protected override void OnWaitAnimation() => player.SetState<GamePlayerState_AfterShooting>(new FSMData("kick") { actionData = GoNextState });
 }

@@ -3,27 +3,148 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper with the ball in his hands. He must let it go in time, and at the edge of his area.</summary>
 public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
 {
+    /// <summary>Squared: so near his place up the pitch he has arrived and gets rid of the ball.</summary>
+    private const float Arrived = 100;
+
+    /// <summary>Along the pitch, before that place: from there on he may decide freely.</summary>
+    private const float NearlyThere = 3;
+
     /// <summary>Seconds until he kicks it away.</summary>
     public float SHOOT_TIMER = 5.5f;
 
     public float speedMultiplierOnRelease = 1;
 
-    protected float counterShoot;
-    protected bool releaseBall;
+    private readonly Func<Vector3> walk;
+    private float counterShoot;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    /// <summary>He lets the ball drop.</summary>
+    private bool releaseBall;
 
-    public override void Leave() => base.Leave();
+    public GamePlayerState_GoalKeeperGrabbing() => walk = IaMove;
 
-    protected override void OnFrame() { }
+    public override void Enter(FSMData? data)
+    {
+        BallShadow.Instance?.ShowBallShadow(false);
+        base.Enter(data);
+        var manager = player.manager;
+        bool isComputer = manager.IsTeamIA(player.team);
+        manager.activateTouchButton(attack: !isComputer, jumpButton: false, switchButtonAttack: false);
+        ball.ballPlayerFollow.SetGrabbingByAnimation();
+        releaseBall = false;
+        decitionAction = isComputer ? iaInput : player.GoalkeeperDribbleInput;
+        if (isComputer)
+            player.mover.MoveFunction = walk;
 
-    protected override void OnPhysicsStep() { }
+        counterShoot = SHOOT_TIMER;
+        ball.rb.IsKinematic = true;
+        ball.LastPlayerTouched = player;
+        player.enableAreaColliders(false);
+        player.SetAnimationMethod(2, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.mover.SetRunning(false);
+        manager.SendTeamToDefWaypoints(player.otherteam);
+        manager.SendTeamToAttack(player.team);
+    }
 
-    protected override bool IaReleaseBallCondition() => false;
+    public override void Leave()
+    {
+        base.Leave();
+        player.manager.SendTeamToAttack(player.team);
+        player.animator.SetBool("Catch", false);
+        ball.rb.Drag = ball.rb.AngularDrag = 0;
+        BallShadow.Instance?.ResetBallPosition();
+        BallShadow.Instance?.ShowBallShadow(true);
+    }
 
-    protected override FSMData ShootGoalkeeper(FSMData data) => data;
+    protected override void OnFrame()
+    {
+        if (releaseBall)
+        {
+            if (!player.animator.HasTag("release"))
+                PlayOnWithFeet();
+            return;
+        }
 
-    protected override FSMData PassGoalkeeper(FSMData data) => data;
+        player.mover.UpdateAnimation();
+        decitionAction!(true);
+        if (player.CurrentState != this)
+            return;
+        counterShoot -= Time.Delta;
+        CheckTimerUI(counterShoot);
+        if (!player.manager.IsOnArea(ball.Transform.Position, right: player.courtSide == -1, center: false))
+            ReleaseBall();
+        else if (counterShoot < 0)
+            KickAway();
+    }
 
-    protected override Vector3 IaMove() => Vector3.Zero;
+    protected override void OnPhysicsStep()
+    {
+        if (releaseBall)
+            player.mover.Step(speedMultiplierOnRelease);
+        else
+            base.OnPhysicsStep();
+    }
+
+    // ---- out of his area, or out of time
+
+    private void ReleaseBall()
+    {
+        releaseBall = true;
+        player.mover.SetAnimationMethod(-1);
+        player.animator.FadeTo("Release Ball");
+    }
+
+    private void PlayOnWithFeet()
+    {
+        player.animator.SetBool("Walking", true);
+        player.animator.SetBool("Jogging", true);
+        player.animator.SetBool("HasBall", true);
+        player.manager.ForceTeamDefense(player.otherteam);
+
+        // Nobody has robbed him, so the ball must not think so.
+        ball.Dribbler = null;
+        ball.SetState<BallState_Loose>(null);
+        ball.SetState<BallState_Dribbling>(new FSMData(player));
+        player.GoDribbling();
+    }
+
+    private void KickAway()
+    {
+        player.facingDirection = -player.Transform.Position.Flat();
+        player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(new FSMData("shot")));
+    }
+
+    // ---- what he does differently from a carrier
+
+    protected override bool IaReleaseBallCondition() =>
+        (player.Transform.Position.X - player.initialAtkPosition.X) * player.courtSide > -NearlyThere;
+
+    protected override FSMData ShootGoalkeeper(FSMData data)
+    {
+        Stop();
+        data.stringData2 = "Goalkeeper Placing Ball";
+        return data;
+    }
+
+    protected override FSMData PassGoalkeeper(FSMData data)
+    {
+        player.LookAlong((data.gamePlayerData!.Transform.Position - player.Transform.Position).Normalized());
+        Stop();
+        data.stringData2 = "Goalkeeper Pass";
+        return data;
+    }
+
+    private void Stop()
+    {
+        player.mover.MoveFunction = StandStill;
+        player.rb.Velocity = Vector3.Zero;
+    }
+
+    protected override Vector3 IaMove()
+    {
+        iaLastMovement = (player.initialAtkPosition - player.Transform.Position).Flat();
+        if (iaLastMovement.LengthSquared() >= Arrived)
+            return iaLastMovement.Normalized();
+        forcePass = true;
+        return Vector3.Zero;
+    }
 }

@@ -3,17 +3,40 @@ namespace Sevens.PlayerStates;
 /// <summary>Knocked down by a push, a slide, a spin or the ball; he lies for a while and gets up.</summary>
 public class GamePlayerState_Hit : GamePlayerState
 {
+    // Falls, as the animator numbers them.
+    private const int OnHisBack = 11, OnHisFace = 12, OnHisSide = 14;
+
     /// <summary>Shortest time on the ground.</summary>
     public float duration = 2.5f;
 
-    protected bool start;
-    protected bool hasJustEntered;
-    protected float timeLeft;
+    private bool hasJustEntered;
+    private float timeLeft;
 
     /// <param name="data">
     /// vector3Data: where the blow went; boolData: he is flying already; boolData2: it was a push; stringData: the part of the body that the ball hit.
     /// </param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        timeLeft = duration;
+        player.enableAreaColliders(false);
+        player.mover.SetRunning(false);
+        Fall(data!);
+        hasJustEntered = !data!.boolData;
+        if (ball.Dribbler == player)
+            ball.SetState<BallState_Loose>(null);
+    }
+
+    private void Fall(FSMData data)
+    {
+        float fromBehind = Vector3.Dot(data.vector3Data.Normalized(), player.modelTransform.Forward);
+        if (MathF.Abs(fromBehind) > 0.5f)
+            player.animationDemo.SetActionState(fromBehind > 0 == data.boolData2 ? OnHisFace : OnHisBack);
+        else if (data.stringData == "Pants")
+            player.animationDemo.ForceAnimation("Kick To The Groin 0");
+        else
+            player.animationDemo.SetActionState(OnHisSide);
+    }
 
     public override void Leave()
     {
@@ -21,13 +44,43 @@ public class GamePlayerState_Hit : GamePlayerState
         player.rb.IsKinematic = false;
     }
 
-    protected override void OnFrame() { }
+    protected override void OnPhysicsStep()
+    {
+        if (hasJustEntered)
+            player.rb.Velocity = Vector3.Zero;
+        hasJustEntered = false;
+    }
 
-    protected override void OnPhysicsStep() { }
+    protected override void OnFrame()
+    {
+        timeLeft -= Time.Delta;
+        if (player.rb.Velocity.Y <= 0 && player.Transform.Position.Y <= player.manager.gamePlayerY)
+            Lie();
+        if (timeLeft < 0 && !player.animator.HasTag("standup"))
+            OnFinish();
+        player.OnSwitchInput(dontGoAuto: true, force: false);
+    }
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag != "Ground" || !player.rb.UseGravity || player.rb.Velocity.Y >= 0)
+            return;
+        Lie();
+        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(player));
+    }
+
+    private void Lie()
+    {
+        player.rb.IsKinematic = true;
+        player.AddToGround();
+        player.rb.Velocity = Vector3.Zero;
+    }
 
     public override bool CanBeSwitchTo() => false;
 
-    protected void OnFinish() { }
+    private void OnFinish()
+    {
+        player.enableAreaColliders(true);
+        player.GoOn();
+    }
 }

@@ -3,16 +3,49 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper before a penalty. Where the stick points when the ball leaves, he dives.</summary>
 public class GamePlayerState_PenaltyDefense : GamePlayerState
 {
+    /// <summary>The ball is on its way to his goal from this speed on.</summary>
+    private const float Kicked = 0.1f;
+
+    // Shares of his height that decide with which catch he takes the ball.
+    private const float OverHead = 0.9f;
+    private const float AtHisFeet = 0.2f;
+
     /// <summary>Speed of the ball along the pitch below which he holds it standing.</summary>
     public float catchSpeed = 50;
 
-    protected Action? onUpdate;
-    protected bool alreadyHit;
+    private readonly Action humanUpdate, computerUpdate;
+    private Action onUpdate;
+    private bool alreadyHit;
 
     /// <summary>x: how high, y: to which side.</summary>
-    protected Vector3 savingDirection;
+    private Vector3 savingDirection;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public GamePlayerState_PenaltyDefense()
+    {
+        humanUpdate = OnHumanUpdate;
+        onUpdate = computerUpdate = OnIAUpdate;
+    }
+
+    private bool IsKicked => ball.rb.Velocity.X * player.courtSide < -Kicked;
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        alreadyHit = false;
+        savingDirection = Vector3.Zero;
+        player.mover.SetRunning(false);
+        player.mover.MoveFunction = StandStill;
+        player.mover.SetAnimationMethod(-1);
+        player.animator.FadeTo("def idle");
+
+        var manager = player.manager;
+        bool isComputer = manager.IsTeamIA(player.team);
+        onUpdate = isComputer ? computerUpdate : humanUpdate;
+        if (!isComputer)
+            manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
+        player.enableAreaColliders(false);
+        player.enableBlockColliders(true);
+    }
 
     public override void Leave()
     {
@@ -20,11 +53,51 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
         player.enableBlockColliders(false);
     }
 
-    protected override void OnPhysicsStep() { }
+    protected override void OnPhysicsStep()
+    {
+        player.LookAtPoint(Vector3.Zero);
+        player.rb.Velocity = Vector3.Zero;
+        onUpdate();
+    }
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    private void OnHumanUpdate()
+    {
+        float side = player.PlayerInput.GetAxis("Move Horizontal"), height = player.PlayerInput.GetAxis("Move Vertical");
+        if (side != 0 || height != 0)
+            savingDirection = new Vector3(-Math.Clamp(height, 0, 1), side * player.courtSide, 0);
+        if (IsKicked)
+            Dive(savingDirection);
+    }
 
-    protected void OnHumanUpdate() { }
+    private void OnIAUpdate()
+    {
+        if (IsKicked && ball.CurrentState is BallState_Loose)
+            Dive(new Vector3(Chance.Float(-1, 1), Chance.Float(-1, 1), 0));
+    }
 
-    protected void OnIAUpdate() { }
+    private void Dive(Vector3 direction) => player.SetState<GamePlayerState_SavingPenalties>(new FSMData(direction));
+
+    // ---- a ball that reaches him while he stands
+
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (alreadyHit || other.Object.Tag != "Ball")
+            return;
+        alreadyHit = true;
+        ball.LastPlayerTouched = player;
+        if (MathF.Abs(ball.rb.Velocity.X) < catchSpeed)
+            Catch();
+        else
+            Dive(Vector3.Zero);
+    }
+
+    private void Catch()
+    {
+        float height = ball.Transform.Position.Y / player.playerHeight;
+        player.animationDemo.ForceAnimation(height >= OverHead ? "HandGrabTop" : height < AtHisFeet ? "HandGrabDown" : "HandGrabMiddle");
+        player.rb.Velocity = Vector3.Zero;
+        ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
+        player.SetState<GamePlayerState_WaitAnimation>(
+            new FSMData("receive") { boolData = true, actionData = () => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null) });
+    }
 }

@@ -3,17 +3,240 @@ namespace Sevens.PlayerStates;
 // From take-off to the end: the throw, the ball, the ground.
 public partial class GamePlayerState_Saving
 {
-    public override void Leave() => base.Leave();
+    private const float SlowScale = 0.3f;
 
-    protected override void OnFrame() { }
+    /// <summary>Seconds of game time.</summary>
+    private const float SlowMotionLasts = 1.27f;
 
-    protected override void OnPhysicsStep() { }
+    /// <summary>How high the middle of his body is, at most, when his feet are back on the ground.</summary>
+    private const float LandedBelow = 2;
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    /// <summary>Speed towards his own goal from which he cannot hold a ball any more.</summary>
+    private const float Retreating = 1;
 
-    protected bool GroundCondition() => false;
+    // Shares of his height that decide with which catch he takes a low ball.
+    private const float OverHead = 0.9f;
+    private const float AtHisFeet = 0.2f;
 
-    protected void AddToGround() { }
+    // What a parry adds to the ball upwards, for each unit of squared speed over what he could hold, and at most.
+    private const float ParryLift = 0.3f;
+    private const float HighestParry = 7;
 
-    protected void WaitAnimation(bool forceAnimation) { }
+    private bool alreadyHit;
+    private bool catchBall;
+
+    /// <summary>His part is done, only the animation goes on.</summary>
+    private bool waitingAnimation;
+
+    /// <summary>The save shows. Until then the loop before it is still current, and may be one in which he could go on.</summary>
+    private bool poseSeen;
+
+    /// <summary>Seconds until a slow motion begins; it ends <see cref="SlowMotionLasts"/> later.</summary>
+    private float debugTime;
+
+    private bool isSlow;
+
+    /// <summary>Seconds until a low block is over.</summary>
+    private float counterForce;
+
+    /// <summary>Seconds he stays on the ground.</summary>
+    private float downThrowCounter;
+
+    private string grabString = "";
+
+    protected override void OnPhysicsStep()
+    {
+        timerToEngageBall -= Time.Delta;
+        var velocity = Vector3.UnitY * player.rb.Velocity.Y;
+        player.rb.Velocity = timerToEngageBall < 0 ? velocity : velocity + throwVector;
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateSlowMotion();
+        counterForce -= Time.Delta;
+        if (GroundCondition() || bottomSave)
+            AddToGround();
+        if (player.CurrentState != this)
+            return;
+
+        if (centerDown ? counterForce < 0 : IsAnimationOver())
+            Finish();
+        else if (centered && player.animator.HasTag("SaveArrive"))
+            player.rb.Velocity = Vector3.Zero;
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        player.animationDemo.SetNormalSpeed();
+        EndSlowMotion();
+        player.enableBlockColliders(false);
+        if (!catchBall && centered)
+            player.enableAreaColliders(true);
+
+        // A whistle may come while he flies.
+        player.SetGravity(false);
+        player.AdjustPosition();
+    }
+
+    // ---- slow motion
+
+    private void BeginSlowMotion(float timeToBall)
+    {
+        var manager = player.manager;
+        bool isLastChance = manager.isSecondTime && manager.gameTime > LastMinute && Math.Abs(manager.score[0] - manager.score[1]) <= CloseScore;
+        debugTime = slowMotion || isLastChance ? timeToBall / 2 : float.MaxValue;
+    }
+
+    private void UpdateSlowMotion()
+    {
+        debugTime -= Time.Delta;
+        if (debugTime < -SlowMotionLasts)
+            EndSlowMotion();
+        else if (debugTime <= 0 && !isSlow)
+            (isSlow, Time.Scale) = (true, SlowScale);
+    }
+
+    private void EndSlowMotion()
+    {
+        if (isSlow)
+            (isSlow, Time.Scale) = (false, player.manager.initialTimeScale);
+    }
+
+    // ---- the ground
+
+    /// <summary>He comes down from a jump.</summary>
+    private bool GroundCondition() =>
+        player.rb.UseGravity && player.rb.Velocity.Y < 0 && player.damageColliders.Transform.Position.Y <= initialY + LandedBelow;
+
+    private void AddToGround()
+    {
+        if (player.rb.UseGravity)
+        {
+            player.Transform.Position = player.Transform.Position with { Y = player.manager.gamePlayerY };
+            Land();
+        }
+        else if ((downThrowCounter -= Time.Delta) < 0)
+        {
+            // Once: from here on he only waits.
+            downThrowCounter = float.MaxValue;
+            Land();
+        }
+    }
+
+    private void Land()
+    {
+        player.SetGravity(false);
+        player.rb.Velocity = Vector3.Zero;
+        timerToEngageBall = 0;
+        if (centerDown)
+            return;
+        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(player));
+        currentAnimationName += " 0";
+        if (!bottomSave)
+            player.animator.FadeTo(currentAnimationName + grabString);
+        WaitAnimation(forceAnimation: false);
+    }
+
+    // ---- the end
+
+    private bool IsAnimationOver()
+    {
+        poseSeen |= player.animator.HasTag("Save");
+        return poseSeen && player.animator.HasTag("Idle");
+    }
+
+    private void WaitAnimation(bool forceAnimation)
+    {
+        waitingAnimation = true;
+        player.rb.Velocity = Vector3.Zero;
+        player.enableAreaColliders(false);
+        if (!forceAnimation && IsAnimationOver())
+            Finish();
+    }
+
+    private void Finish()
+    {
+        player.rb.Velocity = Vector3.Zero;
+        if (catchBall)
+            player.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        else
+            player.SetState<GamePlayerState_Auto>(null);
+    }
+
+    // ---- the ball
+
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag == "Ball")
+        {
+            if (!alreadyHit)
+                MeetBall();
+        }
+        else if (other.Object.Tag == "Ground" && player.rb.UseGravity && player.rb.Velocity.Y < 0)
+        {
+            AddToGround();
+        }
+    }
+
+    private void MeetBall()
+    {
+        float speed = ball.rb.Velocity.LengthSquared();
+        if (!player.ballTouched)
+        {
+            player.ballTouched = true;
+            EventManager.TriggerEvent("goalkeeperclear", EventManager.Instance.GetEventData(player, floatData: speed));
+        }
+
+        if (forcedBounce || waitingAnimation)
+        {
+            if (pushUp)
+                ball.rb.Velocity += new Vector3(0, HighestParry, 0);
+            pushUp = false;
+            return;
+        }
+
+        alreadyHit = true;
+        downThrowCounter = 0;
+        ball.LastPlayerTouched = player;
+        ball.lastShootSpeed = 0;
+        if (player.rb.Velocity.X * player.courtSide > -Retreating && speed < catchSpeed
+            && player.manager.IsOnArea(ball.Transform.Position, right: player.courtSide == -1, center: false))
+            Catch();
+        else
+            Parry(speed);
+    }
+
+    private void Catch()
+    {
+        catchBall = true;
+        if (centerDown)
+        {
+            float height = ball.Transform.Position.Y / player.playerHeight;
+            player.animationDemo.ForceAnimation(height >= OverHead ? "HandGrabTop" : height < AtHisFeet ? "HandGrabDown" : "HandGrabMiddle");
+            WaitAnimation(forceAnimation: true);
+        }
+        else
+        {
+            grabString = " grab";
+            if (!bottomSave)
+                player.animator.FadeTo(currentAnimationName + grabString, startAt: player.animator.Progress);
+            if (centered)
+                throwVector = Vector3.Zero;
+        }
+
+        ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
+    }
+
+    private void Parry(float speed)
+    {
+        if (centerDown && player.animator.HasTag("Idle"))
+        {
+            player.animationDemo.ForceAnimation("clear chest ball");
+            WaitAnimation(forceAnimation: true);
+        }
+
+        ball.rb.Velocity += new Vector3(0, Math.Clamp(ParryLift * (speed - catchSpeed), -HighestParry, HighestParry), 0);
+    }
 }

@@ -5,6 +5,35 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public partial class GamePlayerState_Saving : GamePlayerState
 {
+    // ---- the last minute of a close match is shown slowly: match seconds, and goals between the clubs
+
+    private const float LastMinute = 5600;
+    private const int CloseScore = 1;
+
+    // ---- blocks straight ahead
+
+    /// <summary>How much higher than a dive a ball must be to count as high or at middle height.</summary>
+    private const float BlockedHigher = 0.5f;
+
+    /// <summary>A ball behind him so far over that height can only be tipped over the bar.</summary>
+    private const float TippedHigher = 2.1f;
+
+    /// <summary>Squared: a low ball so near is met with the chest, one further aside with a leg.</summary>
+    private const float StraightAtHim = 5;
+
+    private const float HighBlockLasts = 1.06f;
+    private const float MiddleBlockLasts = 1;
+    private const float LowBlockLasts = 1;
+
+    /// <summary>Up the pitch he blocks in a stride when he is faster than this.</summary>
+    private const float Striding = 1.3f;
+
+    /// <summary>Squared: further away he needs the long ground dive.</summary>
+    private const float FarOnTheGround = 17;
+
+    /// <summary>A dive carries him until he lands.</summary>
+    private const float DiveLasts = 4;
+
     /// <summary>Seconds he stays down after a ground save.</summary>
     public float downThrowTime = 0.7f;
 
@@ -44,35 +73,242 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     public bool slowMotion = true;
 
-    protected bool centered;
-    protected bool centerDown;
-    protected bool backThrow;
-    protected bool middleThrow;
-    protected bool bottomSave;
-    protected bool saveDirection;
+    // ---- which kind of save it is
+
+    private bool centered;
+    private bool centerDown;
+    private bool backThrow;
+    private bool middleThrow;
+    private bool bottomSave;
+
+    /// <summary>To his right.</summary>
+    private bool saveDirection;
 
     /// <summary>The ball bounces off him, whatever he does.</summary>
-    protected bool forcedBounce;
+    private bool forcedBounce;
 
-    protected bool pushUp;
-    protected bool alreadyHit;
-    protected bool catchBall;
-    protected bool waitingAnimation;
-    protected bool forceSlowMotion;
-    protected Vector3 nextKeyVector;
-    protected float nextKeyDistance;
-    protected Vector3 throwVector;
-    protected float currentMaxThrow;
-    protected float timerToEngageBall;
-    protected float initialY;
-    protected float debugTime;
-    protected float counterForce;
-    protected float downThrowCounter;
-    protected string currentAnimationName = "";
-    protected string grabString = "";
+    /// <summary>He tips it over the bar.</summary>
+    private bool pushUp;
+
+    // ---- where to: the direction on the ground, and how far that is
+
+    private Vector3 nextKeyVector;
+    private float nextKeyDistance;
+    private Vector3 throwVector;
+    private float currentMaxThrow;
+
+    /// <summary>Seconds for which the throw carries him.</summary>
+    private float timerToEngageBall;
+
+    private float initialY;
+    private string currentAnimationName = "";
+
+    private float HighFrom => player.playerHeight * heightAnimation2;
+    private float MiddleFrom => player.playerHeight * heightAnimation1;
 
     /// <param name="data">vector3Data: where the ball will be; floatData: in so many seconds.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        ForgetLastSave();
+        timerToEngageBall = data!.floatData;
+        BeginSlowMotion(timerToEngageBall);
+        player.rb.Velocity = Vector3.Zero;
+        if (Vector3.DistanceSquared(ball.lastKickPoint, player.Transform.Position) < reactionSqrDistance)
+        {
+            centered = true;
+            BlockWithChest();
+            return;
+        }
+
+        var point = CorrectPosition(data.vector3Data);
+        FindWay(point);
+        FaceBall();
+        player.enableAreaColliders(false);
+        player.enableBlockColliders(true);
+        if (!centered && !backThrow)
+            ChooseDive(point);
+        if (!centered && !bottomSave)
+            TakeOff(point.Y);
+        if (centered || backThrow)
+            ChooseBlock(point);
+        player.animator.SetBool("CanSave", false);
+        Throw();
+    }
+
+    private void ForgetLastSave()
+    {
+        centered = centerDown = backThrow = middleThrow = bottomSave = forcedBounce = pushUp = false;
+        waitingAnimation = catchBall = alreadyHit = poseSeen = false;
+        grabString = currentAnimationName = "";
+        throwVector = Vector3.Zero;
+    }
 
     public override bool CanBeSwitchTo() => false;
+
+    // ---- where the ball will be, seen from him
+
+    /// <summary>A ball that will be behind the goal line already is met on the way there.</summary>
+    private Vector3 CorrectPosition(Vector3 point)
+    {
+        if (!IsBehindGoalLine(point.X))
+            return point;
+        forcedBounce = true;
+        return point with { X = player.Transform.Position.X };
+    }
+
+    private bool IsBehindGoalLine(float x)
+    {
+        var manager = player.manager;
+        return player.courtSide == 1 ? x <= manager.courtBoundsBottomLeft.Position.X : x >= manager.courtBoundsTopRight.Position.X;
+    }
+
+    private void FindWay(Vector3 point)
+    {
+        var way = point - player.Transform.Position;
+        var toKicker = (ball.lastKickPoint - player.Transform.Position).Flat().Normalized();
+        nextKeyDistance = way.Length();
+        nextKeyVector = way.Flat().Normalized();
+        centered = MathF.Abs(Vector3.Dot(ToRight(toKicker), way)) < centerRadius;
+        backThrow = Vector3.Dot(toKicker, nextKeyVector) < backThrowDot;
+    }
+
+    private static Vector3 ToRight(Vector3 direction) => new(direction.Z, direction.Y, -direction.X);
+
+    /// <summary>Who dives looks up the pitch, across his way.</summary>
+    private void FaceBall()
+    {
+        var look = player.modelTransform.Forward;
+        if (!centered && !backThrow)
+        {
+            look = ToRight(nextKeyVector);
+            if (look.X * player.courtSide < 0)
+                look = -look;
+            player.LookAlong(look);
+        }
+
+        saveDirection = Vector3.Dot(ToRight(look), nextKeyVector) > 0;
+    }
+
+    // ---- dives
+
+    private void ChooseDive(Vector3 point)
+    {
+        if (point.Y > HighFrom)
+        {
+            SetSaving("Top Right Save", "Top Left Save");
+            currentMaxThrow = maxThrowSpeed;
+        }
+        else if (point.Y > MiddleFrom)
+        {
+            middleThrow = true;
+            SetSaving("Goalkeeper Diving Save R", "Goalkeeper Diving Save L");
+            currentMaxThrow = maxMiddleThrowSpeed;
+        }
+        else
+        {
+            bottomSave = true;
+            if (SqrGroundDistance(point) < FarOnTheGround)
+                SetSaving("Bottom Right Save", "Bottom Left Save");
+            else
+                SetSaving("Bottom Right Save Fast", "Bottom Left Save Fast");
+            downThrowCounter = downThrowTime;
+            currentMaxThrow = maxThrowSpeedDown;
+        }
+    }
+
+    private void SetSaving(string right, string left) => currentAnimationName = player.animationDemo.SetSaving(saveDirection, right, left);
+
+    private float SqrGroundDistance(Vector3 point) => Vector3.DistanceSquared(point.Flat(), player.Transform.Position);
+
+    private void TakeOff(float height)
+    {
+        float above = player.playerHeight * (middleThrow ? sideJumpOffsetMiddle : sideJumpOffsetHigh);
+        float strength = player.GetJumpStrenghToTime(timerToEngageBall, height + above) + Chance.Float(-jumpStrengthRandomOffset, jumpStrengthRandomOffset);
+        initialY = MathF.Max(player.Transform.Position.Y, 0);
+        player.SetGravity(true);
+
+        // A bad guess keeps him on the ground.
+        if (strength > 0)
+            player.rb.Velocity = Vector3.UnitY * (middleThrow ? MathF.Max(strength, middleJumpMinimunStrenght) : strength);
+    }
+
+    // ---- blocks
+
+    private void ChooseBlock(Vector3 point)
+    {
+        var animation = player.animationDemo;
+        currentMaxThrow = maxCenterThrowSpeed;
+        if (forcedBounce && !backThrow)
+        {
+            BlockWithChest();
+        }
+        else if (point.Y > HighFrom + BlockedHigher)
+        {
+            timerToEngageBall = HighBlockLasts;
+            bool isAhead = (point.X - player.Transform.Position.X) * player.courtSide > 0;
+            if (isAhead || point.Y < HighFrom + TippedHigher)
+            {
+                currentAnimationName = animation.SetCenterBlocking();
+            }
+            else
+            {
+                forcedBounce = pushUp = true;
+                currentAnimationName = animation.SetCenterBlockingBack();
+            }
+        }
+        else if (point.Y > MiddleFrom + BlockedHigher)
+        {
+            timerToEngageBall = MiddleBlockLasts;
+            currentAnimationName = animation.SetCenterMiddle();
+            nextKeyVector = Vector3.Zero;
+        }
+        else
+        {
+            BlockLow(point);
+        }
+    }
+
+    private void BlockLow(Vector3 point)
+    {
+        centerDown = true;
+        counterForce = LowBlockLasts;
+        timerToEngageBall = 0;
+        currentMaxThrow = maxCenterStaySpeed;
+        if (SqrGroundDistance(point) < StraightAtHim)
+            player.animationDemo.ForceAnimation("clear chest ball");
+        else
+            SetSaving("clear chest ball R", "clear chest ball L");
+    }
+
+    /// <summary>All there is time for: he stands in the way.</summary>
+    private void BlockWithChest()
+    {
+        player.animationDemo.ForceAnimation("clear chest ball");
+        WaitAnimation(forceAnimation: true);
+        timerToEngageBall = 0;
+    }
+
+    // ---- the throw
+
+    private void Throw()
+    {
+        if (!centered || !forcedBounce)
+            throwVector = nextKeyVector * ThrowSpeed();
+        if (throwVector.Length() > currentMaxThrow)
+            throwVector = throwVector.Normalized() * currentMaxThrow;
+        if (IsBehindGoalLine(player.Transform.Position.X + 2 * throwVector.X * timerToEngageBall))
+            forcedBounce = true;
+        if (centered && !centerDown && throwVector.X * player.courtSide > Striding)
+            currentAnimationName = player.animationDemo.SetCenterBlockingForward();
+        if (!centered)
+            timerToEngageBall = DiveLasts;
+    }
+
+    private float ThrowSpeed()
+    {
+        if (centered)
+            return nextKeyDistance * centerSpeed;
+        return bottomSave ? speedBottom : nextKeyDistance * (middleThrow ? speedMiddle : speed);
+    }
 }

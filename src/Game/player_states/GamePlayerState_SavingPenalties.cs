@@ -3,6 +3,19 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper's dive at a penalty, and what he thinks of the result.</summary>
 public class GamePlayerState_SavingPenalties : GamePlayerState
 {
+    // Seconds until the save is over at the latest.
+    private const float LowSaveLasts = 0.5f;
+    private const float StandingSaveLasts = 1.1f;
+    private const float JumpLasts = 2.5f;
+
+    /// <summary>Side component from which a low save needs the long dive.</summary>
+    private const float FarOnTheGround = 0.4f;
+
+    /// <summary>Half the width of the goal that a corrected dive covers.</summary>
+    private const float HelpWidth = 6;
+
+    private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
+
     /// <summary>To the side.</summary>
     public float velocity = 2.5f;
 
@@ -27,24 +40,138 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     /// <summary>Written by the phase when the kick is decided.</summary>
     public bool wasGoal;
 
-    protected string currentAnimationName = "";
-    protected bool centered;
-    protected bool bottomSave;
-    protected bool downThrow;
-    protected float counterTime;
+    private string currentAnimationName = "";
+    private bool centered;
+    private bool bottomSave;
+    private float counterTime;
 
     /// <param name="data">vector3Data: x how high, y to which side.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        wasGoal = bottomSave = false;
+        float height = MathF.Abs(data!.vector3Data.X), side = data.vector3Data.Y, mark = player.debugShooting.Position.Z;
+        if (help && MathF.Abs(mark) < HelpWidth && side * mark > 0)
+            side = mark / HelpWidth;
 
-    public override void Leave() => base.Leave();
+        centered = MathF.Abs(side) <= centerOffset;
+        player.rb.Velocity = new Vector3(0, 0, velocity * side);
+        if (height != 0)
+            Jump(height);
+        player.enableBlockColliders(true);
+        if (centered)
+            Block(jumps: height != 0);
+        else
+            Dive(height, side);
+    }
 
-    protected override void OnFrame() { }
+    private void Jump(float height)
+    {
+        player.SetGravity(true);
+        float towardsBall = MathF.Sign(ball.Transform.Position.X - player.Transform.Position.X);
+        player.rb.Velocity += new Vector3(towardsBall * xOffset, height * (centered ? centerJumpStr : diagonalJumpStr), 0);
+    }
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    private void Block(bool jumps)
+    {
+        counterTime = jumps ? JumpLasts : StandingSaveLasts;
+        if (jumps)
+            currentAnimationName = player.animationDemo.SetCenterBlocking();
+        else
+            player.animator.FadeTo("clear chest ball");
+    }
 
-    protected void AddToGround() { }
+    private void Dive(float height, float side)
+    {
+        bottomSave = height < division1;
+        counterTime = bottomSave ? LowSaveLasts : JumpLasts;
+        bool right = side * player.courtSide < 0;
+        if (!bottomSave)
+        {
+            currentAnimationName = height < division2
+                ? player.animationDemo.SetSaving(right, "Goalkeeper Diving Save R", "Goalkeeper Diving Save L")
+                : player.animationDemo.SetSaving(right, "Top Right Save", "Top Left Save");
+        }
+        else if (MathF.Abs(side) >= FarOnTheGround)
+        {
+            player.animationDemo.SetSaving(right, "Bottom Right Save Fast", "Bottom Left Save Fast");
+        }
+        else
+        {
+            player.animationDemo.SetSaving(right, "Bottom Right Save", "Bottom Left Save");
+        }
+    }
 
-    protected void waitAnimation() { }
+    public override void Leave()
+    {
+        base.Leave();
+        player.enableBlockColliders(false);
+        player.animationDemo.SetNormalSpeed();
+    }
 
-    protected void CheckNextState() { }
+    protected override void OnFrame()
+    {
+        AddToGround();
+        if (player.CurrentState != this)
+            return;
+        counterTime -= Time.Delta;
+        if (counterTime < 0 && bottomSave)
+            waitAnimation();
+        else if (counterTime < 0 || player.animator.HasTag("Idle"))
+            CheckNextState();
+    }
+
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag == "Ground")
+            AddToGround();
+    }
+
+    private void AddToGround()
+    {
+        if (!player.rb.UseGravity || player.rb.Velocity.Y >= 0 || player.Transform.Position.Y >= player.manager.gamePlayerY)
+            return;
+        player.SetGravity(false);
+        player.Transform.Position = player.Transform.Position with { Y = player.manager.gamePlayerY };
+        player.rb.Velocity = player.rb.Velocity.Flat();
+        if (bottomSave)
+            return;
+        player.rb.Velocity *= brakeStr * Time.Delta;
+        if (centered)
+            return;
+        player.animator.FadeTo(currentAnimationName + " 0");
+        waitAnimation();
+    }
+
+    private void waitAnimation()
+    {
+        player.rb.Velocity = Vector3.Zero;
+        if (player.animator.HasTag("Idle"))
+            CheckNextState();
+        else
+            player.SetState<GamePlayerState_WaitAnimation>(new FSMData("Save") { boolData = true, actionData = CheckNextState });
+    }
+
+    private void CheckNextState()
+    {
+        var manager = player.manager;
+        if (manager.CurrentState is GameManagerState_PenaltiesOn)
+            ShowFeelings();
+        else if (player.PlayerInput is Input_Human)
+            manager.SwitchPlayer(player, dontGoAuto: true, force: false);
+        else
+            player.SetState<GamePlayerState_Auto>(null);
+    }
+
+    private void ShowFeelings()
+    {
+        if (!wasGoal)
+        {
+            player.SetState<GamePlayerState_GoalCheer>(new FSMData { intData = 2 });
+            return;
+        }
+
+        player.animator.FadeTo(disappointments[Chance.Int(0, disappointments.Length)]);
+        player.SetState<GamePlayerState_WaitAnimation>(new FSMData { boolData = true });
+    }
 }

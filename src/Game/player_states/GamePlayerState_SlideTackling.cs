@@ -3,6 +3,14 @@ namespace Sevens.PlayerStates;
 /// <summary>Slides for the ball. The ball first is fair; the man first may be a foul.</summary>
 public class GamePlayerState_SlideTackling : GamePlayerState
 {
+    /// <summary>Seconds until his animation is looked at: it has to begin first.</summary>
+    private const float SurelyBegun = 0.4f;
+
+    /// <summary>What a ball keeps of its speed when its carrier falls.</summary>
+    private const float LostBall = 0.3f;
+
+    private const float FallenMan = 0.1f;
+
     /// <summary>Added to the speed he has.</summary>
     public float speed = 2;
 
@@ -15,30 +23,198 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     public float tick = 0.1f;
     public float brakeOnHit = 0.5f;
 
-    protected float extraSpeed;
-    protected float timeToStartColliding;
-    protected bool touchTheBall;
-    protected Vector3 direction;
-    protected float totalSpeed;
-    protected float timeCounter;
+    private float extraSpeed;
+    private float timeToStartColliding;
+    private bool touchTheBall;
+    private Vector3 direction;
+    private float totalSpeed;
+    private float timeCounter;
 
-    /// <summary>Whoever is in the way falls, team-mates too.</summary>
-    protected bool hitEverything;
+    /// <summary>A goalkeeper scoops the ball up. Whoever is in the way falls, team-mates too.</summary>
+    private bool scoop;
 
-    protected bool scoop;
+    private bool IsInPlay => player.manager.tutorial || player.manager.CurrentState is GameManagerState_PlayOn;
 
     /// <param name="data">boolData: a goalkeeper scoops the ball up.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        touchTheBall = false;
+        scoop = data is { boolData: true };
+        if (!player.manager.tutorial)
+            ChooseExtraSpeed();
+        if (scoop)
+            player.animator.FadeTo("Scoop");
+        else
+            player.animationDemo.SetTackling();
 
-    public override void Leave() => base.Leave();
+        timeToStartColliding = SurelyBegun;
+        timeCounter = tick;
+        totalSpeed = speed + player.rb.Velocity.Length() + extraSpeed;
+        player.enableAreaColliders(false);
+        player.enableTackleCollider(true);
+        EventManager.TriggerEvent("tackle", EventManager.Instance.GetEventData(player));
+        direction = ChooseDirection();
+        player.LookAlong(direction);
+    }
 
-    protected override void OnFrame() { }
+    private void ChooseExtraSpeed()
+    {
+        var settings = matchData.Instance;
+        extraSpeed = 0;
+        if (player.manager.powerupsManager!.IsPowerUpActive<PowerUp_Tackle>(player.team))
+        {
+            extraSpeed = plusSpeed;
+            player.StartSuperTackleFx();
+        }
+        else if (player.iidd == settings.playerToCustomize)
+        {
+            int own = settings.gameMode == matchData.GameMode.challengeReceive ? 1 : 0;
+            var save = PlayerSaveData.Instance;
+            extraSpeed = save.GetTackleSpeed(player.manager.ClubOf(player.team) == own ? save.tackle : settings.items[1].statsTackle);
+        }
+    }
 
-    protected override void OnPhysicsStep() { }
+    private Vector3 ChooseDirection()
+    {
+        var gesture = player.PlayerInput.gesture;
+        bool isSwiped = gesture.gestureIsSwipe && !player.manager.easyMobileControllers;
+        return isSwiped ? gesture.swipeDirection : player.facingDirection.Normalized();
+    }
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    public override void Leave()
+    {
+        base.Leave();
+        player.StopSuperTackleFx();
+        player.enableTackleCollider(false);
+        player.enableAreaColliders(true);
+        player.animator.FadeTo("Standing Idle (1)");
+    }
+
+    protected override void OnFrame()
+    {
+        timeToStartColliding -= Time.Delta;
+        if (timeToStartColliding < 0 && !player.animator.HasTag("tackle"))
+            GetUp();
+        player.OnSwitchInput(dontGoAuto: true, force: false);
+    }
+
+    private void GetUp()
+    {
+        if (ball.Dribbler != player)
+        {
+            player.GoOnFromDuel();
+        }
+        else if (scoop)
+        {
+            player.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+            player.enableBlockColliders(false);
+            player.enableAreaColliders(false);
+        }
+        else
+        {
+            player.GoDribbling();
+        }
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        player.rb.Velocity = direction * totalSpeed;
+        for (timeCounter -= Time.Delta; timeCounter <= 0; timeCounter += tick)
+            totalSpeed *= brakeMultiplier;
+    }
 
     public override bool CanBeSwitchTo() => false;
 
-    protected bool CanStealBall(GamePlayer? victim) => false;
+    // ---- what he runs into. Ball and man met in the same step are told in this order.
+
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (touchTheBall)
+            return;
+        if (other.Object.Tag == "Ball")
+            MeetBall();
+        else if (other.Object.Tag == "ReceiveDamage" && IsInPlay)
+            MeetMan(other.Object.Get<GamePlayerCollider>()!.player!);
+    }
+
+    private void MeetBall()
+    {
+        touchTheBall = true;
+        var carrier = ball.Dribbler;
+        if (!IsInPlay || !carrier.Exists() || carrier == player || !CanStealBall(carrier))
+            return;
+        EventManager.TriggerEvent("slideTackle", EventManager.Instance.GetEventData(player));
+        TakeBall();
+    }
+
+    private void TakeBall()
+    {
+        var loser = ball.LastPlayerTouched!;
+        ball.Dribbler = player;
+        ball.LastPlayerTouched = player;
+        player.manager.OnBallStole(player, loser);
+    }
+
+    private void MeetMan(GamePlayer victim)
+    {
+        var manager = player.manager;
+        totalSpeed *= brakeOnHit;
+        if (manager.injured)
+            victim.Injured = true;
+        if (!scoop && !CanStealBall(victim))
+            return;
+
+        if (victim.CurrentState is GamePlayerState_Dribbling or GamePlayerState_TutorialDribbling)
+            Rob();
+        KnockDown(victim);
+        if (victim.team != player.team)
+            JudgeFoul(victim);
+    }
+
+    private void Rob()
+    {
+        var manager = player.manager;
+        EventManager.TriggerEvent("slideTackle", EventManager.Instance.GetEventData(player));
+        if (!manager.IsTeamIA(player.team))
+            EventManager.TriggerEvent("foulvibration", EventManager.Instance.GetEventData(player));
+        ball.SetState<BallState_Loose>(null);
+        ball.SetVelocity(ball.rb.Velocity * LostBall);
+        manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
+        touchTheBall = true;
+        TakeBall();
+    }
+
+    private void KnockDown(GamePlayer victim)
+    {
+        victim.enableAreaColliders(false);
+        if (victim.CurrentState is not GamePlayerState_Hit)
+            victim.SetState<GamePlayerState_Hit>(new FSMData(player.facingDirection));
+        victim.shootingBarBackground.Active = false;
+        victim.rb.Velocity *= FallenMan;
+    }
+
+    private void JudgeFoul(GamePlayer victim)
+    {
+        var manager = player.manager;
+        bool inArea = manager.IsOnArea(victim.Transform.Position, right: player.team != 0, center: false);
+        bool isPenaltyAnyway = manager.onlyPenalty && inArea && (player.iidd > 0 || manager.goalkeeperPenalty);
+        if (!manager.foulEnable && !isPenaltyAnyway)
+            return;
+        if (inArea)
+            manager.OnPenalty(victim);
+        else
+            manager.OnFreeKick(victim.Transform.Position, victim.team);
+        EventManager.TriggerEvent(inArea ? "penalty" : "foul", EventManager.Instance.GetEventData(player));
+    }
+
+    /// <summary>Whether he may go through that man.</summary>
+    private bool CanStealBall(GamePlayer victim)
+    {
+        if (victim.team == player.team)
+            return false;
+        if (victim.CurrentState is GamePlayerState_DodgeAir && (player.iidd > 0 || player.manager.canDodgeGoalKeeper))
+            return false;
+        return player.manager.CheckGoalkeeperHit(victim);
+    }
 }

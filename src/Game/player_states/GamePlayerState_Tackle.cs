@@ -8,10 +8,20 @@ public class GamePlayerState_Tackle : GamePlayerState
     /// <summary>Squared, from the tackle volume to the ball.</summary>
     public float sqrHitDistance = 0.65f;
 
-    protected bool alreadyHit;
-    protected float counter;
+    private bool alreadyHit;
+    private float counter;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        alreadyHit = false;
+        player.enableAreaColliders(false);
+        player.enableTackleCollider(true);
+        player.mover.MoveFunction = StandStill;
+        player.animator.FadeTo("Small Tackle");
+        counter = duration;
+        player.rb.Velocity = Vector3.Zero;
+    }
 
     public override void Leave()
     {
@@ -20,7 +30,30 @@ public class GamePlayerState_Tackle : GamePlayerState
         player.enableAreaColliders(true);
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        counter -= Time.Delta;
+        if (counter <= 0)
+        {
+            player.GoOn();
+        }
+        else if (!alreadyHit)
+        {
+            alreadyHit = true;
+            PutFootIn();
+        }
+    }
+
+    private void PutFootIn()
+    {
+        var carrier = ball.Dribbler;
+        if (!carrier.Exists() || carrier.CurrentState is GamePlayerState_DodgeAir || !player.manager.CheckGoalkeeperHit(carrier)
+            || Vector3.DistanceSquared(ball.Transform.Position, player.tackleCollider.Transform.Position) >= sqrHitDistance)
+            return;
+        EventManager.TriggerEvent("tack", EventManager.Instance.GetEventData(player));
+        carrier.GetHit("getting Hit");
+        ball.SetState<BallState_Loose>(null);
+    }
 
     public override bool CanBeSwitchTo() => false;
 }

@@ -3,6 +3,8 @@ namespace Sevens.PlayerStates;
 /// <summary>Pushes whoever is within reach of his right hand.</summary>
 public class GamePlayerState_TryToHit : GamePlayerState
 {
+    private const float Duration = 0.65f;
+
     /// <summary>Share of the push after which the hand strikes.</summary>
     public float hitMoment = 0.2f;
 
@@ -12,13 +14,54 @@ public class GamePlayerState_TryToHit : GamePlayerState
     /// <summary>Squared reach.</summary>
     public float hitSqrDistance = 5;
 
-    protected bool allreadyHit;
-    protected float currentTime;
-    protected float animationDuration;
+    private bool allreadyHit;
+    private float currentTime;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        EventManager.TriggerEvent("pushTry", EventManager.Instance.GetEventData(player));
+        player.animator.SetTrigger("Push");
+        currentTime = 0;
+        allreadyHit = false;
+        player.mover.StopMovement();
+        player.LookAlong(player.facingDirection);
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        currentTime += Time.Delta;
+        if (allreadyHit)
+        {
+            if (currentTime > Duration)
+                player.GoOnFromDuel();
+        }
+        else if (currentTime > Duration * hitMoment)
+        {
+            allreadyHit = true;
+            Strike();
+        }
+    }
+
+    private void Strike()
+    {
+        var manager = player.manager;
+        var victim = manager.CheckHitCollition(player.otherteam, player.rightHand.Position, hitSqrDistance);
+        if (victim?.CurrentState is null or GamePlayerState_WaitAnimation or GamePlayerState_Hit or GamePlayerState_Dodge || !manager.CheckGoalkeeperHit(victim))
+            return;
+        bool hitsPerson = !manager.IsTeamIA(victim.team);
+        if (hitsPerson)
+            manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
+        EventManager.TriggerEvent("pushhit", EventManager.Instance.GetEventData(player, intData: hitsPerson ? 1 : 0));
+        if (ball.Dribbler == victim)
+            ball.SetState<BallState_Loose>(null);
+
+        var blow = player.facingDirection.Normalized();
+        victim.SetState<GamePlayerState_Hit>(new FSMData(blow) { boolData = true, boolData2 = true });
+        victim.SetGravity(true);
+        victim.shootingBarBackground.Active = false;
+        victim.rb.Velocity = (blow + Vector3.UnitY).Normalized() * hitStr;
+    }
 
     public override bool CanBeSwitchTo() => false;
 }

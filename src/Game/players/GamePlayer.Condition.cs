@@ -99,17 +99,9 @@ public partial class GamePlayer
         enableAreaColliders(false);
         mover.SetRunning(false);
         animationDemo.ForceAnimation(animationName);
-        SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { boolData = true, actionData = GetUp });
+        SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { boolData = true, actionData = GoOn });
         rb.Velocity = Vector3.Zero;
         shootingBarBackground.Active = false;
-    }
-
-    private void GetUp()
-    {
-        if (PlayerInput is Input_AI)
-            SetState<GamePlayerState_Auto>(null);
-        else
-            SetState<GamePlayerState_PlayerControlled>(null);
     }
 
     /// <param name="where">The part of the body.</param>

@@ -197,6 +197,24 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public void GoLateAuto() => CallLater(1.5f, GoAuto);
 
+    /// <summary>What he was doing is over: a person steers him again, or he thinks for himself.</summary>
+    public void GoOn()
+    {
+        if (PlayerInput is Input_Human)
+            SetState<GamePlayerState_PlayerControlled>(null);
+        else
+            SetState<GamePlayerState_Auto>(null);
+    }
+
+    /// <summary>As <see cref="GoOn"/> after a duel: left to himself he first runs for a ball that nobody has.</summary>
+    public void GoOnFromDuel()
+    {
+        if (PlayerInput is Input_AI && manager.ball.CurrentState is BallState_Loose)
+            SetState<GamePlayerState_GoToBallAWhile>(new FSMData(3));
+        else
+            GoOn();
+    }
+
     public void Rest() => SetState<GamePlayerState_Iddle>(null);
 
     public void GoDribbling() => SetState<GamePlayerState_Dribbling>(null);
