@@ -18,7 +18,11 @@ public sealed class QuickMatch : Singleton<QuickMatch>
     private readonly List<int> people = [];
 
     /// <summary>There are no menus yet: whoever goes there finds the next match instead.</summary>
-    public static void Register() => Scenes.Register(MenuScene, scene => scene.Add<Doorman>("Doorman"));
+    public static void Register()
+    {
+        foreach (string screen in new[] { MenuScene, "screen_vs_result", "screen_start", "screen_facebook_login", "WorldCup Menu" })
+            Scenes.Register(screen, scene => scene.Add<Doorman>("Doorman"));
+    }
 
     protected override void OnFrame()
     {

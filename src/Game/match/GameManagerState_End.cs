@@ -3,6 +3,8 @@ namespace Sevens.Match;
 /// <summary>The match is over: the result goes where each mode expects it, coins are paid, the next scene comes.</summary>
 public class GameManagerState_End : GameManagerState
 {
+    private const string CupMenu = "WorldCup Menu";
+
     /// <summary>Seconds until the scene changes.</summary>
     public float time = 3;
 
@@ -26,47 +28,261 @@ public class GameManagerState_End : GameManagerState
     /// <summary>Coins that the display has still to count.</summary>
     protected int tempCoins;
 
-    /// <param name="data">floatData: seconds until the scene changes.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private static matchData Settings => matchData.Instance;
+
+    /// <summary>Goals of the club that began on side 0 less those of the other.</summary>
+    private int Lead => game.score[1] - game.score[0];
+
+    /// <summary>The same on penalties; 0 without any. That club shoots on the home row.</summary>
+    private int PenaltyLead => game.GetPenaltiesMgr().homeScore - game.GetPenaltiesMgr().awayScore;
+
+    /// <param name="data">floatData: seconds until the scene changes; boolData: the same match is played again.</param>
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        (Settings.partialResultHome, Settings.partialResultAway) = (game.score[0], game.score[1]);
+        pauseManager.activePause = false;
+        time = data?.floatData ?? time;
+        if (!Settings.IsTutorial)
+            CountMatch();
+        if (game.gameTime < EndOfHalf)
+            game.hudManager.SetClock(game.gameTime);
+        Tell("endPenalties");
+        managers = Scenes.FindByTag("Managers");
+        HandOver();
+        Pay();
+        if (data?.boolData == true)
+            CallLater(time, Continue);
+        else
+            CallLater(time, showPopUp);
+    }
+
+    private static void CountMatch()
+    {
+        Settings.CommingFromGame = true;
+        var record = PlayerSaveData.Instance;
+        record.matchCounterForPacksAndSurprise++;
+        record.matchCounter++;
+        record.Save();
+    }
+
+    // ---- the result, for those who asked for the match
+
+    private void HandOver()
+    {
+        nextScreen = QuickMatch.MenuScene;
+        bool wasShootOut = Lead == 0 && game.GetPenaltiesMgr().awayTurns > 0;
+        StartRoutine(YouWinVoice(wasShootOut && Settings.gameMode == matchData.GameMode.quickMatch ? 5 : 3));
+        switch (Settings.gameMode)
+        {
+            case matchData.GameMode.quickMatch:
+                if (wasShootOut)
+                    Tell("endMatch");
+                break;
+            case matchData.GameMode.seasson:
+                Finish("screen_vs_result");
+                break;
+            case matchData.GameMode.tutorialMatchInitial:
+                Finish("screen_facebook_login");
+                break;
+            case matchData.GameMode.tutorialMatchFromSettings:
+                Finish("screen_start");
+                break;
+            case matchData.GameMode.challengeReceive or matchData.GameMode.local or matchData.GameMode.worldtour:
+                (Settings.partialResultHome, Settings.partialResultAway) = (game.score[1], game.score[0]);
+                Finish("screen_vs_result");
+                break;
+            case matchData.GameMode.tournament:
+                (Settings.partialResultHome, Settings.partialResultAway) = (game.score[1], game.score[0]);
+                (Settings.tournamentResultHome, Settings.tournamentResultAway) = (game.score[1], game.score[0]);
+                var shootOut = game.GetPenaltiesMgr();
+                (Settings.tournamentResultHomePenalties, Settings.tournamentResultAwayPenalties) = (shootOut.homeScore, shootOut.awayScore);
+                Finish("screen_vs_result");
+                break;
+            case matchData.GameMode.wRanking:
+                int lead = Lead != 0 ? Lead : PenaltyLead;
+                StartRoutine(rankingOnline.Instance.PostScores(WorldRankingData.Instance.homeID, lead > 0 ? 1 : 0, lead == 0 ? 1 : 0, lead < 0 ? 1 : 0));
+                Finish(QuickMatch.MenuScene);
+                break;
+            case matchData.GameMode.intCup:
+                var player = worldCupData.Instance.countries[0].row[0];
+                if (player.instancia > worldCupData.cupState.tercerPartido)
+                    EndKnockout(player);
+                else
+                    EndGroupMatch(player);
+                break;
+        }
+    }
+
+    private void Finish(string next)
+    {
+        Tell("endMatch");
+        nextScreen = next;
+    }
+
+    private void EndKnockout(worldCupData.countryState player)
+    {
+        Tell("endMatch");
+        if (Lead < 0 || Lead == 0 && PenaltyLead <= 0)
+        {
+            Eliminate();
+            return;
+        }
+
+        var shootOut = game.GetPenaltiesMgr();
+        worldCupData.Instance.lastPlayerScore = [game.score[1], game.score[0], shootOut.homeScore, shootOut.awayScore];
+        player.instancia++;
+        nextScreen = CupMenu;
+    }
+
+    private void EndGroupMatch(worldCupData.countryState player)
+    {
+        var cup = worldCupData.Instance;
+        int won = Lead > 0 ? 1 : 0, lost = Lead < 0 ? 1 : 0, drawn = Lead == 0 ? 1 : 0;
+        player.goals += game.score[1];
+        player.win += won;
+        player.looses += lost;
+        player.draw += drawn;
+        cup.lastWinner = won > 0 ? Settings.homeTeam.country : lost > 0 ? Settings.awayTeam.country : null;
+        cup.setCountryGoals(Settings.awayTeam.country!, win: lost, looses: won, draw: drawn, game.score[0]);
+        Tell(drawn > 0 ? "tie" : "endMatch");
+
+        bool isThrough = player.instancia != worldCupData.cupState.tercerPartido || IsAmongBestTwo(cup);
+        player.instancia++;
+        if (isThrough)
+            nextScreen = CupMenu;
+        else
+            Eliminate();
+    }
+
+    private static bool IsAmongBestTwo(worldCupData cup)
+    {
+        var group = cup.countries[0].row;
+        cup.simulatePartido(group[1], group[2]);
+        return Array.IndexOf(cup.calculate(group), 0) < 2;
+    }
+
+    private void Eliminate()
+    {
+        StartRoutine(playIsEliminated());
+        worldCupData.Instance.Lose = true;
+    }
+
+    private void Pay()
+    {
+        // Whoever answers a challenge plays for the other club.
+        int lead = Settings.gameMode == matchData.GameMode.challengeReceive ? -Lead : Lead;
+        if (Settings.gameMode == matchData.GameMode.local)
+        {
+            totalCoins = localCoins;
+        }
+        else
+        {
+            int outcome = lead != 0 ? lead : PenaltyLead;
+            totalCoins = outcome > 0 ? 2 * Settings.coinsMatchCost : outcome == 0 ? Settings.coinsMatchCost : 0;
+            if (lead > 0)
+                PlayerProgressData.newWin();
+        }
+
+        tempCoins = totalCoins;
+        PlayerSaveData.Instance.AddCoins(totalCoins);
+    }
+
+    // ---- what comes next
 
     public void showPopUp() => End();
 
-    public void End() { }
+    public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, 0, destroy, showInstructions: true);
 
     /// <summary>The same match again.</summary>
-    public void Continue() { }
+    public void Continue() => transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, 0, destroy, showInstructions: true);
 
-    public void GotoWCup() { }
+    public void GotoWCup()
+    {
+        nextScreen = CupMenu;
+        transitionVideoManager.Instance.PlayTransition(
+            goToScene, destroy, null, numLoops: 5, showProgressBar: true, instructionsNumber: 0, showInstructions: true, waitSeconds: 1);
+    }
 
     public void goToScene() => Scenes.Load(nextScreen);
 
     public void destroy() => managers?.Destroy();
 
-    public void OnRematchPressed(endGameUI endScreen) { }
+    public void OnRematchPressed(endGameUI endScreen)
+    {
+        if (endScreen.continueAction == null)
+            return;
+        endScreen.continueAction();
+        endScreen.buttonContinue.Object.Active = false;
+        endScreen.buttonEnd.Object.Active = false;
+    }
 
     public void OnGoToMenuPressed() { }
 
-    public void ChallengeReceiveEnded() { }
+    public void ChallengeReceiveEnded() =>
+        ChallengeSingleton.EndChallenge(game.team1.country!.shortName, game.team2.country!.shortName, game.score[1], game.score[0], Settings.challengeID!);
 
-    public void CheckPS4Achievements() { }
+    public void CheckPS4Achievements() => Log.Info("TROPHY DBG WINS: " + PrefsContainer.Instance.GetInt("Score_Win", 0));
 
+    // ---- voices
+
+    /// <summary>Names the winner.</summary>
     public IEnumerator<Wait> YouWinVoice(float seconds)
     {
-        yield break;
+        yield return Wait.Seconds(seconds);
+        int lead = Lead != 0 ? Lead : PenaltyLead;
+        if (lead == 0)
+            yield break;
+        var name = Any((lead > 0 ? game.team1 : game.team2).country!.audios);
+        yield return Say(name);
+        Say(Any(winClips));
     }
 
     public IEnumerator<Wait> playIsEliminated()
     {
-        yield break;
+        yield return Wait.Seconds(6);
+        yield return Say(Any(worldCupData.Instance.countries[0].row[0].country.audios));
+        Say(Any(isEliminatedClips));
     }
+
+    /// <summary>What is only heard never moves a match.</summary>
+    private static SoundClip? Any(IReadOnlyList<SoundClip> clips) => clips.Count == 0 ? null : clips[Chance.Show.Int(0, clips.Count)];
+
+    /// <returns>Lasts as long as the clip.</returns>
+    private static Wait Say(SoundClip? clip)
+    {
+        if (clip != null)
+            UISoundManager.Instance.PlaySoundClip(clip);
+        return Wait.Seconds(clip?.Length ?? 0);
+    }
+
+    // ---- the coins, counted one by one
 
     public IEnumerator<Wait> getCoins(menumessage panel)
     {
-        yield break;
+        int before = PlayerSaveData.Instance.coins;
+        PlayerSaveData.Instance.Save();
+        yield return Wait.NextFrame;
+        animatorMoneditas!.SetBool("animating", true);
+        while (tempCoins >= 1)
+        {
+            yield return Wait.PhysicsStep;
+            tempCoins--;
+            panel.setSecondText(tempCoins.ToString());
+            panel.setText((before + totalCoins - tempCoins).ToString());
+        }
+
+        animatorMoneditas.SetBool("animating", false);
+        animatorMoneditas.Object.Active = false;
     }
 
     public IEnumerator<Wait> getCoinsSound()
     {
-        yield break;
+        yield return Wait.RealSeconds(1);
+        while (tempCoins >= 1)
+        {
+            Tell("coinsWin");
+            yield return Wait.RealSeconds(0.25f);
+        }
     }
 }

@@ -5,6 +5,10 @@ namespace Sevens.Match;
 /// </summary>
 public class GameManagerState_FirstTimeEnd : GameManagerState
 {
+    // The moment between whistle and half-time, counted down frame by frame from the time scale.
+    private const float SlowingDown = 0.04f;
+    private const float Slowest = 0.4f;
+
     /// <summary>Seconds until a match of one half leaves its scene.</summary>
     public float time = 5;
 
@@ -13,24 +17,146 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     public CanvasGroup hud = null!;
     public float hudFadeOutTime = 0.3f;
     public float hudFadeInTime = 0.3f;
+
+    /// <summary>The summary of a half.</summary>
     public Template prefabChallengeEnd = null!;
 
     protected SceneObject? managers;
     protected float ts;
+
+    /// <summary>The time scale of play.</summary>
     protected float tsf;
+
+    /// <summary>Half-time has not begun yet.</summary>
     protected bool allowed = true;
+
     protected float fadeSpeed;
     protected int totalCoins;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private static bool IsOnlyHalf => matchData.Instance.gameMode == matchData.GameMode.challenge || matchData.Instance.IsTutorial;
 
-    protected override void OnFrame() { }
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        game.gameTime = game.GetRealTotalTime(0);
+        game.hudManager.SetClock(game.gameTime);
+        ts = tsf = Time.Scale;
+        managers = Scenes.FindByTag("Managers");
+        Tweens.Fade(hud, 0, hudFadeOutTime).RealTime();
+        ShowTouchControls(false);
+        if (!IsOnlyHalf)
+            return;
+        if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
+            TavrelBack.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_COMPLETE);
+        if (matchData.Instance.gameMode == matchData.GameMode.challenge)
+            CloseChallenge();
+        game.videoInstance.PlayVideo(6, false);
+        Tell("timeend");
+        GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
+        CallLater(time, End);
+    }
 
-    public void End() { }
+    private void CloseChallenge()
+    {
+        PlayerProgressData.Challenge();
+        PrefsContainer.Instance.SetInt("joinfb", (PrefsContainer.Instance.GetInt("joinfb", 1) + 1) % 3);
+        var record = PlayerSaveData.Instance;
+        record.matchCounterForPacksAndSurprise++;
+        record.matchCounter++;
+        record.Save();
 
-    public void showPopUp() { }
+        int lead = game.score[1] - game.score[0];
+        totalCoins = lead > 0 ? 2 * matchData.Instance.coinsMatchCost : lead == 0 ? matchData.Instance.coinsMatchCost : 0;
+        if (lead > 0)
+            PlayerProgressData.newWin();
+        record.AddCoins(totalCoins);
+    }
 
-    public void Continue() { }
+    protected override void OnFrame()
+    {
+        if (!allowed)
+            return;
+        ts = Math.Clamp(ts - SlowingDown, Slowest, 2);
+        if (ts > Slowest || IsOnlyHalf)
+            return;
+        allowed = false;
+        StartRoutine(ChangeEnds());
+    }
+
+    private IEnumerator<Wait> ChangeEnds()
+    {
+        RestEverybody();
+        Tell("firsttimeend");
+        game.videoInstance.PlayVideo(2, false);
+        yield return Wait.Seconds(3);
+
+        fadeSpeed = Fade.Instance.Speed;
+        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (2, 2);
+        Fade.Instance.Activate(TakeOtherEnds, startOff: false);
+        StartRoutine(RestoreFade());
+        ShowTouchControls(true);
+        yield return Wait.Seconds(2);
+
+        game.videoInstance.PlayVideo(3, false);
+        GameSoundManager.Instance?.PlayVoiceFx("voiceSecondHalf");
+        yield return Wait.Seconds(3);
+
+        Tell("kickOff");
+        game.videoInstance.PlayVideo(0, false);
+        Tweens.Fade(hud, 1, hudFadeInTime).RealTime();
+        game.MiddleKickOffPartTwo(1);
+        game.gameCamera.InitCam();
+    }
+
+    private void TakeOtherEnds()
+    {
+        game.gameCamera.InitCam();
+        game.StartSecondTime();
+        game.MiddleKickOff(1);
+    }
+
+    private IEnumerator<Wait> RestoreFade()
+    {
+        yield return Wait.Seconds(3);
+        Fade.Instance.Speed = fadeSpeed;
+    }
+
+    // ---- the end of a match of one half
+
+    public void End()
+    {
+        var settings = matchData.Instance;
+        (settings.partialResultHome, settings.partialResultAway) = (game.score[1], game.score[0]);
+        string next = settings.gameMode switch
+        {
+            matchData.GameMode.tutorialMatchInitial => "screen_facebook_login",
+            matchData.GameMode.tutorialMatchFromSettings => "screen_start",
+            _ => "screen_vs_result",
+        };
+        transitionVideoManager.Instance.GoToScene(next, 0, destroy, showInstructions: true);
+    }
+
+    // ---- for the buttons of a summary
+
+    public void showPopUp()
+    {
+        RestEverybody();
+        var summary = prefabChallengeEnd.Clone().Get<endGameUI>()!;
+        summary.controlMan = controllersManager;
+        summary.setCallbacks(Continue, End);
+        summary.QuitRematchButton();
+        ShowTouchControls(false);
+    }
+
+    public void Continue()
+    {
+        game.StartSecondTime();
+        game.ResetGameTime();
+        Time.Scale = tsf;
+        transitionVideoManager.Instance.PlayTransition(
+            () => game.MiddleKickOff(1), null, () => game.MiddleKickOffPartTwo(1), numLoops: 2, showProgressBar: false, instructionsNumber: 0, showInstructions: true, waitSeconds: 1);
+        game.gameCamera.InitCam();
+    }
 
     public void goToScene() => Scenes.Load(nextScreen);
 

@@ -1,8 +1,11 @@
 namespace Sevens.Match;
 
-/// <summary>Sets up one kick of the shoot-out and waits for it.</summary>
+/// <summary>Sets up one kick of the shoot-out and waits for it. All kicks go to the right goal; side 1 begins.</summary>
 public class GameManagerState_PenalTopDown : GameManagerState
 {
+    /// <summary>From the goal line to the goalkeeper, who stands in front of it.</summary>
+    private const float OffTheLine = 0.4f;
+
     /// <summary>From the spot to the kicker.</summary>
     public float kickDistanse = 6;
 
@@ -16,12 +19,89 @@ public class GameManagerState_PenalTopDown : GameManagerState
     protected int[] lastInputID = [0, 0];
 
     protected Vector3 startPos;
-    protected Transform penaltyPos = null!;
     protected GamePlayer? currentKicker;
     protected GamePlayer? currentGoalie;
-    protected GamePlayer player = null!;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var spot = Scenes.FindByTag("PenaltyRight")!.Transform;
+        startPos = spot.Position.Flat();
+        game.gameCamera.SetTargetObject(spot);
+        if (lastTeam == -1)
+            BeginShootOut();
+        else
+            ChangeSides();
 
-    public override void Leave() => base.Leave();
+        HideShotBar();
+        game.ball.onChangePosession = static () => { };
+        var kicker = currentKicker = game.players[lastTeam][character % (game.maxPlayer - 1) + 1];
+        var goalkeeper = currentGoalie = game.players[1 - lastTeam][0];
+        kicker.SetTeamGoals(0, 0);
+        game.ReUbicatePlayers();
+        TakePlaces(kicker, goalkeeper);
+        kicker.SetState<GamePlayerState_PenaltyKick>(new FSMData { intData = 1 });
+        goalkeeper.SetState<GamePlayerState_PenaltyDefense>(data);
+        PlaceBall(startPos);
+        IAManager.Instance.active = false;
+        game.ball.Dribbler = null;
+        GiveToPeople(kicker, goalkeeper);
+        game.ball.StopBall();
+    }
+
+    private void BeginShootOut()
+    {
+        character = 0;
+        lastTeam = 1;
+        game.SetPenaltiesUI();
+        game.gameTime = game.GetRealTotalTime(3);
+        game.hudManager.HideClock();
+        game.tiempos.Object.Active = false;
+        game.PenaltyPlayerSwap();
+        var first = game.players[lastTeam][1];
+        game.ball.SetLastPlayerTouchOnly(first);
+        Tell("startPenalty", first);
+        Tell("finalPenalties", first);
+    }
+
+    private void ChangeSides()
+    {
+        lastTeam = 1 - lastTeam;
+        (Fade.Instance.StayCounter, Fade.Instance.Speed) = (0, 3);
+        Fade.Instance.Activate(null, startOff: true);
+        game.ball.LastPlayerTouched = game.players[lastTeam][1];
+        if (lastTeam == 1)
+            character++;
+    }
+
+    private void TakePlaces(GamePlayer kicker, GamePlayer goalkeeper)
+    {
+        (kicker.courtSide, goalkeeper.courtSide) = (1, -1);
+        kicker.TurnControlledIndicatorToPenalCamera(kicker.courtSide);
+        goalkeeper.TurnControlledIndicatorToPenalCamera(kicker.courtSide);
+        game.ball.SetState<BallState_Loose>(null);
+        game.ball.ballPlayerFollow.StopAll();
+        Place(goalkeeper, kicker.goalPoint - OffTheLine * Vector3.UnitX);
+        kicker.animationDemo.ForceConnectedAnimation();
+        Place(kicker, startPos - kickDistanse * Vector3.UnitX);
+        kicker.initialPosition = kicker.initialDefPosition = kicker.initialAtkPosition = kicker.Transform.Position;
+    }
+
+    /// <summary>The first of the other side keeps the goal; those of the kicking side kick in turn.</summary>
+    private void GiveToPeople(GamePlayer kicker, GamePlayer goalkeeper)
+    {
+        game.SwitchPlayerTo(goalkeeper, game.GetTeamInputID(goalkeeper.team, 0), goAuto: false, ignoreBallDribbler: false);
+        if (kicker.PlayerInput is Input_Human)
+            game.SwitchPlayer(kicker, dontGoAuto: true, force: false);
+        lastInputID[lastTeam] = game.GetTeamInputID(lastTeam, lastInputID[lastTeam] + 1);
+        game.SwitchPlayerTo(kicker, lastInputID[lastTeam], goAuto: true, ignoreBallDribbler: false);
+        game.activateTouchButtonsPenalty(attack: !game.IsTeamIA(lastTeam));
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        SetOtherTeamStatic(1 - lastTeam);
+        game.hudManager.clearInfo();
+    }
 }

@@ -3,25 +3,115 @@ namespace Sevens.Match;
 /// <summary>Follows a kick of the shoot-out to goal, miss or time-out.</summary>
 public class GameManagerState_PenaltiesOn : GameManagerState
 {
-    /// <summary>Seconds until the kick counts as missed.</summary>
+    private const float Decided = -10;
+
+    /// <summary>Seconds until the kick counts as missed. They pass only once the ball is on its way.</summary>
     protected float timerToForceMiss;
 
-    protected GamePlayer? kicker;
+    protected GamePlayer kicker = null!;
+
+    /// <summary>The kicking side.</summary>
     protected int team;
-    protected GamePlayer? goalie;
+
+    protected GamePlayer goalie = null!;
 
     /// <param name="data">intData: the kicker's side; gamePlayerData: the kicker.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        timerToForceMiss = 2;
+        team = data!.intData;
+        goalie = game.players[1 - team][0];
+        kicker = data.gamePlayerData!;
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        // He still charges or runs up.
+        if (kicker.CurrentState is GamePlayerState_Kicking)
+            return;
+        if (timerToForceMiss > 0)
+        {
+            timerToForceMiss -= Time.Delta;
+        }
+        else if (timerToForceMiss > Decided)
+        {
+            timerToForceMiss = Decided;
+            CountMiss();
+        }
+    }
 
-    public override void OnManagerTriggerEnter(Collider collider) { }
+    public override void OnManagerTriggerEnter(Collider collider)
+    {
+        switch (collider.Object.Layer)
+        {
+            case Layers.GoalLeft or Layers.GoalRight:
+                CountGoal();
+                break;
+            case Layers.GoalSideLeft or Layers.GoalSideRight or Layers.Lateral:
+                if (collider.Object.Layer == Layers.Lateral)
+                    Tell("lateral", data: game.ball.LastPlayerTouched!.otherteam);
+                CountMiss();
+                game.ball.SetState<BallState_OutOfBounds>(null);
+                break;
+        }
+    }
 
     public void SetTimer(float seconds) => timerToForceMiss = seconds;
 
+    private void CountGoal()
+    {
+        Count(isGoal: true);
+        RedirectGoal(kicker);
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        Tell("penaltyGoal");
+    }
+
+    private void CountMiss()
+    {
+        Count(isGoal: false);
+        RedirectGoal(goalie);
+    }
+
+    private void Count(bool isGoal)
+    {
+        game.GetPenaltiesMgr().Goal(team, isGoal);
+        if (goalie.CurrentState is GamePlayerState_SavingPenalties save)
+            save.wasGoal = isGoal;
+        kicker.SetState<GamePlayerState_WaitAnimation>(new FSMData { boolData = true });
+        kicker.animator.FadeTo(isGoal ? "Rallying" : "Disappointed");
+    }
+
     /// <summary>On to the next kick, or to the end.</summary>
     /// <param name="subject">Who celebrates if it was the last one.</param>
-    protected void RedirectGoal(GamePlayer? subject) { }
+    protected void RedirectGoal(GamePlayer subject)
+    {
+        if (!IsOver())
+        {
+            game.SetState<GameManagerState_PenalTransition>(null);
+            return;
+        }
+
+        if (subject.CurrentState is GamePlayerState_SavingPenalties save)
+            save.wasGoal = false;
+        else
+            subject.SetState<GamePlayerState_GoalCheer>(new FSMData { intData = Chance.Int(0, 2) });
+        kicker.TurnControlledIndicatorToNormalCamera();
+        goalie.TurnControlledIndicatorToNormalCamera();
+        ShowTouchControls(false);
+        game.SetState<GameManagerState_End>(null);
+    }
+
+    private bool IsOver()
+    {
+        var board = game.GetPenaltiesMgr();
+        int lead = board.homeScore - board.awayScore;
+        if (!board.MaxSuperated)
+            return Math.Abs(lead) > ShotsLeft(lead > 0);
+
+        // Home has kicked once more: away may still draw level with its kick, or has won already.
+        return board.SameTurns ? lead != 0 : lead is >= 2 or < 0;
+    }
 
     /// <summary>Kicks of the first five that the trailing side still has.</summary>
     protected int ShotsLeft(bool homeWins)

@@ -3,29 +3,95 @@ namespace Sevens.Match;
 /// <summary>Full time: on to the result, to penalties, or to the question which of them.</summary>
 public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
 {
-    public Template confirmPenaltiesPrefab = null!;
+    /// <summary>The question. Without it a draw leads straight to penalties.</summary>
+    public Template? confirmPenaltiesPrefab;
+
     public controllersManager controllersMan = null!;
     public pauseGame pauseManager = null!;
 
+    /// <summary>The end has been announced.</summary>
     protected bool finalized;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        pauseManager.activePause = false;
+        ShowTouchControls(false);
+    }
 
-    protected override void OnNextState() { }
+    protected override void OnNextState()
+    {
+        if (!finalized)
+        {
+            ShutDownGO();
+            finalized = true;
+            game.videoInstance.PlayVideo(6, false);
+            Tell("timeend");
+            GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
+            GameSoundManager.Instance?.endedMatch = true;
+            StartRoutine(WhatFollows());
+        }
 
-    /// <param name="goToRemachDirectly">The match is played again.</param>
+        // The camera drifts to a stop.
+        if (cameraRB != null)
+            cameraRB.Velocity *= 0.9f;
+    }
+
+    private IEnumerator<Wait> WhatFollows()
+    {
+        if (game.score[0] != game.score[1])
+            return GoToEndGame(3);
+        switch (matchData.Instance.gameMode)
+        {
+            case matchData.GameMode.tournament:
+            case matchData.GameMode.intCup when worldCupData.Instance.countries[0].row[0].instancia > worldCupData.cupState.tercerPartido:
+                return GotoPenalties(1);
+            case matchData.GameMode.quickMatch or matchData.GameMode.locker or matchData.GameMode.Online or matchData.GameMode.Captain when IsAnybodyThere:
+                return confirmPenaltiesPrefab == null ? GotoPenalties(1) : showPenaltiesConfirmation();
+            default:
+                return GoToEndGame(3);
+        }
+    }
+
+    // Nobody would answer for the computer.
+    private bool IsAnybodyThere => !game.IsTeamIA(0) || !game.IsTeamIA(1);
+
+    /// <param name="goToRemachDirectly">The same match again.</param>
     public IEnumerator<Wait> GoToEndGame(float delay, bool goToRemachDirectly = false, bool goToMenuDirectly = false)
     {
-        yield break;
+        yield return Wait.Seconds(delay);
+        game.SetState<GameManagerState_End>(new FSMData { floatData = 0, boolData = goToRemachDirectly, boolData2 = goToMenuDirectly });
     }
 
     public IEnumerator<Wait> GotoPenalties(float delay)
     {
-        yield break;
+        yield return Wait.Seconds(delay);
+        ShowTouchControls(true);
+        (Fade.Instance.StayCounter, Fade.Instance.Speed) = (3, 1);
+        Fade.Instance.Activate(StartPenalties, startOff: true);
+        yield return Wait.Seconds(4);
+        game.videoInstance.PlayVideo(7, false);
+    }
+
+    private void StartPenalties()
+    {
+        Tell("penaltyKick");
+        if (game.CurrentState is not (GameManagerState_PenalTopDown or GameManagerState_PenaltiesOn))
+            game.SetState<GameManagerState_PenalTopDown>(null);
     }
 
     public IEnumerator<Wait> showPenaltiesConfirmation()
     {
-        yield break;
+        RestEverybody();
+        yield return Wait.Seconds(2);
+        var question = confirmPenaltiesPrefab!.Clone().Get<goToPenaltiesConfirm>()!;
+        question.controlMan = controllersMan;
+        question.setCallbacks(
+            toPenalties: () => StartRoutine(GotoPenalties(0)),
+            rematch: () => StartRoutine(GoToEndGame(0, goToRemachDirectly: true)),
+            toMenu: () => StartRoutine(GoToEndGame(0, goToMenuDirectly: true)));
+        Tell("tie");
+        yield return Wait.Seconds(2);
+        Tell("voiceResults");
     }
 }

@@ -4,16 +4,48 @@ namespace Sevens.Match;
 public class GameManagerState_SimplePenaltiesOn : GameManagerState
 {
     public float closeBallToGoalMagnitude = 13;
+    public CameraManager cameraManager = null!;
 
-    protected Action? onTimeUpdate;
     protected GamePlayer player = null!;
 
+    private bool clockRuns;
+
     /// <param name="data">gamePlayerData: the kicker.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        clockRuns = false;
+        player = data!.gamePlayerData!;
+        game.ball.rb.Velocity = Vector3.Zero;
+        cameraManager.changeToCam(player.team == 0 ? "cameraPenalRight" : "cameraPenalLeft");
+        game.activateTouchButtonsPenalty(attack: true);
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        HideShotBar();
+        Scenes.FindByTag("penaltyIndicator")?.Transform.ChildAt(0).Object.Active = false;
+        cameraManager.changeToCam("MainCamera");
+        var camera = game.gameCamera.Transform;
+        camera.Position = camera.Position with { X = game.ball.Transform.Position.X };
+        game.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
+        player.TurnControlledIndicatorToNormalCamera();
+        game.players[player.otherteam][0].TurnControlledIndicatorToNormalCamera();
+        game.ActivatePlayers();
+        base.Leave();
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        if (clockRuns)
+            RunTime();
+        game.ball.rb.AngularVelocity = Vector3.Zero;
+    }
 
-    public override void OnManagerTriggerEnter(Collider collider) { }
+    public override void OnManagerTriggerEnter(Collider collider)
+    {
+        clockRuns = true;
+        RunTime();
+        BallCrossed(collider, closeBallToGoalMagnitude);
+    }
 }

@@ -3,11 +3,50 @@ namespace Sevens.Match;
 /// <summary>A penalty during play: kicker, goalkeeper and everybody else take their places.</summary>
 public class GameManagerState_SimplePenalty : GameManagerState_FreeKick
 {
+    /// <summary>From the goal line to the goalkeeper, who stands in front of it.</summary>
+    private const float OffTheLine = 0.4f;
+
     public Camera? penalCam;
 
     protected override void NextGameState() => game.SetState<GameManagerState_SimplePenaltiesOn>(new FSMData { gamePlayerData = player });
 
-    protected override void OnReady() => base.OnReady();
-
     protected override void NextPlayerState() => player.SetState<GamePlayerState_PenaltyKick>(new FSMData { intData = 0 });
+
+    protected override void OnReady()
+    {
+        base.OnReady();
+        var goalkeeper = game.players[player.otherteam][0];
+        goalkeeper.SetState<GamePlayerState_PenaltyDefense>(null);
+        Place(goalkeeper, player.goalPoint + new Vector3(OffTheLine * goalkeeper.courtSide, 0, 0));
+        game.ball.SetState<BallState_Loose>(null);
+        game.ball.rb.Velocity = game.ball.rb.AngularVelocity = Vector3.Zero;
+
+        Tell("penaltyKick");
+        game.videoInstance.PlayVideo(7, player.courtSide == 1);
+        Tell("startPenalty", player, player.team);
+        Tell("simplePenalty", player, player.team);
+        LineUp();
+        player.TurnControlledIndicatorToPenalCamera(player.courtSide);
+        goalkeeper.TurnControlledIndicatorToPenalCamera(player.courtSide);
+        game.activateTouchButtonsPenalty(attack: game.IsTeamIA(goalkeeper.team));
+    }
+
+    /// <summary>All others stand around the area.</summary>
+    private void LineUp()
+    {
+        var lineUps = Scenes.FindByTag("PenaltyPositions")!.Transform;
+        for (int team = 0; team < 2; team++)
+        {
+            var places = lineUps.ChildAt((team + player.team) % 2);
+            for (int i = 1; i < game.players[team].Length; i++)
+            {
+                var other = game.players[team][i];
+                if (other == player)
+                    continue;
+                var place = places.ChildAt(i - 1).Position;
+                Place(other, new Vector3(place.X * player.courtSide, 0, place.Z));
+                other.Rest();
+            }
+        }
+    }
 }

@@ -15,10 +15,32 @@ public class GameManagerState_TimeEnd : GameManagerState
         ShutDownGO();
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        counter -= Time.Delta;
+        if (counter < 0)
+            OnNextState();
+        else
+            ShutDownGO();
+    }
 
+    /// <summary>In every frame from the end of the wait on.</summary>
     protected virtual void OnNextState() => game.SetState<GameManagerState_PlayOn>(null);
 
     /// <summary>Stops men, ball and camera.</summary>
-    protected void ShutDownGO() { }
+    protected void ShutDownGO()
+    {
+        game.gameCamera.SetTargetObject(null);
+        game.ball.Dribbler?.Rest();
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        cameraRB = game.gameCamera.Object.Get<RigidBody>();
+        foreach (var side in game.players)
+        {
+            foreach (var player in side)
+            {
+                if (player.CurrentState!.CanBeSwitchTo())
+                    player.Rest();
+            }
+        }
+    }
 }

@@ -4,8 +4,11 @@ namespace Sevens.Match;
 /// Counts passes, shots and tackles for the result screens, fills the charge meters of the HUD,
 /// and notices when the crowd has a reason to react.
 /// </summary>
-public class GameStats : Component
+public sealed class GameStats : Component
 {
+    /// <summary>Share of the second half after which time is running out.</summary>
+    private const float LastMinutes = 0.9f;
+
     private static readonly GameSlot<GameStats?> instance = new();
 
     // Counters have one entry for each club, meters one for each side of the pitch.
@@ -25,7 +28,7 @@ public class GameStats : Component
     /// <summary>Seconds of running that fill a meter.</summary>
     public float RunningLimitTime;
 
-    /// <summary>For men of a side without people.</summary>
+    /// <summary>How much more men of a side without people charge.</summary>
     public float iaRunMultiplier = 2;
 
     public float OneGoalDiffMultiplier = 1.2f;
@@ -43,79 +46,332 @@ public class GameStats : Component
     public Label[] toSuperShootText = [];
     public Label[] toSuperShootMaxText = [];
 
-    protected float[] FoulsforPwupTaclke = new float[2];
-    protected float[] toSuperShoot = new float[2];
-    protected float[] RunningTime = new float[2];
-    protected Human?[] Runner = new Human?[2];
+    private readonly float[] FoulsforPwupTaclke = new float[2];
+    private readonly float[] toSuperShoot = new float[2];
+    private readonly int[] shownPercent = new int[2];
+
+    // For each side its last runner, and how long that side has run.
+    private readonly GamePlayer?[] Runner = new GamePlayer?[2];
+    private readonly float[] RunningTime = new float[2];
 
     /// <summary>A pass of that side is under way.</summary>
-    protected bool passed;
+    private bool passed;
 
-    protected int team;
+    private int team;
 
     /// <summary>Goals in a row at the same end.</summary>
-    protected int HatTrickGoals;
+    private int HatTrickGoals;
 
-    protected int HatTrickTeam;
+    private int HatTrickTeam;
 
     /// <summary>Saves in a row by the same side.</summary>
-    protected int goalkeeperImpossible;
+    private int goalkeeperImpossible;
 
-    protected int goalkeeperImpossibleTeam;
-    protected bool HurryUpVoicePlayed;
+    private int goalkeeperImpossibleTeam;
+    private bool HurryUpVoicePlayed;
 
     public static GameStats Instance => instance.Value!;
 
-    protected override void OnFirstFrame() => instance.Value = this;
+    private static SimpleGameManager Manager => SimpleGameManager.Instance;
 
-    protected override void OnEnabled() { }
+    private static bool PowerUpsAreOff => !matchData.Instance.powerups;
 
-    protected override void OnDisabled() { }
+    private static bool IsPowerUpActive(int side) => Manager.powerupsManager!.IsAPowerUpActive(side);
 
-    protected override void OnFrame() { }
+    // ---- life
+
+    protected override void OnFirstFrame()
+    {
+        instance.Value = this;
+        foreach (var text in FoulsForPwUpTacleMaxText)
+            text.Text = MaxFoulsforPowerupTackle.ToString();
+        foreach (var text in toSuperShootMaxText)
+            text.Text = MaxToSuperShoot.ToString();
+        if (matchData.Instance.gameMode == matchData.GameMode.intCup && IsAboutToGoHome(worldCupData.Instance))
+            StartRoutine(TellLater("mustWin", 10));
+    }
+
+    /// <summary>The player's last group match, and he is not among the best two.</summary>
+    private static bool IsAboutToGoHome(worldCupData cup)
+    {
+        var group = cup.countries[0].row;
+        return group[0].instancia == worldCupData.cupState.tercerPartido && Array.IndexOf(cup.calculate(group), 0) >= 2;
+    }
+
+    protected override void OnEnabled() => Subscribe(EventManager.StartListening);
+
+    protected override void OnDisabled() => Subscribe(EventManager.StopListening);
+
+    private void Subscribe(Action<string, Action<EventData>, string> change)
+    {
+        if (Manager.Exists() && Manager.tutorial)
+            return;
+        change("welcome", OnWelcome, "");
+        change("pass", OnPass, "");
+        change("lobbing", OnPass, "");
+        change("playertouch", OnPlayerTouch, "");
+        change("goalkeeperclear", OnGoalkeeperSave, "");
+        change("shoot", OnShoot, "");
+        change("slideTackle", OnSlideTackle, "");
+        change("goal", OnGoal, "");
+        change("corner", OnCorner, "");
+        change("smoke", OnRun, "");
+        change("pushhit", OnPushHit, "");
+        change("firsttimeend", OnFirstTimeEnd, "");
+        change("tack", OnMiniTackle, "");
+        change("center", OnCenter, "");
+        change("header", OnPlayerHeader, "");
+        change("jump", OnJump, "");
+        change("time", OnTime, "");
+    }
+
+    private static void Tell(string what, int data = 0) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(intData: data));
+
+    // ---- counters
+
+    private void OnWelcome(EventData data)
+    {
+        foreach (int[] counter in new[] { Shots, Passes, Tackles, Corners, Centers, Headers, Pushes, Penaltys, Jumps })
+            Array.Clear(counter);
+        foreach (float[] meter in new[] { RunningTime, FoulsforPwupTaclke, toSuperShoot })
+            Array.Clear(meter);
+        Array.Clear(Runner);
+        HatTrickGoals = 0;
+        foreach (var bar in RunningBar)
+            bar.Fill = 0;
+    }
+
+    private static void Count(int[] counter, int side) => counter[Manager.ClubOf(side)]++;
+
+    private void OnPass(EventData data)
+    {
+        passed = true;
+        team = data.gamePlayer!.team;
+    }
+
+    private void OnPlayerTouch(EventData data)
+    {
+        if (passed && data.gamePlayer!.team == team)
+            Count(Passes, team);
+        passed = false;
+    }
+
+    private void OnShoot(EventData data)
+    {
+        if (Manager.CurrentState is not GameManagerState_PenaltiesOn)
+            Count(Shots, data.gamePlayer!.team);
+    }
+
+    private void OnCorner(EventData data) => Count(Corners, data.intData);
+
+    private void OnCenter(EventData data) => Count(Centers, data.gamePlayer!.team);
+
+    private void OnPlayerHeader(EventData data) => Count(Headers, data.gamePlayer!.team);
+
+    private void OnJump(EventData data) => Count(Jumps, data.gamePlayer!.team);
+
+    private void OnTime(EventData data)
+    {
+        if (data.intData > 0 && TimeCounterText.Length > 0)
+            TimeCounterText[data.gamePlayer!.team].Text = data.intData.ToString();
+    }
+
+    // ---- tackles and saves charge the meters of those who suffer them
+
+    private void OnSlideTackle(EventData data)
+    {
+        var tackler = data.gamePlayer!;
+        Count(Tackles, tackler.team);
+        if (Manager.ClubOf(tackler.team) == 0)
+            PlayerProgressData.newTackle();
+        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, tackler);
+    }
+
+    private void OnMiniTackle(EventData data)
+    {
+        var tackler = data.gamePlayer!;
+        if (Manager.ClubOf(tackler.team) == 0)
+            PlayerProgressData.newTackle();
+        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, tackler);
+    }
+
+    private void OnPushHit(EventData data)
+    {
+        var pusher = data.gamePlayer!;
+        Count(Pushes, pusher.team);
+        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, pusher);
+    }
+
+    private void OnGoalkeeperSave(EventData data)
+    {
+        var goalkeeper = data.gamePlayer!;
+        if (goalkeeper.team != goalkeeperImpossibleTeam)
+        {
+            goalkeeperImpossible = 0;
+            goalkeeperImpossibleTeam = goalkeeper.team;
+        }
+
+        if (++goalkeeperImpossible == 3)
+        {
+            goalkeeperImpossible = 0;
+            Tell("goalkeeperImpossible");
+        }
+
+        if (Manager.CurrentState is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown))
+            Charge(toSuperShoot, MaxToSuperShoot, toSuperShootText, goalkeeper);
+    }
+
+    /// <summary>A full meter begins anew.</summary>
+    /// <param name="cause">The meter is that of his opponents.</param>
+    private void Charge(float[] meter, int capacity, Label[] texts, GamePlayer cause)
+    {
+        int side = cause.otherteam;
+        if (PowerUpsAreOff || IsPowerUpActive(side))
+            return;
+        meter[side] += goalsMultiplier(side);
+        if (meter[side] >= capacity)
+            meter[side] = 0;
+        if (texts.Length > 0)
+            texts[side].Text = MathF.Round(meter[side]).ToString();
+    }
 
     /// <summary>Who trails charges faster.</summary>
-    protected float goalsMultiplier(GamePlayer player, int side) => 1;
+    private float goalsMultiplier(int side) => (Manager.GoalsOf(1 - side) - Manager.GoalsOf(side)) switch
+    {
+        <= 0 => 1,
+        1 => OneGoalDiffMultiplier,
+        2 => TwoGoalDiffMultiplier,
+        3 => ThreeGoalDiffMultiplier,
+        _ => MoreGoalDiffMultiplier,
+    };
 
-    protected void OnWelcome(EventData data) { }
+    // ---- running charges the opponents' meter too
 
-    protected void OnPass(EventData data) { }
+    private static bool Counts(Human runner) => runner.GetCurrentState() is GamePlayerState_PlayerControlled or GamePlayerState_Dribbling or GamePlayerState_Chase;
 
-    protected void OnPlayerTouch(EventData data) { }
+    private void OnRun(EventData data)
+    {
+        if (data.human is not GamePlayer { iidd: > 0 } runner || PowerUpsAreOff || !Counts(runner) || IsPowerUpActive(runner.otherteam))
+            return;
+        runner.isTeamIA = Manager.IsTeamIA(runner.team);
+        Runner[runner.team] = runner;
+    }
 
-    protected void OnGoalkeeperSave(EventData data) { }
+    protected override void OnFrame()
+    {
+        HurryUp();
+        if (PowerUpsAreOff)
+            return;
+        for (int slot = 0; slot < 2; slot++)
+        {
+            if (Runner[slot] is not { } runner)
+                continue;
+            if (!runner.mover.isRunning || !Counts(runner))
+                Runner[slot] = null;
+            else if (!IsPowerUpActive(runner.otherteam))
+                ChargeByRunning(slot, runner);
+        }
+    }
 
-    protected void OnShoot(EventData data) { }
+    private void ChargeByRunning(int slot, GamePlayer runner)
+    {
+        int side = runner.otherteam;
+        RunningTime[slot] += (runner.isTeamIA ? iaRunMultiplier : 1) * Time.Delta * goalsMultiplier(side);
+        if (RunningTime[slot] > RunningLimitTime)
+            RunningTime[slot] = 0;
+        if (RunningBar.Length == 0)
+            return;
+        float fill = RunningTime[slot] / RunningLimitTime;
+        RunningBar[side].Fill = fill;
+        int percent = (int)MathF.Round(100 * fill);
+        if (percent == shownPercent[side])
+            return;
+        shownPercent[side] = percent;
+        RunningPercentage[side].Text = percent.ToString();
+    }
 
-    protected void OnSlideTackle(EventData data) { }
+    private void HurryUp()
+    {
+        if (Manager.gameTime == 0)
+            HurryUpVoicePlayed = false;
+        if (HurryUpVoicePlayed || !Manager.isSecondTime || Manager.gameTime <= LastMinutes * Manager.GetRealTotalTime(1))
+            return;
+        HurryUpVoicePlayed = true;
+        Tell("hurryUpVoice");
+    }
 
-    protected void OnGoal(EventData data) { }
+    // ---- goals
 
-    protected void OnCorner(EventData data) { }
+    private void OnGoal(EventData data)
+    {
+        int end = data.intData;
+        goalkeeperImpossible = 0;
+        HatTrickGoals = end == HatTrickTeam ? HatTrickGoals + 1 : 1;
+        HatTrickTeam = end;
+        if (Manager.score is [2, 0] or [0, 2])
+            Tell("onlyOneTeamIsPlaying", end);
+        if (HatTrickGoals == 3)
+            Tell("hattrick", end);
+        if (Manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(end))
+            EndPowerUpShoot(data.gamePlayer!, end);
+    }
 
-    protected void OnRun(EventData data) { }
+    // ---- half-time: the meters follow their clubs
 
-    protected void OnPushHit(EventData data) { }
+    private void OnFirstTimeEnd(EventData data)
+    {
+        Array.Reverse(RunningTime);
+        Array.Reverse(FoulsforPwupTaclke);
+        Array.Reverse(toSuperShoot);
+        Array.Clear(Runner);
+        Array.Reverse(shownPercent);
+        if (RunningBar.Length > 0)
+            (RunningBar[0].Fill, RunningBar[1].Fill) = (RunningBar[1].Fill, RunningBar[0].Fill);
+        Exchange(FoulsForPwUpTackleText);
+        Exchange(toSuperShootText);
+        HatTrickTeam = 1 - HatTrickTeam;
+        goalkeeperImpossibleTeam = 1 - goalkeeperImpossibleTeam;
+        StartRoutine(TellIfManyGoals());
+    }
 
-    protected void OnFirstTimeEnd(EventData data) { }
+    private static void Exchange(Label[] texts)
+    {
+        if (texts.Length > 0)
+            (texts[0].Text, texts[1].Text) = (texts[1].Text, texts[0].Text);
+    }
 
-    protected void OnMiniTackle(EventData data) { }
+    private static IEnumerator<Wait> TellIfManyGoals()
+    {
+        yield return Wait.RealSeconds(7);
+        if (Manager.score[0] > 1 && Manager.score[1] > 1)
+            Tell("matchIncredible");
+    }
 
-    protected void OnCenter(EventData data) { }
-
-    protected void OnPlayerHeader(EventData data) { }
-
-    protected void OnJump(EventData data) { }
-
-    protected void OnTime(EventData data) { }
+    private static IEnumerator<Wait> TellLater(string what, float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        Tell(what);
+    }
 
     // ---- power-ups as a reward
 
-    public void RunPowerUpSpeed(int side) { }
+    public void RunPowerUpSpeed(int side)
+    {
+        Tell("PowerUpSpeed", side);
+        Manager.powerupsManager!.ActivatePowerUp<PowerUp_Speed>(side);
+    }
 
-    public void RunPowerUpTackle(GamePlayer player, int side) { }
+    public void RunPowerUpTackle(GamePlayer player, int side)
+    {
+        Tell("PowerUpTackle", side);
+        Manager.powerupsManager!.ActivatePowerUp<PowerUp_Tackle>(side);
+    }
 
-    public void RunPowerUpShoot(GamePlayer player, int side) { }
+    public void RunPowerUpShoot(GamePlayer player, int side)
+    {
+        Tell("PowerUpSuperShoot", side);
+        Manager.powerupsManager!.ActivatePowerUp<PowerUp_SuperShoot>(side);
+    }
 
-    public void EndPowerUpShoot(GamePlayer player, int side) { }
+    public void EndPowerUpShoot(GamePlayer player, int side) => Manager.powerupsManager!.endPowerUp<PowerUp_SuperShoot>(side);
 }

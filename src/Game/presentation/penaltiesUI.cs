@@ -16,5 +16,18 @@ public class penaltiesUI : Component
 
     public bool SameTurns => homeTurns == awayTurns;
 
-    public void Goal(int team, bool areGoal) { }
+    public void Goal(int team, bool areGoal)
+    {
+        int goals = areGoal ? 1 : 0;
+        if (team == 1)
+        {
+            homeScore += goals;
+            homeTurns++;
+            return;
+        }
+
+        awayScore += goals;
+        awayTurns++;
+        actualGoal = awayTurns > 4 ? 0 : actualGoal + 1;
+    }
 }

@@ -24,7 +24,7 @@ internal static class Phases
         phases.Add<GameManagerState_GoalKick>(kick => (kick.areaCollider1, kick.areaCollider2) = (pitch.PenaltyAreas[0], pitch.PenaltyAreas[1]));
         phases.Add<GameManagerState_FreeKick>();
         phases.Add<GameManagerState_SimplePenalty>(penalty => penalty.penalCam = cameras.GetCamera("cameraPenalRight"));
-        phases.Add<GameManagerState_SimplePenaltiesOn>();
+        phases.Add<GameManagerState_SimplePenaltiesOn>(penalty => penalty.cameraManager = cameras);
 
         phases.Add<GameManagerState_TimeEnd>();
         phases.Add<GameManagerState_FirstTimeEnd>(end => (end.controllersManager, end.hud) = (controllers, hud.Group));
