@@ -118,6 +118,15 @@ public sealed class TestMatch
         Steps(1);
     }
 
+    /// <summary>Nobody moves by himself any more, and the ball lies dead on the centre spot.</summary>
+    public void Freeze()
+    {
+        IAManager.Instance.active = false;
+        Ball.ResetPosition();
+        foreach (var player in Everybody)
+            player.Rest();
+    }
+
     // ---- the ball
 
     /// <summary>Somebody of that side has touched it last.</summary>
@@ -139,6 +148,9 @@ public sealed class TestMatch
         var before = Manager.CurrentState;
         Until(() => Manager.CurrentState != before, limit: 2);
     }
+
+    /// <summary>The match believes that the ball has met a line, wherever it is.</summary>
+    public void Report(string line) => Manager.OnBoundsTrigger(Scenes.FindRoot("Pitch")!.Child(line)!.Get<Collider>()!);
 
     /// <summary>Waits until somebody has the ball for a set piece, and tells which and whose.</summary>
     public (string Restart, int Team) NextRestart()

@@ -30,9 +30,8 @@ public class VideoPlayerInstance : Component
             8 => Foul,
             _ => null,
         };
-        if (clip == null)
+        if (number is < 0 or > 8)
             Log.Error("nro de video incorrecto");
-        else
-            clip.SetTrigger(number == 8 ? "foul" : "start");
+        clip?.SetTrigger(number == 8 ? "foul" : "start");
     }
 }

@@ -8,7 +8,7 @@ public class ConditionTests
 
     public ConditionTests()
     {
-        player = match.Player(0, 5);
+        player = match.Player(0, 4);
         match.Steps(2);
         match.Manager.CurrentState!.Enabled = false; // no kick-off comes in between
     }
