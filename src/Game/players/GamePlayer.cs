@@ -101,7 +101,8 @@ public partial class GamePlayer : Human, ICollisionListener
 
     protected override void OnFrame()
     {
-        canTouchBall |= manager.ball.LastPlayerTouched != this;
+        if (!canTouchBall)
+            canTouchBall = manager.ball.LastPlayerTouched != this;
         controlledIndicator?.SetIndicatorY(Transform.Position.Y);
     }
 

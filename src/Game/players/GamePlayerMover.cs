@@ -15,7 +15,7 @@ public sealed class GamePlayerMover
     /// <summary>Squared length of the wish to move from which he runs, if he is to.</summary>
     private const float RunAt = 0.9f;
 
-    // Behind the boards stand the spectators: nobody runs further than this from the centre spot.
+    // From the centre spot to the boards.
     private const float FarthestX = 75;
     private const float FarthestZ = 46;
 
@@ -120,12 +120,12 @@ public sealed class GamePlayerMover
         movementDir = MoveFunction();
         facingMethod(movementDir);
         movementState = movementMethod(movementDir, modifier);
-        StayOnTheGrounds();
     }
 
     public void UpdateAnimation() => AnimationMethod();
 
-    private void StayOnTheGrounds()
+    /// <summary>Behind the boards stand the spectators: there he loses the outward part of his velocity.</summary>
+    public void StayOnTheGrounds()
     {
         var velocity = player.rb.Velocity;
         var next = player.Transform.Position + velocity * Time.Delta;

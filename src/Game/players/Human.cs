@@ -2,7 +2,9 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Somebody on the pitch: a footballer or the referee. Only his model turns, never the object that physics moves.
+/// His turn comes after his states, which may throw him about as they like.
 /// </summary>
+[CallOrder(1)]
 public abstract class Human : Component
 {
     // ---- speeds
@@ -110,6 +112,9 @@ public abstract class Human : Component
         animationDemo = new AnimationDemo();
         animationDemo.Awake(modelTransform, this);
     }
+
+    // The footballers of menus have nothing that moves them.
+    protected override void OnPhysicsStep() => mover?.StayOnTheGrounds();
 
     /// <summary>Gives him a set of states, before his state machine is built.</summary>
     /// <param name="statesName">"PlayerStates", "GoalKeeperStates" or "RefereeStates".</param>
