@@ -3,13 +3,36 @@ namespace Sevens.PlayerStates;
 /// <summary>Recovers from a throw-in, in the air or on the ground.</summary>
 public class GamePlayerState_AfterShot : GamePlayerState
 {
+    /// <summary>The throw has been seen.</summary>
     protected bool start;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        start = false;
+        if (player.Transform.Position.Y == 0)
+            player.rb.Velocity = Vector3.Zero;
+        player.animationDemo.ResetMovement();
+        player.mover.SetRunning(false);
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        base.Leave();
+        player.AdjustPosition();
+        if (!player.rb.UseGravity)
+            return;
+        player.SetGravity(false);
+        player.rb.Velocity = player.rb.Velocity.Flat();
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        bool throws = player.animator.HasTag("kick");
+        if (!player.rb.UseGravity || start && !throws)
+            player.SetState<GamePlayerState_Auto>(null);
+        start |= throws;
+    }
 
     public override void OnPlayerTriggerEnter(Collider other)
     {

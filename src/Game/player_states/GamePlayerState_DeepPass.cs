@@ -7,11 +7,27 @@ public class GamePlayerState_DeepPass : GamePlayerState_Passing
     public float distanceStrMultiplierX = 0.01f;
     public float distanceStrMultiplierZ = 0.01f;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        discartPlayerPass = player.manager.GetPlayers(player.team)[0];
+    }
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) => base.GetBallVelocityOnKick(chargeFactor);
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
+    {
+        var velocity = base.GetBallVelocityOnKick(chargeFactor);
+        lastAutoAimPosition.X += centerOffset * player.courtSide;
+        var way = lastAutoAimPosition - player.Transform.Position;
+        velocity.X += MathF.Sign(velocity.X) * MathF.Abs(way.X) * distanceStrMultiplierX;
+        velocity.Z += MathF.Sign(velocity.Z) * MathF.Abs(way.Z) * distanceStrMultiplierZ;
+        return velocity;
+    }
 
     protected override bool checkCenter(Vector3 target) => true;
 
-    protected override void TargetNextState(GamePlayer target) { }
+    protected override void TargetNextState(GamePlayer target)
+    {
+        HandOver(target, goAuto: false, ignoreBallDribbler: true);
+        target.SetState<GamePlayerState_GoForwardAWhile>(null);
+    }
 }

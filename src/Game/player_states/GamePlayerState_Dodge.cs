@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Spins past an opponent; whoever he runs into falls.</summary>
+/// <summary>Spins past an opponent; whoever he runs into falls, a team-mate too.</summary>
 public class GamePlayerState_Dodge : GamePlayerState
 {
     public float speed = 1.5f;
@@ -11,7 +11,7 @@ public class GamePlayerState_Dodge : GamePlayerState
     {
         base.Enter(data);
         player.enableTackleCollider(true);
-        direction = player.facingDirection;
+        direction = player.facingDirection.Normalized();
         player.animator.FadeTo("Dodge");
     }
 
@@ -24,10 +24,16 @@ public class GamePlayerState_Dodge : GamePlayerState
     protected override void OnFrame()
     {
         if (!player.animator.HasTag("dodge"))
-            player.SetState<GamePlayerState_Dribbling>(null);
+            player.GoDribbling();
     }
 
     protected override void OnPhysicsStep() => player.rb.Velocity = direction * speed;
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag != "Player" || other.Object.Get<GamePlayerCollider>()?.player is not { } victim || victim == player)
+            return;
+        victim.enableAreaColliders(false);
+        victim.SetState<GamePlayerState_Hit>(new FSMData(player.facingDirection));
+    }
 }

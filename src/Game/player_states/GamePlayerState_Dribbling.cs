@@ -4,99 +4,133 @@ namespace Sevens.PlayerStates;
 /// The man with the ball at his feet. A person steers him; the computer runs for goal, keeps clear of opponents and decides now and
 /// then whether to keep the ball, pass, lob or shoot.
 /// </summary>
-public class GamePlayerState_Dribbling : GamePlayerState
+public partial class GamePlayerState_Dribbling : GamePlayerState
 {
-    /// <summary>Nearer the touchline the computer turns back in.</summary>
-    public const float LATERALZ = 36.01f;
+    /// <summary>Seconds between two looks at the opponents around a person's man.</summary>
+    private const float LookAround = 0.2f;
+
+    /// <summary>An opponent further behind him is no threat.</summary>
+    private const float FurthestBehind = 50;
+
+    /// <summary>Squared: so near a push is about to hit him.</summary>
+    private const float PushReach = 9;
 
     public float speedMultiplier = 0.5f;
 
-    // ---- by difficulty
-
-    /// <summary>Seconds between two decisions.</summary>
-    public float[] iaTickTime = new float[4];
-
-    /// <summary>Seconds until his first chance to shoot.</summary>
-    public float[] iaShootTimerSpeed = new float[4];
-
-    /// <summary>Squared distance of an opponent from which he runs.</summary>
-    public float[] iaRunningDistanse = new float[4];
-
-    /// <summary>How much he wants forward, against the opponents in his way.</summary>
-    public float[] iaFrontMoving = new float[4];
-
-    // ---- passes of the computer; distances are squared
-
-    public float iaPassChance = 0.3f;
-    public float iaSqrDistanceToPass = 1300;
-    public float iaDontLobNearSqrRange = 400;
-
-    /// <summary>How far behind him a receiver may stand; not squared.</summary>
-    public float iaOffsetDistanceToPassBackwards = 10;
-
-    public float iaMarkDistToPass = 60;
-
-    /// <summary>Cosine: an opponent so much in the way is lobbed over, unless he is nearer than this.</summary>
-    public float iaDotToLob = 0.77f;
-
-    public float iaCloseSqrDistanceToNotLob = 60;
-
-    // ---- shots of the computer
-
-    public float iaSqrDistanceToShoot = 200;
-    public float iaShootPassSqrDist = 400;
-
-    /// <summary>Chance that he looks for nobody near the goal.</summary>
-    public float iaShootingSelfish = 0.5f;
-
-    // ---- the computer's way
-
+    /// <summary>Squared radius in which opponents threaten him.</summary>
     public float iaAggroDistSqr = 50;
-
-    /// <summary>Chance of running straight on for once.</summary>
-    public float iaAggroMultiplierVariationChance = 0.15f;
-
-    public float iaLateralCorrection = 10;
-    public float iaBackwardsHelperZ = 50;
 
     public string[] forwardAnimations = [];
     public string[] leftAnimations = [];
     public string[] rightAnimations = [];
 
+    /// <summary>Opponents who threaten him, as he last saw them.</summary>
     protected readonly List<GamePlayer> enemyList = [];
-    protected readonly List<GamePlayer> teamMattes = [];
-    protected Func<List<GamePlayer>, bool>? decitionPass;
+
+    /// <summary>What he decides, once a frame; told whether he holds the ball in his hands.</summary>
     protected Action<bool>? decitionAction;
-    protected Action<int>? checkEvasion;
-    protected Action? passAction;
-    protected GamePlayer? gp;
-    protected float iaTickCounter;
-    protected float shootTick = 1;
-    protected float tickHelper;
-    protected float directCounter;
-    protected float zNodeChangerCounter;
-    protected float iaZRef;
-    protected float iaRandomZRange = 60;
-    protected float tempAggroMultiplier = 1;
-    protected float aggroMultiplierVariation = 1;
-    protected bool selfish;
-    protected bool humanEasyMode;
-    protected bool uTurn;
 
-    /// <summary>He must get rid of the ball.</summary>
-    protected bool forcePass;
-
-    protected Vector3 iaLastMovement;
-    protected Vector3 iaDirectPoint;
+    /// <summary>Where he last wanted to go.</summary>
     protected Vector3 lastDirection;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    /// <summary>He comes out of a turn about.</summary>
+    protected bool uTurn;
 
-    public override void Leave() => base.Leave();
+    private readonly Func<Vector3> getInput, iaMove, iaMoveDirectPoint, iaTurnToTeammate;
+    private readonly Action<bool> humanInput, computerInput, passOnFront;
+    private float tickHelper;
+    private bool evades;
+    private float evasionChance;
 
-    protected override void OnFrame() { }
+    public GamePlayerState_Dribbling()
+    {
+        getInput = () => lastDirection = player.mover.InputMove();
+        iaMove = IaMove;
+        iaMoveDirectPoint = IaMoveDirectPoint;
+        iaTurnToTeammate = () => WayTo(gp!).Flat().Normalized();
+        humanInput = HumanInput;
+        computerInput = iaInput;
+        passOnFront = IAPassOnFront;
+    }
 
-    protected override void OnPhysicsStep() { }
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        bool isComputer = manager.IsTeamIA(player.team);
+        manager.activateTouchButton(attack: !isComputer, jumpButton: !isComputer, switchButtonAttack: false);
+        OnPowerUpSpeed(manager.powerupsManager?.IsPowerUpActive<PowerUp_Speed>(player.team) == true);
+        player.AddToGround();
+        player.animationDemo.overrideDirection = true;
+        player.animationDemo.SetBallPosession(true);
+        uTurn = false;
+        lastDirection = Vector3.Zero;
+        if (isComputer)
+            BeginAsComputer();
+        else
+            BeginAsPerson();
+
+        player.hasball = true;
+        player.mover.UpdateRunning(isComputer);
+        player.AdjustPosition();
+        player.SetAnimationMethod(1, 0, player.mover.SetFacingDelayedDirection, forwardAnimations, forwardAnimations, leftAnimations, rightAnimations);
+        manager.ApplyPlayerToUI(player);
+    }
+
+    private void BeginAsPerson()
+    {
+        // The simplified controls dodge for the captain.
+        var manager = player.manager;
+        ActivateEvasion(manager.easyMobileControllers && player.iidd == matchData.Instance.playerToCustomize, 1);
+        player.mover.MoveFunction = getInput;
+        decitionAction = manager.tutorial ? player.PlayerDribbleTutorialInput : humanInput;
+        manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: true, ignoreBallDribbler: false);
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        player.hasball = false;
+        player.animationDemo.overrideDirection = false;
+        player.animationDemo.SetBallPosession(false);
+        player.mover.resetPrevDir();
+        player.mover.SetMovementMethod(0);
+        player.StopPlayerTrail();
+    }
+
+    protected override void OnFrame()
+    {
+        if (ball.Dribbler != player)
+        {
+            if (player.PlayerInput is Input_AI)
+                player.SetState<GamePlayerState_Auto>(null);
+            else
+                player.SetState<GamePlayerState_PlayerControlled>(null);
+            return;
+        }
+
+        player.mover.UpdateAnimation();
+        decitionAction!(false);
+
+        // A kick decided upon just now goes before a turn.
+        if (Enabled && Vector3.Dot(lastDirection.Normalized(), player.facingDirection.Normalized()) < -player.animationDotAngle)
+            TurnAbout();
+    }
+
+    // The computer does not turn twice in a row: it would spin before a defender.
+    private void TurnAbout()
+    {
+        if (uTurn)
+            forcePass = true;
+        else
+            player.SetState<GamePlayerState_DribblingUTurn>(null);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(speedMultiplier);
+        player.UpdateRunningBar();
+    }
 
     public override bool CanBeSwitchTo() => false;
 
@@ -108,22 +142,47 @@ public class GamePlayerState_Dribbling : GamePlayerState
             player.StopPlayerTrail();
     }
 
+    // ---- a person
+
+    protected void HumanInput(bool isGrabbing)
+    {
+        tickHelper -= Time.Delta;
+        if (tickHelper < 0)
+        {
+            tickHelper = LookAround;
+            FindThreats();
+            Evade();
+        }
+
+        if (Enabled)
+            player.PlayerDribbleInput(false);
+    }
+
+    // ---- opponents
+
+    protected void FindThreats() => player.manager.GetClosetPlayersToPoint(
+        player.Transform.Position, player.otherteam, toLeft: player.team == 1, -player.courtSide * FurthestBehind, iaAggroDistSqr * tempAggroMultiplier, enemyList);
+
     /// <summary>Whether he dodges challenges by himself, and how often.</summary>
-    public void ActivateEvasion(bool active, float chance) { }
+    public void ActivateEvasion(bool active, float chance) => (evades, evasionChance) = (active, chance);
 
-    // ---- what a goalkeeper with the ball in his hands does differently
+    /// <summary>Jumps or spins past whoever tackles or pushes him just now.</summary>
+    protected void Evade()
+    {
+        if (!evades || enemyList.Count == 0 || Chance.Float(0, 1) >= evasionChance)
+            return;
+        foreach (var enemy in enemyList)
+        {
+            bool slides = enemy.CurrentState is GamePlayerState_SlideTackling;
+            if (!slides && (enemy.CurrentState is not GamePlayerState_TryToHit || WayTo(enemy).LengthSquared() >= PushReach))
+                continue;
+            if (Chance.Float(0, 1) < 0.5f || slides && player.iidd == matchData.Instance.playerToCustomize)
+                player.TryToDodgeAir();
+            else
+                player.TryToDodge();
+            return;
+        }
+    }
 
-    protected virtual bool IaReleaseBallCondition() => iaTickCounter < 0;
-
-    protected virtual FSMData ShootGoalkeeper(FSMData data) => data;
-
-    protected virtual FSMData PassGoalkeeper(FSMData data) => data;
-
-    protected virtual Vector3 IaMove() => Vector3.Zero;
-
-    // ---- decisions
-
-    protected void HumanInput(bool isGrabbing) { }
-
-    protected void iaInput(bool isGrabbing) { }
+    protected Vector3 WayTo(GamePlayer other) => other.Transform.Position - player.Transform.Position;
 }

@@ -3,32 +3,101 @@ namespace Sevens.PlayerStates;
 /// <summary>Turns about with the ball. A button pressed meanwhile chooses the kick that follows.</summary>
 public class GamePlayerState_DribblingUTurn : GamePlayerState
 {
+    /// <summary>The computer needs no longer for it.</summary>
+    private const float LongestOfComputer = 0.25f;
+
     /// <summary>What is left of his speed.</summary>
     public float speedMultiplier = 0.01f;
 
+    /// <summary>Where he wants to go after it.</summary>
     protected Vector3 lastDirection;
-    protected bool pass;
-    protected bool shoot;
-    protected bool lob;
-    protected float passCounter;
-    protected float shootCounter;
-    protected float lobCounter;
-    protected float chargeTime;
 
-    /// <summary>Whether the turn may end now.</summary>
-    protected Func<bool>? inputType;
+    /// <summary>The kick that was asked for: "pass", "shot", "lob" or none. The last button wins.</summary>
+    protected string kick = "";
+
+    /// <summary>Seconds of charge for it.</summary>
+    protected float charged;
 
     protected float iaTime;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private bool isIA;
 
-    public override void Leave() => base.Leave();
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        kick = "";
+        charged = 0;
+        player.animationDemo.SetBallPosession(true);
+        player.mover.UpdateRunning(false);
+        player.animationDemo.SetTurningAround();
+        player.modelTransform.Rotation = Vectors.LookRotation(-player.modelTransform.Forward);
+        player.rb.Velocity *= speedMultiplier;
 
-    protected override void OnFrame() { }
+        iaTime = LongestOfComputer;
+        lastDirection = player.modelTransform.Forward;
+        isIA = player.manager.IsTeamIA(player.team);
+        if (isIA)
+            return;
+        player.mover.MoveFunction = player.mover.InputMove;
+        if (player.mover.InputMove().Normalized() is var stick && stick != Vector3.Zero)
+            lastDirection = stick;
+    }
 
-    protected override void OnPhysicsStep() { }
+    public override void Leave()
+    {
+        base.Leave();
+        player.facingDirection = lastDirection;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Asks("pass") && !Asks("shot"))
+            Asks("lob");
+        player.mover.UpdateMovDir();
+        player.PlayerRunInput();
+        if (isIA ? (iaTime -= Time.Delta) < 0 : HasChangedHisMind())
+            GoDribbling();
+    }
+
+    private bool Asks(string button)
+    {
+        if (!player.PlayerInput.GetButtonDown(button))
+            return false;
+        charged = button == kick ? charged + Time.Delta : Time.Delta;
+        kick = button;
+        bool shoots = button == "shot";
+        player.shootingBarBackground.Active = shoots;
+        if (shoots)
+            player.UpdateBar(1 - charged / player.GetState<GamePlayerState_Shooting>().ChargeTime);
+        return true;
+    }
+
+    // Neither on where he turned to nor back to where he came from.
+    private bool HasChangedHisMind() => MathF.Abs(Vector3.Dot(player.mover.InputMove().Normalized(), lastDirection)) < 0.5f;
+
+    protected override void OnPhysicsStep()
+    {
+        if (!player.animationDemo.IsTurning())
+            GoDribbling();
+    }
 
     public override bool CanBeSwitchTo() => false;
 
-    protected void GoDribbling() { }
+    protected void GoDribbling()
+    {
+        if (kick == "")
+        {
+            player.GoDribbling();
+            return;
+        }
+
+        ball.SetVelocity(Vector3.Zero);
+        var data = new FSMData(kick) { floatData = charged };
+        if (kick == "pass")
+            player.SetState<GamePlayerState_Passing>(data);
+        else if (kick == "shot")
+            player.SetState<GamePlayerState_Shooting>(data);
+        else
+            player.SetState<GamePlayerState_Lobbing>(data);
+    }
 }

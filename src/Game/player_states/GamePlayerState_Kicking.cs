@@ -6,6 +6,21 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public abstract class GamePlayerState_Kicking : GamePlayerState
 {
+    /// <summary>Squared: further from an outfielder the ball does not feel his foot.</summary>
+    private const float FurthestRelease = 7;
+
+    /// <summary>Share of his height above which he cannot use his feet.</summary>
+    private const float HeadHeight = 0.6f;
+
+    /// <summary>However short the press, a kick has this charge.</summary>
+    private const float LeastCharge = 0.1f;
+
+    /// <summary>A shot lifts the ball at least so high.</summary>
+    private const float LowestShot = 0.2f;
+
+    /// <summary>Seconds after which a kick gives up whose animation never came.</summary>
+    private const float Patience = 2;
+
     /// <summary>Seconds of holding for a full charge.</summary>
     public float chargeTime = 2;
 
@@ -42,16 +57,19 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>The ball has left.</summary>
     protected bool shootDone;
 
+    /// <summary>Squared, on the ground, from him to the ball.</summary>
     protected float distSQR = float.MaxValue;
+
     protected bool jump;
 
-    /// <summary>Seconds until the ball can be reached by a jump, and where that is.</summary>
+    /// <summary>Where the ball can be reached by a jump; none if it never comes so high.</summary>
+    protected Vector3? ballDestiny;
+
+    /// <summary>Seconds until it is there.</summary>
     protected float debugTime;
 
-    protected Vector3 ballDestiny;
     protected bool preJumpAnimation;
     protected Action? nextState;
-    protected Action? chargeBarAction;
 
     /// <summary>A set piece: the ball need not be in play.</summary>
     protected bool shootOutOfBounds;
@@ -65,74 +83,441 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>The ball has met him in the air: he strikes now.</summary>
     protected bool forceKick;
 
+    private readonly Func<Vector3> runOn, runToDestiny;
+    private readonly Action stop, goNextState;
+    private bool headed;
+
+    protected GamePlayerState_Kicking()
+    {
+        runOn = () => player.facingDirection;
+        runToDestiny = () => (ballDestiny!.Value - player.Transform.Position).Flat().Normalized();
+        stop = () => player.rb.Velocity = Vector3.Zero;
+        goNextState = GoNextState;
+    }
+
+    /// <summary>What is charged so far, 0 to 1.</summary>
+    protected float Charge => Math.Clamp((chargeTime - chargeTimeLeft) / chargeTime, 0, 1);
+
+    protected bool IsPerson => player.PlayerInput is Input_Human;
+
     /// <param name="data">
     /// stringData: the button; floatData: seconds already charged; boolData: the charge is shown in any case; boolData2: no button cancels it;
     /// boolData3: a set piece; actionData: what comes after the kick.
     /// </param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        distSQR = float.MaxValue;
+        canCancel = true;
+        button = data!.stringData;
+        cannotCancel = data.boolData2;
+        shootOutOfBounds = data.boolData3;
+        chargeTimeLeft = chargeTime - data.floatData;
+        shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = false;
 
-    public override void Leave() => base.Leave();
+        player.EnableBallTransparency(true);
+        if (player.CheckTired())
+            player.mover.SetRunning(false);
+        player.enableAreaColliders(false);
+        ShowCharge();
+        player.shootingBarBackground.Active = (showChargeBar || data.boolData) && IsPerson;
 
-    protected override void OnFrame() { }
+        debugTime = ball.GetTimeToPosition(player.maxJumpHeight + heightOffset);
+        ballDestiny = debugTime < 0 ? null : ball.getPositionToTime(debugTime);
+        player.mover.MoveFunction = IsPerson ? runOn : player.mover.FollowBallMove;
+        SetAnimationMethod();
+        nextState = data.actionData;
+    }
 
-    protected override void OnPhysicsStep() { }
+    public override void Leave()
+    {
+        base.Leave();
+        player.EnableBallTransparency(false);
+        ball.onGround = false;
+        player.shootingBarBackground.Active = false;
+        RunFreely();
+    }
 
-    public override void OnPlayerTriggerEnter(Collider other) { }
+    /// <summary>Nothing holds him back any more.</summary>
+    protected void RunFreely()
+    {
+        player.mover.dontBrake = true;
+        player.mover.SetTired(false);
+        player.mover.SetRunning(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (jump)
+        {
+            if (player.Transform.Position.Y >= 0)
+                return;
+            jump = false;
+            player.OnGroundTouch();
+        }
+        else if (!shootAlReady)
+        {
+            player.mover.UpdateAnimation();
+            player.OnSwitchInput(dontGoAuto: true, force: false);
+        }
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        debugTime -= Time.Delta;
+        if (!jump)
+            player.mover.Step(1);
+        if (shootAlReady)
+            WaitForFoot();
+        else
+            Prepare();
+    }
+
+    public override void OnPlayerTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag == "Ground")
+            player.OnGroundTouch();
+        else if (other.Object.Tag == "Ball")
+            forceKick |= jump;
+    }
 
     public override bool CanBeSwitchTo() => false;
 
+    // ---- the kick, from the button to the foot
+
+    private void Prepare()
+    {
+        distSQR = (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared();
+        if (!KickBallCondition())
+        {
+            if (ChargeCondition())
+                OnChargeBar();
+        }
+        else if (forceKick || IsInReach())
+        {
+            Strike();
+        }
+        else
+        {
+            SetMoveToDestinyFunction();
+        }
+    }
+
+    private bool IsInReach() =>
+        distSQR < player.kickDistance && player.Transform.Position.Y + player.playerHeight + heightOffset >= ball.Transform.Position.Y - 0.15f;
+
+    private void Strike()
+    {
+        shootAlReady = true;
+        fixCounter = Patience;
+        float charge = MathF.Max(Charge, LeastCharge);
+        ballVelocity = GetBallVelocityOnKick(charge);
+        player.enableAreaColliders(false);
+        canCancel = false;
+        ShootAnimation(charge, ballVelocity, direct: false);
+        if (player.rb.UseGravity)
+        {
+            HitWithHead();
+            ShootBall(false, false, false);
+        }
+        else
+        {
+            BrakePlayer(player.manager.playerBrakeMaxSpeedPreKick);
+        }
+    }
+
+    private void WaitForFoot()
+    {
+        fixCounter -= Time.Delta;
+        if (player.animator.HasTag("kick"))
+        {
+            // Only what he carries himself: meanwhile somebody else may have taken the ball.
+            if (ball.Dribbler == player)
+                ball.Dribbler = null;
+            OnWaitAnimation();
+            ShootBall(false, false, false);
+        }
+        else if (fixCounter < 0)
+        {
+            Log.Warning($"{player.playerName}'s kick has never shown; he plays \"{player.animator.StateName}\".");
+            player.SetState<GamePlayerState_Auto>(null);
+        }
+    }
+
     // ---- what kinds of kicks differ in
 
-    protected virtual void SetAnimationMethod() { }
+    protected virtual void SetAnimationMethod()
+    {
+        bool looksAtBall = player.iidd == 0 && !player.manager.IsTeamIA(player.team) && this is GamePlayerState_SolveLooseInput or GamePlayerState_LoosePassing;
+        player.SetAnimationMethod(0, looksAtBall ? 3 : 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+    }
 
     protected virtual bool CancelButton() => player.PlayerInput.GetButtonDown("solvepass");
 
     protected virtual bool ChargeCondition() => true;
 
+    /// <summary>One step more of charge.</summary>
+    protected virtual void OnChargeBar()
+    {
+        ShowCharge();
+        chargeTimeLeft -= Time.Delta;
+    }
+
     /// <summary>He may strike as soon as he reaches the ball.</summary>
     protected virtual bool KickBallCondition() => !player.PlayerInput.GetButton(button) || chargeTimeLeft <= 0;
 
     /// <summary>How much the computer charges.</summary>
-    protected virtual float IaRandomCharge() => 1;
+    protected virtual float IaRandomCharge() =>
+        Chance.Float(player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: false) ? 0.67f : 0.74f, player.maxShootStr);
 
-    /// <summary>Where he runs while the ball is out of reach.</summary>
-    protected virtual void SetMoveToDestinyFunction() { }
+    /// <summary>Where he runs while the ball is out of reach. A high one he meets in the air.</summary>
+    protected virtual void SetMoveToDestinyFunction()
+    {
+        if (jump)
+            return;
+        float height = ball.Transform.Position.Y;
+        bool comesDown = height <= player.playerHeight || ball.rb.Velocity.Y <= 1;
+        if (ballDestiny is not { } destiny || height <= destiny.Y && comesDown)
+        {
+            player.mover.MoveFunction = player.mover.FollowBallMove;
+            return;
+        }
+
+        var way = (destiny - player.Transform.Position).Flat();
+        if (way.LengthSquared() > distSqrToJump)
+            player.mover.MoveFunction = runToDestiny;
+        else
+            GetReadyToJump();
+
+        var velocity = way / player.timeToMaxJump;
+        if (velocity.Length() <= player.speed * player.runFactor && destiny.Y > player.Transform.Position.Y + player.playerHeight && debugTime < player.timeToMaxJump)
+            Jump(velocity, destiny.Y);
+    }
+
+    private void GetReadyToJump()
+    {
+        player.mover.StopMovement();
+        if (preJumpAnimation)
+            return;
+        preJumpAnimation = debugTime < preJumpTime;
+        if (preJumpAnimation)
+            player.animationDemo.ForceAnimation("Jump Intro");
+        else
+            player.animationDemo.GoIdle();
+    }
+
+    private void Jump(Vector3 velocity, float height)
+    {
+        EventManager.TriggerEvent("jump", EventManager.Instance.GetEventData(player));
+        jump = true;
+        player.enableAreaColliders(false);
+        player.animationDemo.ForceAnimation("Jump Up");
+        player.SetGravity(true);
+        velocity.Y = GetYSpeed(player.Transform.Position.Y, height - player.playerHeight, player.timeToMaxJump);
+        player.rb.Velocity = velocity;
+    }
 
     /// <param name="chargeFactor">0.1 to 1.</param>
-    protected virtual Vector3 GetBallVelocityOnKick(float chargeFactor) => Vector3.Zero;
+    protected virtual Vector3 GetBallVelocityOnKick(float chargeFactor)
+    {
+        float elevation = ball.onGround ? float.Lerp(minAngle, maxAngle, chargeFactor) : float.Lerp(minJumpAngle, maxJumpAngle, chargeFactor);
+        return Lift(player.facingDirection.Normalized() * float.Lerp(minStrength, maxStrength, chargeFactor), elevation);
+    }
+
+    /// <summary>Turns a velocity up by so many degrees.</summary>
+    protected static Vector3 Lift(Vector3 velocity, float degrees) => Vectors.RotateTowards(velocity, Vector3.UnitY, degrees * Vectors.ToRadians, 0);
 
     /// <summary>The kick is one from before the goal.</summary>
     protected virtual bool checkCenter(Vector3 target) => player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: true);
 
     /// <param name="direct">The ball has left already.</param>
-    protected virtual void ShootAnimation(float charge, Vector3 velocity, bool direct) { }
+    protected virtual void ShootAnimation(float charge, Vector3 velocity, bool direct)
+    {
+        ball.ballPlayerFollow.NullUpdate();
+        if (IsHeadHigh())
+            HitWithHead();
+        else
+            player.animationDemo.KickBall();
+    }
+
+    protected bool IsHeadHigh() => ball.Transform.Position.Y > player.Transform.Position.Y + HeadHeight * player.playerHeight;
+
+    /// <summary>Once a kick, however it came to it.</summary>
+    protected void HitWithHead()
+    {
+        if (headed)
+            return;
+        headed = true;
+        AirHit();
+    }
 
     /// <summary>With the head, or over it.</summary>
-    protected virtual void AirHit() { }
+    protected virtual void AirHit()
+    {
+        var way = (player.goalPoint - player.Transform.Position).Flat().Normalized();
+        var ahead = player.modelTransform.Forward;
+        float facing = Vector3.Dot(way, ahead);
+        if (facing <= -0.5f)
+        {
+            player.animationDemo.ForceAnimation("Chilena");
+            return;
+        }
 
-    /// <summary>The ball leaves.</summary>
-    protected virtual void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) { }
+        EventManager.TriggerEvent("header", EventManager.Instance.GetEventData(player));
+        bool toTheRight = way.X > 0 ? ahead.Z > 0 : ahead.Z < 0;
+        player.animationDemo.ForceAnimation(facing >= 0.5f ? "Header" : toTheRight ? "Header R" : "Header L");
+    }
+
+    /// <summary>The ball leaves, if it is still there.</summary>
+    protected virtual void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    {
+        if (shootDone || !MayRelease())
+            return;
+        player.feetCollider.DisableCollider();
+        ShootEvent();
+        ball.ballPlayerFollow.NullUpdate();
+        shootDone = true;
+        (ball.wasShoot, ball.wasCenter, ball.wasSuperShoot) = (wasShoot, wasCenter, superShoot);
+        var place = ball.Transform.Position;
+        if (wasShoot && place.Y < LowestShot)
+            ball.SetPosition(place with { Y = LowestShot });
+
+        ball.SetState<BallState_Loose>(new FSMData { boolData = wasShoot, boolData2 = superShoot, boolData3 = wasCenter });
+        var manager = player.manager;
+        bool isSimplified = wasShoot && manager.easyMobileControllers && !manager.IsTeamIA(player.team);
+        ball.SetVelocity(isSimplified ? ballVelocity * manager.easyMobileControllersShotFix : ballVelocity);
+        ball.LastPlayerTouched = player;
+    }
+
+    private bool MayRelease()
+    {
+        if (ball.Dribbler.Exists())
+            return ball.Dribbler == player;
+        return player.iidd == 0 || (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared() < FurthestRelease;
+    }
 
     protected virtual void ShootEvent() => EventManager.TriggerEvent("onlyShoot", EventManager.Instance.GetEventData(player));
 
     /// <summary>Waits for the end of the animation.</summary>
-    protected virtual void OnWaitAnimation() { }
+    protected virtual void OnWaitAnimation()
+    {
+        nextState = stop;
+        BrakePlayer(player.manager.playerBrakeMaxSpeedKick);
+        player.SetState<GamePlayerState_WaitAnimation>(AfterKick());
+    }
+
+    /// <summary>For the state that lets the animation play out.</summary>
+    protected FSMData AfterKick() => new("kick") { actionData = goNextState };
 
     // ---- tools
 
-    protected void GoNextState() { }
+    /// <summary>What the caller wanted; the next time, what he would do by himself.</summary>
+    protected void GoNextState()
+    {
+        var manager = player.manager;
+        if (nextState is { } next)
+        {
+            nextState = null;
+            next();
+        }
+        else if (manager.IsTeamIA(player.team) || !IsPerson)
+        {
+            player.SetState<GamePlayerState_Auto>(null);
+        }
+        else if (player.iidd > 0)
+        {
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+        }
+        else
+        {
+            manager.lastTimeChangePressed = Time.Now;
+            manager.SwitchPlayer(player, dontGoAuto: false, force: true);
+        }
+    }
+
+    /// <summary>Whether a kick at the loose ball makes sense. Who enters one without asking is sent away again at once.</summary>
+    public static bool IsThere(GamePlayer player)
+    {
+        var ball = player.manager.ball;
+        return ball.CurrentState is BallState_Loose && MayKick(player, ball);
+    }
+
+    private static bool MayKick(GamePlayer player, Ball ball) =>
+        player.canTouchBall && (ball.rb.UseGravity || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) <= player.maxLooseKickingDistance);
 
     /// <summary>Gives up when the ball has gone to somebody else or too far.</summary>
-    protected void CheckLooseDistance() { }
+    protected void CheckLooseDistance()
+    {
+        if (!Enabled || player.rb.UseGravity || !canCancel || IsBallStillThere() && !CancelButton())
+            return;
+        if (IsPerson)
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+        else
+            player.SetState<GamePlayerState_Auto>(null);
+    }
 
-    protected void CheckBallCloseness() { }
+    private bool IsBallStillThere() =>
+        (ball.CurrentState is BallState_Loose || shootOutOfBounds && ball.CurrentState is not BallState_Dribbling) && MayKick(player, ball);
 
-    protected void BrakePlayer(float maxSpeed) { }
+    /// <summary>He stands still where the ball lies at his feet.</summary>
+    protected void CheckBallCloseness()
+    {
+        if (Enabled)
+            player.mover.dontBrake = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) >= 0.1f;
+    }
 
-    protected void OnChargeBar() { }
+    /// <summary>A fast loose ball is struck in the very step in which he reaches it; the animation only follows.</summary>
+    /// <returns>Whether it was so.</returns>
+    protected bool StrikesAtOnce()
+    {
+        if (ball.rb.Velocity.LengthSquared() <= player.manager.sqrBallSpeedToDirectShoot)
+            return false;
+        ShootBall(false, false, false);
+        return true;
+    }
 
-    protected void SetMoveToDestiny(Vector3 destination) =>
-        player.mover.MoveFunction = () => (destination - player.Transform.Position).Flat().Normalized();
+    protected void BrakePlayer(float maxSpeed)
+    {
+        var velocity = player.rb.Velocity;
+        if (velocity.Length() > maxSpeed)
+            player.rb.Velocity = velocity.Normalized() * maxSpeed;
+        player.mover.SetMovementMethod(-1);
+    }
+
+    protected void ShowCharge() => player.UpdateBar(Math.Clamp(chargeTimeLeft / chargeTime, 0, 1));
+
+    /// <summary>How much the computer charges for a team-mate so far away.</summary>
+    protected float ChargeFor(GamePlayer? receiver)
+    {
+        float distance = receiver.Exists() ? Vector3.DistanceSquared(player.Transform.Position, receiver.Transform.Position) : 0;
+        if (distance > 400)
+            return 1;
+        return distance < 200 ? Chance.Float(0.3f, 0.5f) : Chance.Float(0.2f, 0.3f);
+    }
+
+    /// <summary>The person behind the kicker drives the receiver from now on.</summary>
+    /// <param name="goAuto">The kicker wakes up by himself a moment later.</param>
+    protected void HandOver(GamePlayer receiver, bool goAuto, bool ignoreBallDribbler)
+    {
+        var manager = player.manager;
+        manager.SwitchPlayerTo(receiver, manager.GetPlayerIDToPass(player.PlayerInput.GetId()), goAuto, ignoreBallDribbler);
+    }
+
+    /// <summary>For kicks out of the hands: he stands and holds the ball until the given animation throws or drops it.</summary>
+    protected void HoldBall()
+    {
+        player.animator.FadeTo("Ball Grab Idle");
+        player.mover.dontBrake = false;
+        player.mover.SetAnimationMethod(-1);
+    }
+
+    /// <summary>Plays the animation that the caller wanted, in the direction of the kick.</summary>
+    protected void KickAs(string animation, Vector3 direction)
+    {
+        player.LookAlong(direction.Flat());
+        player.rb.Velocity = Vector3.Zero;
+        player.animationDemo.ForceAnimation(animation);
+    }
 
     /// <summary>Take-off speed from one height to another in so many seconds.</summary>
     protected static float GetYSpeed(float from, float to, float seconds) => (to - from - Physics.Gravity.Y * seconds * seconds / 2) / seconds;

@@ -3,6 +3,12 @@ namespace Sevens.PlayerStates;
 /// <summary>A lob, or from before the goal a cross. Receiver and height come first; the velocity is solved from them.</summary>
 public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 {
+    /// <summary>How far across a long cross is aimed.</summary>
+    private const float FarSide = 70;
+
+    /// <summary>Crosses come a little further across than they are aimed.</summary>
+    private const float CrossDrift = 0.8f;
+
     // Height of the arc at charge 0 and 1, for lobs and for crosses.
     public float minTopY = 6;
     public float maxTopY = 18;
@@ -27,10 +33,6 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected string forcedAnimation = "";
     protected GamePlayer? aiAimPlayer;
-    protected float minDistanceToAutoAim;
-    protected float maxDistanceToAutoAim;
-    protected float maxDistanceSqrToAutoAim;
-    protected float shootStrengthAutoAimSqrRadiusOffset;
 
     /// <summary>This one is a cross.</summary>
     protected bool center;
@@ -40,20 +42,202 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected float lastCharge;
 
-    protected override void OnCreated() => base.OnCreated();
-
     /// <param name="data">Also gamePlayerData: the receiver; stringData2: an animation to use.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        aiAimPlayer = data!.gamePlayerData;
+        forcedAnimation = data.stringData2;
+        if (forcedAnimation != "")
+            HoldBall();
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        base.Leave();
+        if (forcedAnimation != "")
+            ball.DisableShooting();
+    }
 
-    protected override float IaRandomCharge() => 1;
+    protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) => Vector3.Zero;
+    // ---- to whom, and on which way
 
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) => base.ShootBall(wasShoot: false, wasCenter: center, superShoot: false);
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
+    {
+        var manager = player.manager;
+        if (manager.IsTeamIA(player.team))
+            chargeFactor = IaRandomCharge();
+        var box = (player.team == 0 ? manager.CenterRight : manager.CenterLeft).Transform.Position;
+        center = checkCenter(box);
+        var target = aiAimPlayer.Exists() ? aiAimPlayer : null;
+        var way = center ? Cross(box, chargeFactor, ref target) : Lob(chargeFactor, ref target);
+        var velocity = Solve(way.Flat(), chargeFactor);
+        var landing = FindLanding(velocity);
+        manager.hudManager.ShowBallPrediction(landing);
+        itWasOnArea = manager.IsOnArea(landing, right: player.team == 0, center: false);
+        if (target != null)
+            SendOff(target, landing);
+        if (player.iidd == 0 && IsPerson)
+            manager.SwitchPlayer(player, dontGoAuto: false, force: false);
+        return velocity;
+    }
 
-    protected override void ShootEvent() { }
+    private Vector3 Cross(Vector3 box, float chargeFactor, ref GamePlayer? target)
+    {
+        var from = player.Transform.Position;
+        if (chargeFactor > longCenterRange)
+            box = new Vector3(box.X, 0, from.Z >= 0 ? -FarSide : FarSide);
+        bool isNamed = target != null;
+        target ??= ClosestMate(box);
+        if (target == null)
+            return box - from;
 
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) { }
+        var place = target.Transform.Position;
+        if (!isNamed && !player.manager.IsOnArea(place, right: player.team == 0, center: true))
+            place.X = from.X;
+        place.X += centerOffset * player.courtSide;
+        return place - from;
+    }
+
+    private Vector3 Lob(float chargeFactor, ref GamePlayer? target)
+    {
+        var from = player.Transform.Position;
+        if (target == null)
+        {
+            var aim = from + StickDirection() * float.Lerp(minStrength * minDistMultiplierPerStrength, Reach, chargeFactor);
+            lastCharge = chargeFactor;
+            target = FindByStick(aim, chargeFactor);
+            if (target == null)
+            {
+                // Nobody is there: he plays it into the space, and the nearest runs after it.
+                target = ClosestMate(aim);
+                return aim - from;
+            }
+        }
+
+        return target.Transform.Position - from;
+    }
+
+    private float Reach => MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
+
+    private Vector3 StickDirection()
+    {
+        var direction = player.GetControlsVec().Normalized();
+        return direction == Vector3.Zero ? player.modelTransform.Forward : direction;
+    }
+
+    /// <summary>Near enough to the point, and most ahead of him.</summary>
+    private GamePlayer? FindByStick(Vector3 aim, float chargeFactor)
+    {
+        GamePlayer? found = null;
+        var from = player.Transform.Position;
+        float best = minAngleProjectionToAutoAim;
+        float radius = shootStrengthAutoAimRadiusOffset * shootStrengthAutoAimRadiusOffset + chargeFactor * shootStrengthAutoAimRadiusOffsetDistanceMultiplier;
+        foreach (var mate in player.manager.GetPlayers(player.team))
+        {
+            if (!mate.Exists() || mate == player)
+                continue;
+            var way = mate.Transform.Position - from;
+            float ahead = Vector3.Dot(player.facingDirection.Normalized(), way.Normalized());
+            if (ahead > best && way.LengthSquared() < Reach * Reach && Vector3.DistanceSquared(mate.Transform.Position, aim) < radius)
+                (found, best) = (mate, ahead);
+        }
+
+        return found;
+    }
+
+    private GamePlayer? ClosestMate(Vector3 point) => player.manager.GetClosetPlayerToPoint(player.team, point, player);
+
+    /// <summary>Up to the wanted height, and down again after that way.</summary>
+    private Vector3 Solve(Vector3 way, float chargeFactor)
+    {
+        float height = center ? float.Lerp(minCenterTopY, maxCenterTopY, chargeFactor) + centerHeightOffset : float.Lerp(minTopY, maxTopY, chargeFactor);
+        height = MathF.Abs(height + heightDistanceMultiplier * way.LengthSquared());
+        float up = MathF.Sqrt(-2 * Gravity * height), time = -2 * up / Gravity;
+        var velocity = way / time;
+        if (center)
+        {
+            // On the average the air has slowed it for half of the way.
+            int steps = (int)(time / (2 * Time.Step));
+            velocity *= MathF.Pow(1 - Drag * Time.Step, -steps);
+            velocity.Z += CrossDrift * MathF.Sign(velocity.Z);
+        }
+
+        velocity.Y = up;
+        return velocity;
+    }
+
+    // Crosses fall and slow down in a way of their own.
+    private float Gravity => center ? ball.GetState<BallState_Loose>().gravityCenter : Physics.Gravity.Y;
+
+    private float Drag => center ? ball.GetState<BallState_Loose>().centerDrag : 0;
+
+    private Vector3 FindLanding(Vector3 velocity)
+    {
+        var from = ball.Transform.Position;
+        float time = Ball.TimeToPosition(from.Y, velocity.Y, Gravity, 0);
+        return Ball.PositionToTime(from, velocity, Gravity, Drag, time);
+    }
+
+    private void SendOff(GamePlayer target, Vector3 landing)
+    {
+        bool isPersonsCross = center && !player.manager.IsTeamIA(player.team);
+        bool isFree = target.CurrentState!.CanBeSwitchTo();
+        HandOver(target, goAuto: !isFree, ignoreBallDribbler: isFree);
+        if (!isFree)
+            return;
+        if (isPersonsCross)
+            target.SetState<GamePlayerState_PlayerControlled>(null);
+        else
+            target.SetState<GamePlayerState_RecivePass>(new FSMData(landing));
+    }
+
+    // ---- the kick
+
+    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    {
+        bool wasDone = shootDone;
+        base.ShootBall(wasShoot: false, wasCenter: center, superShoot: false);
+        if (wasDone || !shootDone)
+            return;
+
+        // It is in the air at once, not only when the ground has lost it: so it comes down where it was expected.
+        if (center)
+        {
+            ball.SetCenterDrag();
+        }
+        else
+        {
+            ball.SetNormalDrag();
+            ball.rb.Drag = ball.DragOnAir;
+        }
+    }
+
+    protected override void ShootEvent() =>
+        EventManager.TriggerEvent(itWasOnArea ? "center" : "lobbing", EventManager.Instance.GetEventData(player, floatData: lastCharge));
+
+    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)
+    {
+        if (forcedAnimation != "")
+        {
+            KickAs(forcedAnimation, velocity);
+            player.mover.MoveFunction = StandStill;
+            return;
+        }
+
+        var way = velocity.Flat().Normalized();
+        float facing = Vector3.Dot(way, player.modelTransform.Forward);
+        if (!center && facing > 0.9f && player.rb.Velocity.LengthSquared() < 1)
+            player.animationDemo.ForceAnimation("Soccer Pass");
+        else
+            player.animationDemo.ForceAnimation(NameOf(facing, Vector3.Dot(way, player.modelTransform.Right), direct));
+    }
+
+    private static string NameOf(float ahead, float right, bool direct) => ahead switch
+    {
+        > 0.9f => direct ? "Pass center 0" : "Pass center",
+        < -0.9f => direct ? "Pass center back 0" : "Pass center back",
+        _ => right > 0 ? direct ? "Pass center right 0" : "Pass center right" : direct ? "Pass center left 0" : "Pass center left",
+    };
 }

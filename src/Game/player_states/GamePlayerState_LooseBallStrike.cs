@@ -8,7 +8,7 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
     public float speedAerealVariationMultiplier = 0.08f;
 
     /// <summary>Upward speed of a volley over the charge.</summary>
-    public Curve? yAerealCurve;
+    public Curve yAerealCurve = null!;
 
     /// <summary>Share of the ball's speed that a volley turns round.</summary>
     public float redirectionMultiplier = 0.8f;
@@ -16,24 +16,59 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
     public float aerealStrengthMultiplier = 0.8f;
     public float aerealBackShootMultiplier = 1.1f;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.mover.MoveFunction = player.mover.FollowBallMove;
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        player.PlayerRunInput();
+        base.OnFrame();
+        CheckLooseDistance();
+        CheckBallCloseness();
+    }
 
-    protected override void SetAnimationMethod() { }
+    protected override void SetAnimationMethod() =>
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
 
     protected override bool CancelButton() => !cannotCancel && base.CancelButton();
 
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) => base.ShootAnimation(charge, velocity, direct);
+    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) =>
+        base.ShootAnimation(charge, velocity, StrikesAtOnce());
 
-    protected override void Aim() => base.Aim();
+    protected override void Aim()
+    {
+        if (!player.rb.UseGravity)
+            base.Aim();
+    }
 
     protected override float GetShootMultiplier() => IsAereal() ? aerealBackShootMultiplier : base.GetShootMultiplier();
 
     protected override float GetShootStregth(float chargeFactor) =>
         IsAereal() ? float.Lerp(minStrengthAereal, maxStrengthAereal, chargeFactor) : base.GetShootStregth(chargeFactor);
 
-    protected override Vector3 YCalculator(Vector3 kickDirection, float strength, float chargeFactor) => base.YCalculator(kickDirection, strength, chargeFactor);
+    protected override Vector3 YCalculator(Vector3 kickDirection, float strength, float chargeFactor)
+    {
+        if (IsAereal())
+            return Volley(kickDirection, strength, chargeFactor);
+        var manager = player.manager;
+        if (manager.CurrentState is GameManagerState_TutorialGoal)
+            strength *= manager.easyMobileControllers ? manager.tutorialEasyShootModifier : manager.tutorialShootModifier;
+        if (!manager.easyMobileControllers && !manager.IsTeamIA(player.team))
+            kickDirection = player.GetShootingDirection() * new Vector3(1, 0, 0.3f);
+        return base.YCalculator(kickDirection, strength, chargeFactor);
+    }
+
+    /// <summary>Sending the ball back where it came from uses its speed; helping it on its way does not.</summary>
+    private Vector3 Volley(Vector3 kickDirection, float strength, float chargeFactor)
+    {
+        var arriving = ball.rb.Velocity;
+        float turned = (Vector3.Dot(-arriving.Normalized(), kickDirection) + 1) / 2 * redirectionMultiplier;
+        float own = speedAerealVariationMultiplier * Math.Clamp(player.rb.Velocity.LengthSquared(), 0, 1);
+        return kickDirection * (own + aerealStrengthMultiplier * strength + turned * arriving.Length()) + Vector3.UnitY * yAerealCurve.At(chargeFactor);
+    }
 
     protected bool IsAereal() => ball.Transform.Position.Y > 0.9f * player.playerHeight;
 }

@@ -3,11 +3,20 @@ namespace Sevens.PlayerStates;
 /// <summary>A deep pass with a ball that nobody has, first time.</summary>
 public class GamePlayerState_LooseDeepPass : GamePlayerState_DeepPass
 {
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.mover.MoveFunction = player.mover.FollowBallMove;
+    }
 
-    protected override void OnFrame() => base.OnFrame();
+    protected override void OnFrame()
+    {
+        player.PlayerRunInput();
+        base.OnFrame();
+        CheckLooseDistance();
+    }
 
     protected override bool CancelButton() => !cannotCancel && base.CancelButton();
 
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) => base.ShootAnimation(charge, velocity, direct);
+    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) => base.ShootAnimation(charge, velocity, StrikesAtOnce());
 }

@@ -9,8 +9,17 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     /// <summary>Cosine below which a pass goes behind the passer.</summary>
     public const float dotIntervalBack = -0.65f;
 
+    /// <summary>Every team-mate is near enough for a pass of the lesson.</summary>
+    private const float LessonRadius = 10000;
+
+    /// <summary>A higher ball is passed out of the air.</summary>
+    private const float BallInTheAir = 1;
+
+    /// <summary>Downward, on throws and drop kicks.</summary>
+    private const float PushFromHands = 2;
+
     /// <summary>Lift over the charge; also its elevation in degrees.</summary>
-    public Curve? UpShootCurve;
+    public Curve UpShootCurve = null!;
 
     /// <summary>Factors on a pass out of the air, to somebody behind, and to nobody.</summary>
     public float onAirMultiplier = 0.7f;
@@ -21,7 +30,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     /// <summary>Factor on the charge of a one-button pass.</summary>
     public float strengthMultiplier = 4;
 
-    /// <summary>How far before the receiver a pass from the centre goes.</summary>
+    /// <summary>How much faster towards the goal a pass from the centre goes.</summary>
     public float centerOffset = 2;
 
     // Whom the stick finds: within a radius that grows with the charge, around a point that moves out with it.
@@ -38,34 +47,160 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     protected bool passFromShootButton;
     protected bool isGK;
-    protected float minDistanceToAutoAim;
-    protected float maxDistanceToAutoAim;
-    protected float shootStrengthAutoAimSqrRadiusOffset;
     protected Vector3 lastAutoAimPosition;
     protected float lastCharge;
 
-    protected override void OnCreated() => base.OnCreated();
+    private Vector3 distancePoint;
 
     /// <param name="data">
     /// Also gamePlayerData: the receiver; stringData2: an animation to use; boolData: from the one-button kick, with floatData2 the charge left.
     /// </param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        passFromShootButton = data!.boolData;
+        if (passFromShootButton)
+            chargeTimeLeft = data.floatData2;
+        aiAimPlayer = data.gamePlayerData;
+        forcedAnimation = data.stringData2;
+        isGK = forcedAnimation.Contains("Goalkeeper", StringComparison.Ordinal);
+        if (forcedAnimation != "")
+            HoldBall();
+    }
 
-    public override void Leave() => base.Leave();
+    public override void Leave()
+    {
+        base.Leave();
+        if (forcedAnimation != "")
+            ball.DisableShooting();
+    }
 
-    protected override float IaRandomCharge() => 1;
+    protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) => Vector3.Zero;
+    // ---- to whom, and how hard
 
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) => base.ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
+    {
+        var manager = player.manager;
+        var center = (player.team == 0 ? manager.CenterRight : manager.CenterLeft).Transform.Position;
+        bool inCenter = checkCenter(center);
+        bool isComputer = manager.IsTeamIA(player.team);
+        if (isComputer)
+            chargeFactor = IaRandomCharge();
 
-    protected override void ShootEvent() { }
+        var target = aiAimPlayer.Exists() ? aiAimPlayer : isComputer ? null : FindByStick(chargeFactor);
+        if (target == null && inCenter)
+            target = ClosestMate(center);
+        if (target == null)
+            return PassToNobody(chargeFactor);
 
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) { }
+        TargetNextState(target);
+        float factor = FactorTowards(target.Transform.Position - player.Transform.Position);
+        if (player.iidd == 0 && IsPerson)
+            manager.SwitchPlayer(player, dontGoAuto: false, force: false);
+        if (passFromShootButton)
+            chargeFactor *= isGK ? strengthMultiplier / 2 : strengthMultiplier;
+        var velocity = OnAutoAimTarget(target, chargeFactor);
+        if (inCenter)
+            velocity.X += centerOffset * player.courtSide;
+        return velocity * factor;
+    }
+
+    private GamePlayer? FindByStick(float chargeFactor)
+    {
+        var direction = player.GetControlsVec().Normalized();
+        if (direction == Vector3.Zero)
+            direction = player.modelTransform.Forward;
+        float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
+        distancePoint = player.Transform.Position + direction * float.Lerp(nearest, furthest, chargeFactor);
+        if (ClosestMate(distancePoint) is not { } candidate)
+            return null;
+
+        // Even if the ball is not meant for him: he may get it.
+        candidate.mover.MoveFunction = candidate.mover.FollowBallMove;
+        float radius = player.manager.tutorial ? LessonRadius : shootStrengthAutoAimRadiusOffset;
+        float more = shootStrengthAutoAimRadiusOffsetDistanceMultiplier * chargeFactor;
+        return Vector3.DistanceSquared(candidate.Transform.Position, distancePoint) < radius * radius + more * more ? candidate : null;
+    }
+
+    private GamePlayer? ClosestMate(Vector3 point) => player.manager.GetClosetPlayerToPoint(player.team, point, player, discartPlayerPass);
+
+    private Vector3 PassToNobody(float chargeFactor)
+    {
+        if (ClosestMate(distancePoint) is { } next && next.CurrentState!.CanBeSwitchTo())
+        {
+            HandOver(next, goAuto: true, ignoreBallDribbler: false);
+            next.SetState<GamePlayerState_RecivePass>(null);
+        }
+
+        var velocity = (base.GetBallVelocityOnKick(chargeFactor) * notAutoAimMultiplier).Flat();
+        return (velocity + Vector3.UnitY * UpShootCurve.At(chargeFactor)) * FactorTowards(velocity);
+    }
+
+    private float FactorTowards(Vector3 direction)
+    {
+        if (ball.Transform.Position.Y > BallInTheAir)
+            return onAirMultiplier;
+        return Vector3.Dot(player.facingDirection.Normalized(), direction.Normalized()) < dotIntervalBack ? BackShootMultiplier : 1;
+    }
 
     /// <summary>What the receiver does from now on.</summary>
-    protected virtual void TargetNextState(GamePlayer target) { }
+    protected virtual void TargetNextState(GamePlayer target)
+    {
+        if (!target.CurrentState!.CanBeSwitchTo())
+            return;
+        HandOver(target, goAuto: false, ignoreBallDribbler: true);
+        target.SetState<GamePlayerState_RecivePass>(null);
+    }
 
     /// <summary>The velocity that brings the ball to him.</summary>
-    protected virtual Vector3 OnAutoAimTarget(GamePlayer target, float chargeFactor) => Vector3.Zero;
+    protected virtual Vector3 OnAutoAimTarget(GamePlayer target, float chargeFactor)
+    {
+        lastAutoAimPosition = target.Transform.Position;
+        var way = (lastAutoAimPosition - player.Transform.Position).Normalized();
+        float lift = UpShootCurve.At(chargeFactor);
+        return Lift(way * (minStrength + (maxStrength - minStrength) * chargeFactor) + Vector3.UnitY * lift, lift);
+    }
+
+    // ---- the kick
+
+    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    {
+        bool wasDone = shootDone;
+        base.ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
+        if (shootDone && !wasDone && forcedAnimation != "")
+            ball.rb.Velocity -= new Vector3(0, PushFromHands, 0);
+    }
+
+    protected override void ShootEvent()
+    {
+        if (forcedAnimation == "")
+            EventManager.TriggerEvent("pass", EventManager.Instance.GetEventData(player, vector3Data: ballVelocity, floatData: lastCharge));
+    }
+
+    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)
+    {
+        lastCharge = charge;
+        if (forcedAnimation != "")
+        {
+            KickAs(forcedAnimation, velocity);
+            player.mover.MoveFunction = StandStill;
+            return;
+        }
+
+        var way = velocity.Flat().Normalized();
+        var ahead = player.modelTransform.Forward;
+        float facing = Vector3.Dot(way, ahead);
+        if (facing > 0.9f && player.rb.Velocity.LengthSquared() < 1)
+            player.animationDemo.ForceAnimation("Soccer Pass");
+        else
+            player.animationDemo.ForceAnimation(NameOf(facing, Vector3.Dot(way, player.modelTransform.Right), direct));
+    }
+
+    private static string NameOf(float ahead, float right, bool direct) => ahead switch
+    {
+        > 0.9f => direct ? "Pass 0" : "Pass",
+        < dotIntervalBack => direct ? "Pass back 0" : "Pass back",
+        _ => right > 0 ? direct ? "Pass right 0" : "Pass right" : direct ? "Pass left 0" : "Pass left",
+    };
 }

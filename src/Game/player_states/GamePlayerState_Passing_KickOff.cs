@@ -3,7 +3,14 @@ namespace Sevens.PlayerStates;
 /// <summary>A person's kick-off: to whoever stands nearest.</summary>
 public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
 {
-    public override void Enter(FSMData? data) => base.Enter(data);
+    /// <summary>However long he has held the button.</summary>
+    private const float KickOffCharge = 0.5f;
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.mover.MoveFunction = player.mover.FollowBallMove;
+    }
 
     public override void Leave()
     {
@@ -11,13 +18,15 @@ public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
         player.manager.SetState<GameManagerState_PlayOn>(null);
     }
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) => Vector3.Zero;
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
+    {
+        EventManager.TriggerEvent("pass", EventManager.Instance.GetEventData(player, floatData: KickOffCharge));
+        return OnAutoAimTarget(player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!, KickOffCharge);
+    }
 
     protected override void OnWaitAnimation()
     {
         base.OnWaitAnimation();
         player.rb.Velocity = Vector3.Zero;
     }
-
-    protected override void TargetNextState(GamePlayer target) { }
 }

@@ -5,6 +5,21 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_Shooting : GamePlayerState_Kicking
 {
+    /// <summary>Squared: from further away it is no shot at goal.</summary>
+    private const float FurthestShot = 4000;
+
+    /// <summary>A full charge loses up to so much of itself.</summary>
+    private const float MostChargeLost = 0.6f;
+
+    /// <summary>A full charge from the middle first flies this far aside.</summary>
+    private const float FirstError = 12;
+
+    /// <summary>People's shots are never weaker.</summary>
+    private const float LeastChargeOfPeople = 0.2f;
+
+    /// <summary>How far a penalty goes aside for a full swipe, for each metre ahead.</summary>
+    private const float PenaltyWidth = 0.6f;
+
     // One entry for each shooting zone, the nearest first, and one more for all beyond.
 
     /// <summary>Weakest and strongest.</summary>
@@ -39,7 +54,9 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     protected Vector3 kickDirReceived;
     protected float distanceAimMultiplier = 0.001f;
     protected float lastCharge;
-    protected Curve? yCurve;
+    protected Curve yCurve = null!;
+
+    // Against the way he faces, or across it with either foot.
     protected bool backShoot;
     protected bool leftShoot;
     protected bool rightShoot;
@@ -48,9 +65,42 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     public float ChargeTime => chargeTime;
 
     /// <param name="data">Also stringData2: an animation to use; vector3Data: a direction to shoot in.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        kickDirReceived = data!.vector3Data;
+        backShoot = leftShoot = rightShoot = false;
 
-    public override void Leave() => base.Leave();
+        var manager = player.manager;
+        if (!manager.tutorial)
+            powermultiplier = player.iidd > 0 && manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(player.team) ? superShootMultiplier : 1;
+
+        int zone = FindZone(manager.shootingAreaDivisions);
+        (minStrength, maxStrength) = (strRange[zone].X, strRange[zone].Y);
+        yCurve = curve[zone];
+        distanceAimMultiplier = distanceAimMultiplierZone[zone];
+        player.debugShooting.Position = player.goalPointTransform.Position + (shootPost ? new Vector3(0, 0, postZPosition) : Vector3.Zero);
+
+        forcedAnimation = data.stringData2;
+        if (forcedAnimation != "")
+            HoldBall();
+    }
+
+    private int FindZone(float[] divisions)
+    {
+        float distance = Vector3.DistanceSquared(player.Transform.Position, player.goalPointTransform.Position);
+        int zone = 0;
+        while (zone < divisions.Length && distance >= divisions[zone])
+            zone++;
+        return zone;
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        if (forcedAnimation != "")
+            ball.DisableShooting();
+    }
 
     protected override void OnFrame()
     {
@@ -58,26 +108,179 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         Aim();
     }
 
+    /// <summary>He shoots out of the movement he is in.</summary>
     protected override void SetAnimationMethod() { }
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) => Vector3.Zero;
-
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) { }
-
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) =>
-        base.ShootBall(wasShoot: true, wasCenter: false, superShoot: powermultiplier == superShootMultiplier);
-
-    protected override void ShootEvent() { }
-
-    protected override void OnWaitAnimation() { }
+    // ---- where it goes
 
     /// <summary>Moves the mark he shoots at.</summary>
-    protected virtual void Aim() { }
+    protected virtual void Aim()
+    {
+        if (shootPost)
+            return;
+        float distance = MathF.Abs(player.Transform.Position.X - player.debugShooting.Position.X);
+        float step = player.PlayerInput.GetAxis("Move Vertical") * Time.Delta * ZFactor * (1 + distance * distanceAimMultiplier);
+        if (step != 0)
+            player.debugShooting.Position += new Vector3(0, 0, step * Precision());
+    }
+
+    // A captain who has never been trained has no precision at all yet: he aims like the others.
+    private float Precision()
+    {
+        float trained = IsOwnCaptain() ? PlayerSaveData.Instance.GetPrecision(PlayerSaveData.Instance.precision) : 0;
+        return trained > 0 ? trained : 1;
+    }
+
+    /// <summary>The one whom the person has trained.</summary>
+    private bool IsOwnCaptain()
+    {
+        var settings = matchData.Instance;
+        bool beganOnTheRight = settings.gameMode == matchData.GameMode.challengeReceive;
+        return player.iidd == settings.playerToCustomize && player.team == (beganOnTheRight != player.manager.isSecondTime ? 1 : 0);
+    }
+
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
+    {
+        var manager = player.manager;
+        bool isComputer = manager.IsTeamIA(player.team);
+        if (chargeFactor >= 1)
+            chargeFactor -= Overcharge();
+        if (isComputer)
+        {
+            chargeFactor = IaRandomCharge();
+            float error = player.iaShootOffset[(int)player.Difficulty];
+            player.debugShooting.Position = new Vector3(player.debugShooting.Position.X, 0, Chance.Float(-error, error));
+        }
+
+        var direction = (player.debugShooting.Position - player.Transform.Position).Normalized();
+        if (!isComputer)
+        {
+            chargeFactor = MathF.Max(chargeFactor, LeastChargeOfPeople);
+            direction = DirectionOfPerson(direction);
+            if (player.iidd == 0)
+                manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
+        }
+
+        float strength = GetShootStregth(chargeFactor) * TwistOfBody(direction);
+        return YCalculator(direction, strength, chargeFactor) * powermultiplier;
+    }
+
+    /// <summary>Whoever hits it with all his might does not quite know where it goes.</summary>
+    /// <returns>How much of the charge is lost.</returns>
+    private float Overcharge()
+    {
+        var mark = player.debugShooting.Position;
+        if (mark.Z == 0)
+            mark.Z += Chance.Float(-FirstError, FirstError);
+        mark.Z += Chance.Float(0, onMaxChargeRandomOffsetZ) * MathF.Sign(mark.Z);
+        player.debugShooting.Position = mark;
+        return Chance.Float(onMaxChargeRandomOffsetMultiplier, MostChargeLost);
+    }
+
+    private Vector3 DirectionOfPerson(Vector3 toMark)
+    {
+        var manager = player.manager;
+        if (IsPenalty(manager.CurrentState))
+            return PenaltyDirection(player.GetShootingDirection());
+        if (manager.easyMobileControllers)
+            return toMark;
+        var received = kickDirReceived with { X = player.courtSide * (kickDirReceived.X == 0 ? 1 : MathF.Abs(kickDirReceived.X)) };
+        return manager.CurrentState is GameManagerState_TutorialGoal ? received : (toMark + received).Normalized();
+    }
+
+    /// <summary>There only the taker plays, with the camera behind him.</summary>
+    public static bool IsPenalty(GameManagerState? phase) =>
+        phase is GameManagerState_SimplePenaltiesOn or GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown;
+
+    /// <summary>Right on the screen is right of the goal, at both ends.</summary>
+    protected Vector3 PenaltyDirection(Vector3 swipe) => new(player.courtSide, 0, -PenaltyWidth * swipe.X * player.courtSide);
+
+    /// <summary>Backwards or across his body he has less strength.</summary>
+    private float TwistOfBody(Vector3 direction)
+    {
+        if (Vector3.Dot(player.facingDirection.Normalized(), direction) < -0.5f)
+        {
+            backShoot = true;
+            return GetShootMultiplier();
+        }
+
+        var ahead = player.modelTransform.Forward;
+        if (MathF.Abs(Vector3.Dot(direction, ahead)) >= 0.5f)
+            return 1;
+        rightShoot = direction.X > 0 ? ahead.Z < 0 : ahead.Z > 0;
+        leftShoot = !rightShoot;
+        return sideShootMultiplier;
+    }
 
     protected virtual float GetShootMultiplier() => backShootMultiplier;
 
     protected virtual float GetShootStregth(float chargeFactor) => float.Lerp(minStrength, maxStrength, chargeFactor);
 
     /// <summary>Adds the lift and his own speed to a kick.</summary>
-    protected virtual Vector3 YCalculator(Vector3 kickDirection, float strength, float chargeFactor) => kickDirection * strength;
+    protected virtual Vector3 YCalculator(Vector3 kickDirection, float strength, float chargeFactor)
+    {
+        var manager = player.manager;
+        var running = player.rb.Velocity;
+        bool isComputer = manager.IsTeamIA(player.team);
+        float share = kickDirection.X * running.X < 0 ? 0 : speedKickVariationMultiplier;
+        if (!isComputer && manager is { easyMobileControllers: true, CurrentState: GameManagerState_TutorialGoal })
+            share = speedKickVariationMultiplier * manager.tutorialEasyShootModifier;
+        var own = isComputer ? kickDirection * MathF.Abs(running.X / 2) : running;
+        return kickDirection * strength + Vector3.UnitY * yCurve.At(chargeFactor) + own * share;
+    }
+
+    // ---- the kick
+
+    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)
+    {
+        lastCharge = charge;
+        if (forcedAnimation != "")
+        {
+            KickAs(forcedAnimation, velocity);
+            return;
+        }
+
+        bool flies = true;
+        if (IsHeadHigh())
+        {
+            HitWithHead();
+        }
+        else if (backShoot)
+        {
+            player.rb.Velocity = Vector3.Zero;
+            player.animationDemo.ForceAnimation(direct ? "Pass back 0" : "Pass back");
+        }
+        else
+        {
+            flies = false;
+            player.animationDemo.ForceAnimation(
+                rightShoot ? "centra con derecha" : leftShoot ? "centra con izquierda" : direct ? "Strike Foward Jog (1) 0" : "Strike Foward Jog (1)");
+        }
+
+        // Straight shots fall in a way of their own.
+        ball.SetGravity(flies);
+    }
+
+    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) =>
+        base.ShootBall(wasShoot: true, wasCenter: false, superShoot: powermultiplier == superShootMultiplier);
+
+    protected override void ShootEvent()
+    {
+        var events = EventManager.Instance;
+        if (Vector3.DistanceSquared(player.Transform.Position, player.goalPoint) < FurthestShot)
+            EventManager.TriggerEvent("shoot", events.GetEventData(player, floatData: lastCharge));
+        else if (player.manager.IsOnArea(player.Transform.Position, right: player.team != 0, center: false))
+            EventManager.TriggerEvent("clear", events.GetEventData(player));
+        else
+            EventManager.TriggerEvent("onlyShoot", events.GetEventData(player));
+    }
+
+    /// <summary>He goes on rolling, and does then what the caller wanted.</summary>
+    protected override void OnWaitAnimation()
+    {
+        var data = AfterKick();
+        if (player.iidd == 0 && !player.manager.IsTeamIA(player.team))
+            data.stringData2 = "switch_player";
+        player.SetState<GamePlayerState_AfterShooting>(data);
+    }
 }

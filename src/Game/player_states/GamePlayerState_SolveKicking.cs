@@ -6,11 +6,54 @@ public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
     /// <summary>A goalkeeper who had the ball in his hands.</summary>
     protected bool isGKAndGrabbing;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        isGKAndGrabbing = player.iidd == 0 && player.PreviousState is GamePlayerState_GoalKeeperGrabbing;
+        if (isGKAndGrabbing && data!.stringData2 != "")
+            HoldBall();
+    }
 
-    public override void Leave() => base.Leave();
+    /// <summary>The kick that follows goes on from here, with the bar still showing.</summary>
+    public override void Leave()
+    {
+        Enabled = false;
+        RunFreely();
+    }
 
-    protected override void OnPhysicsStep() { }
+    protected override void OnPhysicsStep()
+    {
+        if (KickBallCondition())
+            ShootBall(false, false, false);
+        else
+            OnChargeBar();
+    }
 
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) { }
+    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    {
+        // Shots and lobs are fully charged by that; a pass goes on with what is left.
+        var data = new FSMData { floatData = chargeTime, floatData2 = chargeTimeLeft };
+        if (isGKAndGrabbing)
+            data.stringData2 = "Goalkeeper Placing Ball";
+
+        if (player.PlayerInput.gesture.gestureIsSwipe)
+        {
+            data.stringData = "shot";
+            data.vector3Data = player.GetShootingDirection();
+            player.SetState<GamePlayerState_Shooting>(data);
+        }
+        else if (Charge < player.manager.GetTouchInputHandler()!.chargeFactorToLob)
+        {
+            data.stringData = "pass";
+            data.boolData = true;
+            if (isGKAndGrabbing)
+                data.stringData2 = "Goalkeeper Pass";
+            player.SetState<GamePlayerState_Passing>(data);
+        }
+        else
+        {
+            data.stringData = "lob";
+            player.SetState<GamePlayerState_Lobbing>(data);
+        }
+    }
 }

@@ -3,11 +3,42 @@ namespace Sevens.PlayerStates;
 /// <summary>The one-button kick at a ball that nobody has: a swipe shoots, anything else passes.</summary>
 public class GamePlayerState_SolveLooseInput : GamePlayerState_Kicking
 {
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.mover.SetFacingBall();
+        player.mover.SetAnimationMethod(0);
+        player.mover.MoveFunction = player.mover.FollowBallMove;
 
-    public override void Leave() => base.Leave();
+        // In open play the ball rolls on; at a set piece he waits behind it.
+        if (player.manager.CurrentState is not GameManagerState_PlayOn)
+            player.mover.SetMovementMethod(-1);
+    }
 
-    protected override void OnPhysicsStep() { }
+    /// <summary>The kick that follows goes on from here, with the bar still showing.</summary>
+    public override void Leave()
+    {
+        Enabled = false;
+        RunFreely();
+    }
 
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) { }
+    protected override void OnPhysicsStep()
+    {
+        if (KickBallCondition())
+        {
+            ShootBall(false, false, false);
+            return;
+        }
+
+        OnChargeBar();
+        player.mover.Step(1);
+    }
+
+    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    {
+        if (player.PlayerInput.gesture.gestureIsSwipe)
+            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true, floatData2 = Charge, vector3Data = player.GetShootingDirection() });
+        else
+            player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass"));
+    }
 }

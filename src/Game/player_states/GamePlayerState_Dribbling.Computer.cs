@@ -1,0 +1,451 @@
+namespace Sevens.PlayerStates;
+
+// The computer with the ball. Distances are squared unless a name or a line says otherwise.
+public partial class GamePlayerState_Dribbling
+{
+    /// <summary>Nearer the touchline the computer turns back in.</summary>
+    public const float LATERALZ = 36.01f;
+
+    /// <summary>Seconds between two chances to shoot.</summary>
+    private const float ShotPause = 0.14f;
+
+    /// <summary>Metres before the goal line where he thinks no longer.</summary>
+    private const float LastMetres = 10;
+
+    // ---- by difficulty
+
+    /// <summary>Seconds between two decisions.</summary>
+    public float[] iaTickTime = new float[4];
+
+    /// <summary>Seconds until his first chance to shoot.</summary>
+    public float[] iaShootTimerSpeed = new float[4];
+
+    /// <summary>Distance of an opponent from which he runs.</summary>
+    public float[] iaRunningDistanse = new float[4];
+
+    /// <summary>How much he wants forward, against the opponents in his way.</summary>
+    public float[] iaFrontMoving = new float[4];
+
+    // ---- passes
+
+    /// <summary>For each opponent who threatens him.</summary>
+    public float iaPassChance = 0.3f;
+
+    public float iaSqrDistanceToPass = 1300;
+    public float iaDontLobNearSqrRange = 400;
+
+    /// <summary>Metres that a receiver may stand behind him.</summary>
+    public float iaOffsetDistanceToPassBackwards = 10;
+
+    public float iaMarkDistToPass = 60;
+
+    /// <summary>Cosine: an opponent so much in the way is lobbed over, unless he is nearer than this.</summary>
+    public float iaDotToLob = 0.77f;
+
+    public float iaCloseSqrDistanceToNotLob = 60;
+
+    // ---- shots
+
+    public float iaSqrDistanceToShoot = 200;
+    public float iaShootPassSqrDist = 400;
+
+    /// <summary>Chance that he looks for nobody near the goal.</summary>
+    public float iaShootingSelfish = 0.5f;
+
+    // ---- his way
+
+    /// <summary>Chance of running straight on for once.</summary>
+    public float iaAggroMultiplierVariationChance = 0.15f;
+
+    public float iaLateralCorrection = 10;
+    public float iaBackwardsHelperZ = 50;
+
+    protected readonly List<GamePlayer> teamMattes = [];
+
+    /// <summary>Whom he passes to.</summary>
+    protected GamePlayer? gp;
+
+    /// <summary>Waits until he faces the receiver.</summary>
+    protected Action? passAction;
+
+    protected float iaTickCounter;
+    protected float shootTick = 1;
+    protected float directCounter;
+    protected float zNodeChangerCounter;
+
+    /// <summary>Where across the pitch he wants to arrive at the goal line.</summary>
+    protected float iaZRef;
+
+    protected float tempAggroMultiplier = 1;
+    protected float aggroMultiplierVariation = 1;
+    protected bool selfish;
+
+    /// <summary>He must get rid of the ball.</summary>
+    protected bool forcePass;
+
+    protected Vector3 iaDirectPoint;
+
+    private readonly List<GamePlayer> candidates = [];
+    private readonly List<float> scores = [];
+
+    private int Level => (int)player.Difficulty;
+
+    private void BeginAsComputer()
+    {
+        selfish = iaShootingSelfish > Chance.Float(0, 1);
+        shootTick = iaShootTimerSpeed[Level];
+        forcePass = false;
+        decitionAction = computerInput;
+        var place = player.Transform.Position;
+        tempAggroMultiplier = Vector3.DistanceSquared(place, player.goalPoint) < 400 ? 0.25f : 1;
+        player.mover.MoveFunction = iaMove;
+        if (player.PreviousState is not GamePlayerState_DribblingUTurn)
+        {
+            lastDirection = (player.goalPoint - place).Normalized();
+            SelectZNode();
+            return;
+        }
+
+        uTurn = true;
+        SelectInitialZNode();
+        if (NearestOpponent() is not { } opponent || WayTo(opponent).LengthSquared() >= 200)
+            return;
+        iaDirectPoint = place.Flat() - 8 * WayTo(opponent).Flat().Normalized();
+        directCounter = 0.9f;
+        player.mover.MoveFunction = iaMoveDirectPoint;
+        lastDirection = (iaDirectPoint - place).Flat().Normalized();
+    }
+
+    // ---- what a goalkeeper with the ball in his hands does differently
+
+    protected virtual bool IaReleaseBallCondition() => iaTickCounter < 0;
+
+    protected virtual FSMData ShootGoalkeeper(FSMData data) => data;
+
+    protected virtual FSMData PassGoalkeeper(FSMData data) => data;
+
+    // ---- decisions
+
+    protected void iaInput(bool isGrabbing)
+    {
+        iaTickCounter -= Time.Delta;
+        shootTick -= Time.Delta;
+        if ((player.goalPointTransform.Position.X - player.Transform.Position.X) * player.courtSide < LastMetres)
+        {
+            if (IsTimeToShoot())
+                IaShot();
+        }
+        else if (IaReleaseBallCondition())
+        {
+            Decide();
+        }
+        else if (forcePass)
+        {
+            GetRidOfBall();
+        }
+    }
+
+    private bool IsTimeToShoot()
+    {
+        if (shootTick >= 0)
+            return false;
+        shootTick = ShotPause;
+        return true;
+    }
+
+    private void Decide()
+    {
+        player.mover.SetRunning(iaRunningDistanse[Level] > SqrDistanceOfOpponent());
+        iaTickCounter = iaTickTime[Level];
+        aggroMultiplierVariation = Chance.Float(0, 1) < iaAggroMultiplierVariationChance ? 0 : 1;
+        float toGoal = Vector3.DistanceSquared(player.Transform.Position, player.goalPointTransform.Position);
+        if (toGoal < iaSqrDistanceToShoot)
+            DecideBeforeGoal(toGoal);
+        else
+            DecideInOpenPlay();
+    }
+
+    private void DecideBeforeGoal(float toGoal)
+    {
+        teamMattes.Clear();
+        if (!selfish)
+            FindMatesBeforeGoal();
+        if (teamMattes.Count > 0 && !AreAllTeammatesBehind())
+        {
+            gp = ClosestMate(player.goalPointTransform.Position);
+            IAPassCheck(IALob);
+        }
+        else if (IsTimeToShoot() && Chance.Float(0, 0.5f) < toGoal / iaSqrDistanceToShoot)
+        {
+            IaShot();
+        }
+    }
+
+    private void FindMatesBeforeGoal()
+    {
+        player.manager.GetClosetPlayersToPoint(player.goalPoint, player.team, toLeft: player.team == 0, 0, iaShootPassSqrDist, teamMattes);
+        for (int i = teamMattes.Count - 1; i >= 0; i--)
+        {
+            if (player.GetPlayerScoreToPassBall(iaMarkDistToPass, teamMattes[i]) == 0)
+                teamMattes.RemoveAt(i);
+        }
+    }
+
+    protected bool AreAllTeammatesBehind()
+    {
+        if (player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: true))
+            return false;
+        foreach (var mate in teamMattes)
+        {
+            if (WayTo(mate).X * player.courtSide > 0)
+                return false;
+        }
+
+        return true;
+    }
+
+    private void DecideInOpenPlay()
+    {
+        bool isAtOwnLine = MathF.Abs(player.Transform.Position.X + player.goalPoint.X) < 15;
+        if (!forcePass && isAtOwnLine && SqrDistanceOfOpponent() < iaAggroDistSqr)
+        {
+            forcePass = true;
+            return;
+        }
+
+        FindThreats();
+        ForgetThoseBehind();
+        if (Chance.Float(0, 1) < iaPassChance * enemyList.Count || player.mover.tired)
+        {
+            bool lobs = IaSelectPlayerToPassLob();
+            IAPassCheck(lobs ? IALob : IAPass);
+        }
+
+        if (Enabled)
+            Evade();
+    }
+
+    // Who stands well ahead stays in his mind, who is right behind him never does.
+    private void ForgetThoseBehind()
+    {
+        for (int i = enemyList.Count - 1; i >= 0; i--)
+        {
+            float ahead = WayTo(enemyList[i]).Normalized().X * player.courtSide;
+            if (ahead < 0.67f && Chance.Float(0, 1) + ahead / 2 < 0.5f)
+                enemyList.RemoveAt(i);
+        }
+    }
+
+    private void GetRidOfBall()
+    {
+        gp = ClosestMate(player.goalPoint);
+        float distance = gp == null ? float.MaxValue : WayTo(gp).LengthSquared();
+        if (distance > 1800 || gp == ClosestMate(player.Transform.Position))
+            IaShot();
+        else
+            IAPassCheck(distance < 400 ? IAPass : IALob);
+    }
+
+    private GamePlayer? ClosestMate(Vector3 point) => player.manager.GetClosetPlayerToPoint(player.team, point, player);
+
+    private GamePlayer? NearestOpponent() => player.manager.GetClosetPlayerToPoint(player.otherteam, player.Transform.Position);
+
+    private float SqrDistanceOfOpponent() => NearestOpponent() is { } opponent ? WayTo(opponent).LengthSquared() : float.MaxValue;
+
+    // ---- to whom
+
+    /// <summary>Chooses the receiver, or none.</summary>
+    /// <returns>True for a lob.</returns>
+    protected bool IaSelectPlayerToPassLob()
+    {
+        gp = null;
+        float behind = MathF.Abs(iaOffsetDistanceToPassBackwards);
+        player.manager.GetClosetPlayersToPoint(
+            player.Transform.Position, player.team, toLeft: player.team == 1, -behind * player.courtSide, iaSqrDistanceToPass, candidates);
+        candidates.Remove(player);
+        if (Chance.Float(0, 1) < 0.35f)
+            candidates.Remove(player.manager.GetPlayers(player.team)[0]);
+        scores.Clear();
+        for (int i = candidates.Count - 1; i >= 0; i--)
+        {
+            float score = WayTo(candidates[i]).LengthSquared() < iaDontLobNearSqrRange ? 0 : player.GetPlayerScoreToPassBall(iaMarkDistToPass, candidates[i]);
+            if (score == 0)
+                candidates.RemoveAt(i);
+            else
+                scores.Insert(0, score);
+        }
+
+        return player.iaChoosePassByRoulette ? PassRoulette() : PassBest();
+    }
+
+    // The ball often stops at nobody: that is how easy opponents waste their chances.
+    private bool PassRoulette()
+    {
+        float sum = 0;
+        foreach (float score in scores)
+            sum += score;
+        float drawn = Chance.Float(0, sum);
+        for (int i = 0; i < candidates.Count && gp == null; i++)
+        {
+            if (scores[i] >= drawn)
+                gp = candidates[i];
+        }
+
+        return gp != null && OpponentInTheWay() != null;
+    }
+
+    private bool PassBest()
+    {
+        float best = 0;
+        for (int i = 0; i < candidates.Count; i++)
+        {
+            if (scores[i] >= best)
+                (gp, best) = (candidates[i], scores[i]);
+        }
+
+        if (gp == null || OpponentInTheWay() is not { } opponent)
+            return false;
+        if (WayTo(opponent).LengthSquared() > iaCloseSqrDistanceToNotLob)
+            return true;
+
+        // Too near to lob over: better keep the ball than pass it into his feet, if there is nobody else.
+        if (candidates.Count == 1)
+            gp = null;
+        return false;
+    }
+
+    private GamePlayer? OpponentInTheWay()
+    {
+        var way = WayTo(gp!);
+        foreach (var enemy in enemyList)
+        {
+            var toEnemy = WayTo(enemy);
+            if (toEnemy.LengthSquared() < way.LengthSquared() && Vector3.Dot(way.Normalized(), toEnemy.Normalized()) > iaDotToLob)
+                return enemy;
+        }
+
+        return null;
+    }
+
+    // ---- the kick
+
+    /// <summary>Passes at once, or first turns to the receiver.</summary>
+    protected void IAPassCheck(Action pass)
+    {
+        if (gp == null)
+            return;
+        var way = WayTo(gp);
+        if (player.iaDirectPass || way.LengthSquared() < 400 || Vector3.Dot(player.modelTransform.Forward, way.Normalized()) > 0.8f)
+        {
+            pass();
+            return;
+        }
+
+        passAction = pass;
+        decitionAction = passOnFront;
+        player.mover.MoveFunction = iaTurnToTeammate;
+    }
+
+    private void IAPassOnFront(bool isGrabbing)
+    {
+        if (Vector3.Dot(player.modelTransform.Forward, WayTo(gp!).Normalized()) > 0.3f)
+            passAction!();
+    }
+
+    protected void IAPass()
+    {
+        player.facingDirection = player.modelTransform.Forward;
+        player.SetState<GamePlayerState_Passing>(PassGoalkeeper(new FSMData("pass") { gamePlayerData = gp }));
+    }
+
+    protected void IALob()
+    {
+        player.facingDirection = player.modelTransform.Forward;
+        player.SetState<GamePlayerState_Lobbing>(ShootGoalkeeper(new FSMData("lob") { gamePlayerData = gp }));
+    }
+
+    protected void IaShot()
+    {
+        // Never back towards his own goal: rather sideways.
+        var facing = player.modelTransform.Forward;
+        float ahead = facing.X * player.courtSide;
+        if (ahead is < -0.3f and > -1)
+            facing = new Vector3(0.1f * facing.X, 0, facing.Z).Normalized();
+        player.facingDirection = facing;
+        player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(new FSMData("shot")));
+    }
+
+    // ---- his way
+
+    protected void SelectZNode()
+    {
+        float range = MathF.Abs(player.Transform.Position.X) > 40 ? 20 : 60;
+        iaZRef = player.initialAtkPosition.Z + Chance.Float(-range, range);
+        zNodeChangerCounter = Chance.Float(1, 3);
+    }
+
+    protected void SelectInitialZNode()
+    {
+        iaZRef = player.initialAtkPosition.Z + (Chance.Float(0, 1) < 0.5f ? 60 : -60);
+        zNodeChangerCounter = Chance.Float(0.1f, 1.5f);
+    }
+
+    /// <summary>Towards the goal line, around opponents, back from the touchlines. It is asked once a physics step.</summary>
+    protected virtual Vector3 IaMove()
+    {
+        zNodeChangerCounter -= Time.Delta;
+        if (zNodeChangerCounter < 0)
+            SelectZNode();
+
+        var place = player.Transform.Position.Flat();
+        var way = (new Vector3(player.goalPoint.X, 0, iaZRef) - place).Normalized() * iaFrontMoving[Level];
+        if (MathF.Abs(place.Z) > LATERALZ)
+            way.Z -= iaLateralCorrection * MathF.Sign(place.Z);
+        if (Level >= 1)
+            way -= Threat();
+        if (way.X * player.courtSide < 0)
+            way.Z *= iaBackwardsHelperZ;
+
+        if (lastDirection != Vector3.Zero)
+        {
+            way = way.Normalized();
+            bool isInCorner = MathF.Abs(place.X) > 59 && MathF.Abs(place.Z) > 15;
+            if (isInCorner || Vector3.Dot(way, lastDirection) < -0.7f)
+            {
+                forcePass = true;
+                return lastDirection;
+            }
+
+            // Who belongs into the middle is drawn there.
+            way.Z -= (1 - Math.Clamp(MathF.Abs(player.initialAtkPosition.Z) / 60, 0, 1)) * MathF.Sign(place.Z);
+            way = way.Normalized();
+        }
+
+        lastDirection = way;
+        float haste = MathF.Max(Math.Clamp(iaRunningDistanse[Level] / (0.8f * SqrDistanceOfOpponent()) + 0.73f, 0, 1), 0.87f);
+        player.mover.SetRunning(haste == 1);
+        return way * haste;
+    }
+
+    private Vector3 Threat()
+    {
+        var sum = Vector3.Zero;
+        foreach (var enemy in enemyList)
+        {
+            var way = WayTo(enemy).Flat();
+            sum += way.Normalized() * (iaAggroDistSqr - way.LengthSquared()) * aggroMultiplierVariation;
+        }
+
+        return sum;
+    }
+
+    /// <summary>Away from whoever was near when he turned about.</summary>
+    protected Vector3 IaMoveDirectPoint()
+    {
+        directCounter -= Time.Delta;
+        var way = (iaDirectPoint - player.Transform.Position).Flat();
+        if (way.LengthSquared() < 0.05f || directCounter < 0)
+            player.mover.MoveFunction = iaMove;
+        return lastDirection = way.Normalized();
+    }
+}
