@@ -1,27 +1,65 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>A person's corner: he moves the receiver about and chooses between lob and pass.</summary>
-public class GamePlayerState_CornerKickHuman : GamePlayerState
+public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 {
-    /// <summary>How the taker's model is turned, in degrees.</summary>
-    public Vector3 facingDirection;
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        ball.SetGravity(false);
+        if (manager.freeKickDistance is { } ring)
+        {
+            ring.Transform.Position = player.Transform.Position;
+            ring.Active = true;
+        }
 
-    protected Action? OnUpdate;
-    protected float timeCounter;
-    protected GamePlayer playerPass = null!;
-    protected float buttonDelay;
+        playerPass = player;
+        playerPass = NextReceiver() ?? manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!;
+        TakePerson();
+        BeginAsPerson(null);
+    }
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Leave()
+    {
+        base.Leave();
+        player.manager.freeKickDistance?.Active = false;
+        GamePlayerState_CornerKick.EndCorner(player.manager);
+    }
 
-    public override void Leave() => base.Leave();
+    /// <summary>Whoever is nearest to the goalkeeper.</summary>
+    protected override GamePlayer? NextReceiver()
+    {
+        var manager = player.manager;
+        var keeper = manager.GetPlayers(player.otherteam)[0];
+        return manager.GetClosetPlayerToPoint(player.team, keeper.Transform.Position, player, playerPass, anyInput: false, manager.GetPlayers(player.team)[0]);
+    }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        KeepBothInView();
+        ball.model.Rotation = Quaternion.Identity;
+        HumanUpdate();
+    }
 
-    protected override void OnPhysicsStep() => player.rb.Velocity = Vector3.Zero;
+    public override bool CanBeSwitchTo() => false;
 
-    protected void HumanUpdate() { }
+    protected void HumanUpdate()
+    {
+        OnChangeButton();
+        player.LookAtPoint(playerPass.Transform.Position);
+        timeCounter -= Time.Delta;
+        var person = player.PlayerInput;
+        bool lobs = timeCounter < 0 || person.GetButtonDown("shot") || person.GetButtonDown("lob");
+        bool passes = person.GetButtonDown("solvepass") || person.GetButtonDown("pass");
+        if (!lobs && !passes || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) >= player.maxLooseKickingDistance)
+            return;
 
-    protected void OnChangeButton() { }
-
-    protected void LateCameraPass() => player.manager.gameCamera.SetTargetObject(player.debugShooting);
+        // The person goes on with the receiver.
+        player.SetAIInput();
+        if (lobs)
+            player.SetState<GamePlayerState_LooseCorner>(new FSMData("lob") { boolData = true, boolData2 = true, boolData3 = true, gamePlayerData = playerPass });
+        else
+            player.SetState<GamePlayerState_LoosePassing>(new FSMData("solvepass") { boolData3 = true, gamePlayerData = playerPass });
+    }
 }

@@ -3,6 +3,9 @@ namespace Sevens.PlayerStates;
 /// <summary>Stands behind a dead ball and decides how to play it; the kick itself is another state's.</summary>
 public class GamePlayerState_FreeKick : GamePlayerState
 {
+    /// <summary>Seconds from the end of the run-up, or from its beginning, until everybody plays on.</summary>
+    private const float PlayGoesOn = 1;
+
     /// <summary>Seconds before anything happens.</summary>
     public float delay = 1;
 
@@ -12,17 +15,109 @@ public class GamePlayerState_FreeKick : GamePlayerState
     /// <summary>Seconds until it is taken for a person who does nothing.</summary>
     protected float timeCounter;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private readonly List<Trail> trails = [];
+    private GameManagerState? setPiece;
 
-    public override void Leave() => base.Leave();
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        trails.Clear();
+        Scenes.FindAll(trails);
+        foreach (var trail in trails)
+            trail.Clear();
 
-    protected override void OnFrame() { }
+        timeCounter = player.manager.autoReleaseTime;
+        delayCounter = delay;
+        OnUpdate = player.manager.IsTeamIA(player.team) ? IAUpdate : HumanUpdate;
+        player.animationDemo.ModoAtk(true);
+        player.mover.SetFacingBall();
+        player.mover.SetMovementMethod(-1);
+        player.mover.SetAnimationMethod(0);
+        Wait();
+    }
+
+    /// <summary>He goes to the ball now, or somebody has called him off.</summary>
+    public override void Leave()
+    {
+        base.Leave();
+        ball.SetState<BallState_Loose>(null);
+        var manager = player.manager;
+        if (manager.tutorial)
+            return;
+        if (manager.CurrentState is GameManagerState_PenalTopDown)
+        {
+            manager.SetState<GameManagerState_PenaltiesOn>(new FSMData { intData = player.team, gamePlayerData = player });
+        }
+        else if (manager.CurrentState is GameManagerState_PenaltiesOn shootOut)
+        {
+            shootOut.SetTimer(5);
+        }
+        else
+        {
+            setPiece = manager.CurrentState;
+            CallLater(PlayGoesOn, CallPlayOn);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        delayCounter -= Time.Delta;
+        timeCounter -= Time.Delta;
+        ball.StopBall();
+        Wait();
+        if (delayCounter < 0)
+            OnUpdate!();
+    }
+
+    private void Wait()
+    {
+        player.rb.Velocity = Vector3.Zero;
+        player.LookAtBall();
+        player.animationDemo.GoIdle();
+    }
 
     public override bool CanBeSwitchTo() => false;
 
-    protected virtual void HumanUpdate() { }
+    /// <summary>The person decides, or time is up.</summary>
+    protected virtual void HumanUpdate()
+    {
+        var manager = player.manager;
+        if (timeCounter >= 0)
+        {
+            player.OnLooseInput(forceShowBar: true, buttonDown: false, cannotCancel: true);
+            return;
+        }
 
-    protected virtual void IAUpdate() { }
+        var data = new FSMData("shot") { boolData = true, boolData2 = manager.easyMobileControllers };
+        if (manager.easyMobileControllers)
+            player.SetState<GamePlayerState_LooseBallStrike>(data);
+        else
+            player.SetState<GamePlayerState_SolveLooseInput>(data);
+    }
 
-    protected void CallPlayOn() { }
+    protected virtual void IAUpdate()
+    {
+        if (Chance.Float(0, 1.00001f) < 0.05f)
+        {
+            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true });
+            return;
+        }
+
+        // A goal kick stays in the own half, where nobody waits for it; a free kick goes forward.
+        int ahead = player.iidd == 0 ? -player.courtSide : player.courtSide;
+        var aim = new Vector3(ahead * (15 + Chance.Float(0, 15)), 0, Chance.Float(-35, 35));
+        player.SetState<GamePlayerState_LooseLobbing>(new FSMData("lob") { gamePlayerData = player.manager.GetClosetPlayerToPoint(player.team, aim, player) });
+    }
+
+    /// <summary>Open play, unless a goal, a foul or the end of the half came first, or he is still on his way to the ball of a penalty.</summary>
+    protected void CallPlayOn()
+    {
+        var manager = player.manager;
+        if (manager.CurrentState != setPiece)
+            return;
+        if (setPiece is GameManagerState_SimplePenaltiesOn && player.CurrentState is GamePlayerState_Kicking { IsReleased: false })
+            CallLater(Time.Step, CallPlayOn);
+        else
+            manager.SetState<GameManagerState_PlayOn>(null);
+    }
 }

@@ -6,17 +6,63 @@ public class GamePlayerState_KickOff : GamePlayerState
     /// <summary>Seconds before anything happens.</summary>
     public float availableTime = 2;
 
-    protected Action? OnUpdate;
+    /// <summary>And for which a person may then wait.</summary>
+    private const float Patience = 0.2f;
+
     protected float counter;
     protected float timeCounter;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private bool isIA;
 
-    public override void Leave() => base.Leave();
+    /// <summary>Who stands next to the ball with him.</summary>
+    private GamePlayer Partner => player.manager.GetPlayers(player.team)[^2];
 
-    protected override void OnFrame() { }
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        counter = availableTime;
+        timeCounter = Patience;
+        isIA = manager.IsTeamIA(player.team);
+        if (!isIA)
+            manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: true, ignoreBallDribbler: true);
+        player.animationDemo.ModoAtk(true);
+        player.enableAreaColliders(false);
+        player.mover.StopMovement();
+        player.animationDemo.GoIdle();
+        ball.Dribbler = null;
+    }
 
-    protected void HumanUpdate() { }
+    public override void Leave()
+    {
+        base.Leave();
+        ball.SetLastPlayerTouchOnly(player.manager.GetPlayers(player.otherteam)[0]);
+        ball.SetState<BallState_Loose>(null);
+        Partner.SetState<GamePlayerState_RecivePass>(null);
+    }
 
-    protected void IAUpdate() { }
+    protected override void OnFrame()
+    {
+        player.LookAtBall();
+        counter -= Time.Delta;
+        if (counter >= 0)
+            return;
+        if (isIA)
+            IAUpdate();
+        else
+            HumanUpdate();
+    }
+
+    protected void HumanUpdate()
+    {
+        timeCounter -= Time.Delta;
+        if (timeCounter < 0 || player.PlayerInput.GetButton("solvepass") || player.PlayerInput.GetButton("pass"))
+            player.SetState<GamePlayerState_Passing_KickOff>(new FSMData("pass"));
+    }
+
+    protected void IAUpdate()
+    {
+        player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { gamePlayerData = Partner });
+        player.manager.SetState<GameManagerState_PlayOn>(null);
+    }
 }

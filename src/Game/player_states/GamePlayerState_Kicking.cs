@@ -98,6 +98,9 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>What is charged so far, 0 to 1.</summary>
     protected float Charge => Math.Clamp((chargeTime - chargeTimeLeft) / chargeTime, 0, 1);
 
+    /// <summary>The ball has left, or never will.</summary>
+    public bool IsReleased => shootDone;
+
     protected bool IsPerson => player.PlayerInput is Input_Human;
 
     /// <param name="data">
@@ -136,6 +139,10 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         ball.onGround = false;
         player.shootingBarBackground.Active = false;
         RunFreely();
+
+        // The dead ball of a corner is in play from now on, struck or not.
+        if (shootOutOfBounds && ball.CurrentState is BallState_OutOfBounds)
+            ball.SetState<BallState_Loose>(null);
     }
 
     /// <summary>Nothing holds him back any more.</summary>

@@ -1,8 +1,11 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>Takes a throw-in: holds the ball, lets a person choose and charge, and throws when the animation does.</summary>
-public class GamePlayerState_Lateral : GamePlayerState
+public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 {
+    /// <summary>Squared: so far away a team-mate gets the computer's longest throw.</summary>
+    private const float LongestThrow = 600;
+
     public float chargeTime = 2;
     public float chargeMultiplier = 1;
     public float minStrength = 8;
@@ -14,36 +17,129 @@ public class GamePlayerState_Lateral : GamePlayerState
     /// <summary>Seconds for which the computer holds the ball.</summary>
     public float iaTimeToRelease = 2;
 
-    protected Action? OnUpdate;
-    protected float exitTimeCounter;
-    protected bool exit;
-    protected bool release;
     protected float chargeTimeLeft;
-    protected float timeCounter;
 
-    /// <summary>The ball is still in his hand.</summary>
-    protected bool idle;
+    /// <summary>The arms are moving.</summary>
+    protected bool release;
 
-    protected GamePlayer playerPass = null!;
+    /// <summary>The receiver before the last change; he is not the next one again.</summary>
     protected GamePlayer playerSelected = null!;
-    protected float buttonDelay;
-    protected float iaCounter;
+
+    /// <summary>The person drives both of them.</summary>
     protected bool onePlayerTeam;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private bool isIA;
 
-    public override void Leave() => base.Leave();
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        player.animator.FadeTo("throwIn Idle");
+        player.SetCannontTouchBall();
+        release = false;
+        chargeTimeLeft = chargeTime;
+        manager.SendTeamToDefWaypoints(player.otherteam);
 
-    protected override void OnFrame() => OnUpdate?.Invoke();
+        ball.StopBall();
+        ball.SetGravity(false);
+        ball.rb.IsKinematic = true;
+        ball.Transform.SetParent(player.rightHand);
+        ball.Transform.LocalPosition = Vector3.Zero;
 
-    protected override void OnPhysicsStep() => player.rb.Velocity = Vector3.Zero;
+        playerPass = playerSelected = player;
+        playerPass = playerSelected = NextReceiver() ?? manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!;
+        playerPass.Transform.Position = new Vector3(player.Transform.Position.X, 0, playerPass.Transform.Position.Z);
+        player.LookAtPoint(playerPass.Transform.Position);
 
-    protected void HumanUpdate() { }
+        isIA = manager.IsTeamIA(player.team);
+        if (isIA)
+        {
+            timeCounter = iaTimeToRelease;
+            return;
+        }
 
-    protected void IAUpdate() { }
+        TakePerson();
+        var other = manager.GetHumanInput(player.team, player.PlayerInput);
+        onePlayerTeam = other == null;
+        BeginAsPerson(other);
+    }
 
-    /// <summary>"change" picks another receiver.</summary>
-    protected void OnChangeButton() { }
+    public override void Leave()
+    {
+        base.Leave();
+        if (ball.Transform.Parent == player.rightHand)
+            ball.ballPlayerFollow.UnparentBall();
+        if (player.manager.CurrentState is GameManagerState_OutOfBounds)
+            player.manager.SetState<GameManagerState_PlayOn>(null);
+    }
 
-    protected void LateCameraPass() => player.manager.gameCamera.SetTargetObject(player.debugShooting);
+    protected override GamePlayer? NextReceiver()
+    {
+        var manager = player.manager;
+        GamePlayer? next = null;
+        float least = float.MaxValue;
+        foreach (var mate in manager.GetPlayers(player.team))
+        {
+            if (mate.iidd == 0 || mate == player || mate == playerPass || mate == playerSelected || mate.PlayerInput is Input_Human)
+                continue;
+            float distance = (mate.Transform.Position - player.Transform.Position).Flat().LengthSquared();
+            if (distance < least)
+                (next, least) = (mate, distance);
+        }
+
+        return next;
+    }
+
+    protected override void OnFrame()
+    {
+        timeCounter -= Time.Delta;
+        player.LookAtPoint(playerPass.Transform.Position);
+        if (!isIA)
+            FollowPerson();
+        if (!release && timeCounter < 0)
+            BeginThrow();
+        else if (release && player.animator.HasTag("kick"))
+            Throw();
+    }
+
+    private void FollowPerson()
+    {
+        KeepBothInView();
+        var before = playerPass;
+        if (!release)
+            OnChangeButton();
+        if (playerPass != before)
+            playerSelected = before;
+        if (player.PlayerInput.GetButtonDown("shot"))
+            timeCounter = MathF.Min(timeCounter, -1);
+        if (!release || !player.PlayerInput.GetButton("shot"))
+            return;
+
+        // Holding the button while the arms come forward makes it longer.
+        chargeTimeLeft = MathF.Max(chargeTimeLeft - Time.Delta * chargeMultiplier, 0);
+        player.UpdateBar(chargeTimeLeft / chargeTime);
+    }
+
+    private void BeginThrow()
+    {
+        release = true;
+        player.animator.SetTrigger("PassSteal");
+        player.shootingBarBackground.Active = !isIA;
+        player.UpdateBar(1);
+    }
+
+    private void Throw()
+    {
+        var way = playerPass.Transform.Position - player.Transform.Position;
+        float charge = isIA ? Math.Clamp(way.LengthSquared() / LongestThrow, 0, 1) : 1 - chargeTimeLeft / chargeTime;
+        ball.ballPlayerFollow.UnparentBall();
+        ball.SetState<BallState_Loose>(null);
+        ball.SetVelocity(way.Normalized() * float.Lerp(minStrength, maxStrength, charge) + Vector3.UnitY * yStrength);
+
+        if (!isIA && onePlayerTeam)
+            player.SetAIInput();
+        if (playerPass.CurrentState!.CanBeSwitchTo())
+            playerPass.SetState<GamePlayerState_RecivePass>(null);
+        player.SetState<GamePlayerState_AfterShot>(null);
+    }
 }

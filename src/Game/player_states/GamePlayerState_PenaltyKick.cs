@@ -3,25 +3,110 @@ namespace Sevens.PlayerStates;
 /// <summary>Takes a penalty. The first one against a person waits until he has seen how to save it.</summary>
 public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 {
+    /// <summary>Seconds for which the hint is shown at least.</summary>
+    private const float HintStays = 4;
+
+    // Seconds between hint and kick: while it is shown, and once it has been read.
+    private const float PauseDuringHint = 1;
+    private const float PauseAfterHint = 1.5f;
+
     public bool showBar;
 
     /// <summary>1: part of the shoot-out.</summary>
     protected int comingFromPenalties;
 
+    /// <summary>Whoever defends.</summary>
     protected GameInput? goalieInput;
+
     protected float waitTimerForTutorial;
 
-    /// <summary>The hint has been read.</summary>
-    protected bool buttonTouchTutorial;
-
     /// <param name="data">intData: 1 in the shoot-out, 0 during play.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        comingFromPenalties = data!.intData;
+        player.mover.SetRunning(false);
+        player.rb.Velocity = Vector3.Zero;
+        ball.LastPlayerTouched = player;
+        waitTimerForTutorial = 0;
+        manager.showingPenaltyTutorial = false;
+        if (manager.IsTeamIA(player.otherteam) || manager.FirstPenaltyTutorial)
+            return;
 
-    public override void Leave() => base.Leave();
+        waitTimerForTutorial = HintStays;
+        manager.showingPenaltyTutorial = manager.FirstPenaltyTutorial = true;
+        StartRoutine(ShowHint(true, 1.7f));
+        foreach (var defender in manager.GetPlayers(player.otherteam))
+        {
+            if (defender.PlayerInput is Input_Human)
+                goalieInput = defender.PlayerInput;
+        }
+    }
 
-    protected override void OnFrame() => base.OnFrame();
+    protected override void OnFrame()
+    {
+        if (waitTimerForTutorial > 0)
+        {
+            waitTimerForTutorial -= Time.Delta;
+            delayCounter = PauseDuringHint;
+            return;
+        }
 
-    protected override void HumanUpdate() { }
+        var manager = player.manager;
+        if (manager.showingPenaltyTutorial)
+        {
+            if (goalieInput != null && IsIdle(goalieInput))
+            {
+                delayCounter = PauseAfterHint;
+            }
+            else
+            {
+                manager.showingPenaltyTutorial = false;
+                manager.penaltyTutorial?.Get<Animator>()?.SetTrigger("endtutorial");
+                StartRoutine(ShowHint(false, 0.33f));
+            }
+        }
 
-    protected override void IAUpdate() { }
+        base.OnFrame();
+    }
+
+    private static bool IsIdle(GameInput person) => person.GetAxis("Horizontal") == 0 && person.GetAxis("Vertical") == 0 && !person.GetButtonDown("pass");
+
+    private IEnumerator<Wait> ShowHint(bool show, float after)
+    {
+        yield return Wait.RealSeconds(after);
+        if (player.manager.penaltyTutorial is not { } hint)
+            yield break;
+        hint.Get<Image>()!.Enabled = show;
+        hint.GetBelow<Label>(hidden: true)!.Enabled = show;
+    }
+
+    /// <summary>Nobody takes it for him.</summary>
+    protected override void HumanUpdate()
+    {
+        if (!player.PlayerInput.GetButton("shot"))
+            return;
+        player.SetState<GamePlayerState_LooseBallPenalty>(new FSMData("shot") { boolData = showBar, boolData2 = true, actionData = GoOn });
+        TellKick();
+    }
+
+    protected override void IAUpdate()
+    {
+        player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { floatData = Chance.Float(0.1f, 0.45f), actionData = player.Rest });
+        TellKick();
+    }
+
+    private void TellKick() => EventManager.TriggerEvent("kickPenalty", EventManager.Instance.GetEventData(player, comingFromPenalties));
+
+    /// <summary>After a penalty during play he plays on, else he waits for the next one.</summary>
+    private void GoOn()
+    {
+        if (player.manager.CurrentState is not (GameManagerState_PlayOn or GameManagerState_GoalKickPrepare or GameManagerState_GoalKick))
+            player.Rest();
+        else if (player.PlayerInput is Input_Human)
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+        else
+            player.SetState<GamePlayerState_Auto>(null);
+    }
 }

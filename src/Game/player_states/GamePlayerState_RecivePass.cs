@@ -5,6 +5,15 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_RecivePass : GamePlayerState
 {
+    /// <summary>Seconds for which nobody else's dribbling counts: it is still the passer's.</summary>
+    private const float Grace = 1;
+
+    /// <summary>Seconds until he may decide anything.</summary>
+    private const float Reaction = 0.9f;
+
+    /// <summary>Seconds for which the computer's man waits.</summary>
+    private const float PatienceOfComputer = 5;
+
     public string[] forwardAnimations = [];
     public string[] backwardsAnimations = [];
     public string[] leftAnimations = [];
@@ -29,31 +38,157 @@ public class GamePlayerState_RecivePass : GamePlayerState
     protected float counter;
     protected float durationCounter;
     protected float inputTimer;
-    protected Func<Vector3> onInput = StandStill;
-    protected Action<bool, bool, bool>? onDesition;
+
+    /// <summary>What the computer plans to do with the ball.</summary>
     protected bool shoot;
+
     protected bool pass;
     protected GamePlayer? closestEnemy;
+
+    /// <summary>Where the ball comes down.</summary>
     protected Vector3 destiny;
+
+    // The least distance so far to that place; 0 when he is level with it.
     protected float lastXDist;
     protected float lastYDist;
 
-    /// <param name="data">vector3Data: where the ball will come down, if that is known.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private readonly Func<Vector3> toDestiny, toBall, computerToDestiny, computerToBall;
+    private bool isIA;
 
-    protected override void OnFrame() { }
+    public GamePlayerState_RecivePass()
+    {
+        toDestiny = getDestinyDirection;
+        toBall = getBallDirection;
+        computerToDestiny = InputIAPoint;
+        computerToBall = InputIA;
+    }
+
+    /// <param name="data">vector3Data: where the ball will come down, if that is known.</param>
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        isIA = manager.IsTeamIA(player.team);
+        lastXDist = lastYDist = float.MaxValue;
+        inputTimer = Reaction;
+        durationCounter = isIA ? PatienceOfComputer : duration;
+        counter = Grace;
+        destiny = data?.vector3Data ?? Vector3.Zero;
+        bool isKnown = destiny != Vector3.Zero;
+
+        player.enableAreaColliders(true);
+        player.SetAnimationMethod(0, 0, player.mover.SetFacingMovDirection, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
+        if (isIA)
+        {
+            player.mover.MoveFunction = isKnown ? computerToDestiny : computerToBall;
+            Plan(isKnown);
+        }
+        else
+        {
+            player.mover.MoveFunction = isKnown ? toDestiny : toBall;
+            player.mover.SetFacingInputDirection();
+        }
+
+        manager.ApplyPlayerToUI(player);
+        if (manager.CurrentState is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTransition or GameManagerState_PenalTopDown))
+            manager.activateTouchButton(attack: true, jumpButton: false, switchButtonAttack: true);
+    }
+
+    private void Plan(bool isKnown)
+    {
+        shoot = isKnown ? player.Difficulty > matchData.Difficulty.easy : Chance.Float(0, 1) < iaShootChance;
+        pass = passChanceOnAggro[(int)player.Difficulty] > Chance.Float(0, 1);
+        closestEnemy = pass ? player.manager.GetClosetPlayerToPoint(player.otherteam, isKnown ? destiny : player.Transform.Position) : null;
+    }
+
+    protected override void OnFrame()
+    {
+        player.mover.UpdateAnimation();
+        durationCounter -= Time.Delta;
+        counter -= Time.Delta;
+        inputTimer -= Time.Delta;
+        bool isTaken = counter < 0 && ball.Dribbler.Exists() && ball.Dribbler != player && ball.Dribbler.CurrentState is GamePlayerState_Dribbling;
+        if (isTaken || durationCounter < 0 || ball.CurrentState is BallState_OutOfBounds)
+        {
+            player.SetState<GamePlayerState_Auto>(null);
+            return;
+        }
+
+        if (!isIA)
+            player.PlayerRunInput();
+        if (inputTimer < 0)
+        {
+            if (isIA)
+                DesitionIA();
+            else
+                player.OnLooseInput(forceShowBar: false, buttonDown: true, cannotCancel: false);
+            player.OnSwitchInput(dontGoAuto: false, force: true);
+        }
+
+        player.UpdateRunningBar();
+    }
 
     protected override void OnPhysicsStep() => player.mover.Step(1);
 
     public override bool CanBeSwitchTo() => false;
 
-    protected virtual Vector3 getDestinyDirection() => Vector3.Zero;
+    // ---- a person: his stick only says forwards or backwards
 
-    protected virtual Vector3 getBallDirection() => Vector3.Zero;
+    protected virtual Vector3 getDestinyDirection()
+    {
+        var way = (destiny - player.Transform.Position).Flat();
+        float towards = Vector3.Dot(way, player.mover.InputMove());
+        if (ball.rb.Velocity.Y < 0 && ball.Transform.Position.Y < player.playerHeight)
+            player.SetState<GamePlayerState_Auto>(null);
+        return way * MathF.Sign(towards);
+    }
 
-    protected Vector3 InputIA() => Vector3.Zero;
+    protected virtual Vector3 getBallDirection()
+    {
+        var way = player.mover.FollowBallMove();
+        float towards = Vector3.Dot(way, player.mover.InputMove());
+        return towards < 0 && blockBehind ? Vector3.Zero : way * MathF.Sign(towards);
+    }
 
-    protected Vector3 InputIAPoint() => Vector3.Zero;
+    // ---- the computer
 
-    protected void DesitionIA(bool forceShowBar, bool buttonDown, bool cannotCancel) { }
+    protected Vector3 InputIA() => player.mover.FollowBallMove().Normalized();
+
+    /// <summary>He comes nearer along and across the pitch for as long as he does come nearer.</summary>
+    protected Vector3 InputIAPoint()
+    {
+        if (ball.rb.Velocity.Y <= 0 && ball.Transform.Position.Y < player.playerHeight && ball.CurrentState is BallState_Loose)
+        {
+            player.mover.MoveFunction = computerToBall;
+            return Vector3.Zero;
+        }
+
+        var way = destiny - player.Transform.Position;
+        return new Vector3(Approach(way.X, ref lastXDist), 0, Approach(way.Z, ref lastYDist)).Normalized();
+    }
+
+    private static float Approach(float way, ref float least)
+    {
+        float distance = MathF.Abs(way);
+        bool comesNearer = distance < least;
+        least = comesNearer ? distance : 0;
+        return comesNearer ? way : 0;
+    }
+
+    /// <summary>Plays a ball that comes down first time, if that was the plan.</summary>
+    protected void DesitionIA()
+    {
+        if (ball.rb.Velocity.Y >= 0 || !GamePlayerState_Kicking.IsThere(player))
+            return;
+        if (shoot && Vector3.DistanceSquared(player.Transform.Position, player.goalPointTransform.Position) < iaDistanceSqrToShoot)
+        {
+            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+        }
+        else if (pass && closestEnemy.Exists() && Vector3.DistanceSquared(player.Transform.Position, closestEnemy.Transform.Position) < iaAggroDistanceToPass)
+        {
+            var mate = player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player, player.manager.GetPlayers(player.team)[0]);
+            player.facingDirection = player.modelTransform.Forward;
+            player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { gamePlayerData = mate });
+        }
+    }
 }

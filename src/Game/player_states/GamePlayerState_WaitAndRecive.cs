@@ -14,5 +14,23 @@ public class GamePlayerState_WaitAndRecive : GamePlayerState
         timeLeft = WAIT_TIME;
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        timeLeft -= Time.Delta;
+        if (ball.Transform.Position.Y >= 0.7f * player.playerHeight)
+        {
+            player.SetState<GamePlayerState_WaitAirBall>(new FSMData());
+            return;
+        }
+
+        if (timeLeft >= 0)
+            return;
+        bool jumpsUp = ball.rb.Velocity.Y > 5;
+        if (jumpsUp && ball.rb.UseGravity)
+            player.SetState<GamePlayerState_WaitAirBall>(null);
+        else if (jumpsUp)
+            player.SetState<GamePlayerState_GoToBallAWhile>(null);
+        else
+            player.SetState<GamePlayerState_StayAWhile>(null);
+    }
 }
