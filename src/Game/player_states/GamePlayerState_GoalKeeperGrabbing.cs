@@ -141,9 +141,9 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
 
     protected override Vector3 IaMove()
     {
-        iaLastMovement = (player.initialAtkPosition - player.Transform.Position).Flat();
-        if (iaLastMovement.LengthSquared() >= Arrived)
-            return iaLastMovement.Normalized();
+        var way = (player.initialAtkPosition - player.Transform.Position).Flat();
+        if (way.LengthSquared() >= Arrived)
+            return way.Normalized();
         forcePass = true;
         return Vector3.Zero;
     }
