@@ -16,6 +16,7 @@ internal sealed unsafe class CrowdDrawer
     private readonly DeviceMeshes meshes;
     private readonly DeviceTextures textures;
     private readonly ShaderProgram program;
+    private readonly ShaderProgram shadow;
     private readonly uint people;
     private readonly uint array;
     private readonly CrowdMember[] seen = new CrowdMember[MostPeople];
@@ -24,6 +25,7 @@ internal sealed unsafe class CrowdDrawer
     {
         (this.gl, this.textures, this.meshes) = (gl, textures, meshes);
         program = new ShaderProgram(gl, "crowd", "surface");
+        shadow = new ShaderProgram(gl, "crowd", "shadow");
         Light.SetUnits(program);
         (people, array) = (gl.GenBuffer(), gl.GenVertexArray());
     }
@@ -32,27 +34,47 @@ internal sealed unsafe class CrowdDrawer
     {
         if (crowd.SharedMaterials is not [{ } material, ..])
             return;
-        Span<int> perFigure = stackalloc int[crowd.Figures.Length];
-        perFigure.Clear();
-        int count = crowd.CopySeen(light.View.Frustum, seen, perFigure);
-        if (count == 0)
-            return;
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, people);
-        gl.BufferData<CrowdMember>(BufferTargetARB.ArrayBuffer, seen.AsSpan(0, count), BufferUsageARB.StreamDraw);
-
         light.TellSurfaces(program);
         SurfaceDrawer.Tell(program, material);
-        program.Set("time", (float)(Game.Current.Clock.GameNow % 3600));
-        program.Set("excitement", crowd.Excitement);
+        TellMovement(program, crowd);
         textures.Bind(null);
-        program.Set("outline", 0);
         gl.Enable(EnableCap.CullFace);
+
+        program.Set("outline", 0);
         gl.CullFace(TriangleFace.Back);
-        DrawFigures(crowd, perFigure);
+        DrawSeen(crowd, light.View.Frustum, light.View.Eye, float.MaxValue);
         if (!material.HasOutline)
             return;
         program.Set("outline", light.Outline);
         gl.CullFace(TriangleFace.Front);
+        DrawSeen(crowd, light.View.Frustum, light.View.Eye, crowd.OutlineReach);
+    }
+
+    public void DrawShadows(Crowd crowd, in Matrix4x4 toSunMap, in Frustum sun)
+    {
+        if (crowd.SharedMaterials is not [{ CastsShadow: true }, ..])
+            return;
+        shadow.Use();
+        shadow.Set("toScreen", toSunMap);
+        TellMovement(shadow, crowd);
+        DrawSeen(crowd, sun, default, float.MaxValue);
+    }
+
+    private static void TellMovement(ShaderProgram program, Crowd crowd)
+    {
+        program.Set("time", (float)(Game.Current.Clock.GameNow % 3600));
+        program.Set("excitement", crowd.Excitement);
+    }
+
+    private void DrawSeen(Crowd crowd, in Frustum frustum, Vector3 eye, float reach)
+    {
+        Span<int> perFigure = stackalloc int[crowd.Figures.Length];
+        perFigure.Clear();
+        int count = crowd.CopySeen(frustum, eye, reach, seen, perFigure);
+        if (count == 0)
+            return;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, people);
+        gl.BufferData<CrowdMember>(BufferTargetARB.ArrayBuffer, seen.AsSpan(0, count), BufferUsageARB.StreamDraw);
         DrawFigures(crowd, perFigure);
     }
 

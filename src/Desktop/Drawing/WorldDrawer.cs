@@ -142,13 +142,16 @@ internal sealed unsafe class WorldDrawer
         var surroundings = Surroundings.Current;
         var mood = surroundings?.Mood ?? Surroundings.Noon;
         var toSunMap = SunBox.Around(view, mood.Sun, SunMap.Side);
-        casters.GatherCasters(camera, new Frustum(toSunMap));
+        var sun = new Frustum(toSunMap);
+        casters.GatherCasters(camera, sun);
         seen.GatherFor(camera, view);
         surfaces.SendBones(bones.All);
 
         gl.Enable(EnableCap.DepthTest);
         sunMap.Use();
         surfaces.DrawShadows(casters.Solid, toSunMap);
+        foreach (var crowd in seen.Crowds)
+            crowds.DrawShadows(crowd, toSunMap, sun);
         return new Light(view, toScreen, toSunMap, mood, surroundings);
     }
 

@@ -17,6 +17,9 @@ public sealed class Crowd : Renderer
     /// <summary>Of nobody's fans, of the home team's and of the away team's: 0 sit still, 1 jump.</summary>
     public Vector3 Excitement { get; set; } = new(0, 0.15f, 0.15f);
 
+    /// <summary>Their outlines are drawn up to this distance, if the material has any.</summary>
+    public float OutlineReach { get; set; } = float.MaxValue;
+
     /// <param name="meshes">What the members' numbers of figures mean.</param>
     public void Fill(Mesh[] meshes, IEnumerable<CrowdMember> people)
     {
@@ -45,12 +48,13 @@ public sealed class Crowd : Renderer
     internal Mesh[] Figures => figures;
 
     /// <summary>Copies those in view, figure by figure, and notes how many there are of each.</summary>
-    internal int CopySeen(in Frustum frustum, CrowdMember[] into, Span<int> perFigure)
+    /// <param name="reach">How far from the eye they may be.</param>
+    internal int CopySeen(in Frustum frustum, Vector3 eye, float reach, CrowdMember[] into, Span<int> perFigure)
     {
         int count = 0;
         foreach (ref readonly var section in sections.AsSpan())
         {
-            if (!frustum.Meets(section.Room) || count + section.Count > into.Length)
+            if (!frustum.Meets(section.Room) || DistanceTo(section.Room, eye) > reach || count + section.Count > into.Length)
                 continue;
             Array.Copy(members, section.Start, into, count, section.Count);
             count += section.Count;
@@ -59,6 +63,8 @@ public sealed class Crowd : Renderer
 
         return count;
     }
+
+    private static float DistanceTo(in Bounds room, Vector3 eye) => Vector3.Distance(Vector3.Clamp(eye, room.Min, room.Max), eye);
 
     private static (int, int) SectionOf(Vector3 place) => ((int)MathF.Floor(place.X / SectionSize), (int)MathF.Floor(place.Z / SectionSize));
 

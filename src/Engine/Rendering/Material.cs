@@ -37,7 +37,7 @@ public sealed class Material
     /// <summary>How much of its colour no shadow can take.</summary>
     public float Glow { get; set; }
 
-    /// <summary>Pulls colours together: a loud crowd would hide the ball.</summary>
+    /// <summary>Pulls its colours together when it is far away: a loud crowd would hide the ball.</summary>
     public float Calm { get; set; }
 
     /// <summary>How much of the blades of grass is seen from near.</summary>

@@ -68,12 +68,12 @@ public sealed class Ground : Component
                 material.Snow = snow;
                 material.CastsShadow = false;
                 break;
-            case "Stands" or "Furniture":
+            case "Stands" or "Roof" or "Furniture":
                 material.Snow = snow;
                 break;
-            case "Roof" or "Town":
+            case "Town":
                 material.Snow = snow;
-                material.CastsShadow = false; // the sun shines on the whole crowd
+                material.CastsShadow = false;
                 break;
             case "Clouds":
                 material.Color = mood.Clouds;

@@ -8,6 +8,7 @@ internal sealed class Spectators
     private const int Seat = 9;
     private const ulong FixedChance = 60; // the same people come to every match
     private const float Calm = 0.24f; // loud colours would hide the ball
+    private const float ReachOfOutlines = 22;
 
     // Figures of the model and how often they are met.
     private static readonly string[] figures = ["Sitting", "Nervous", "Cheering", "Clapping", "Scarf", "Flag", "Child", "Sunflower", "Photographer", "Seat"];
@@ -30,8 +31,9 @@ internal sealed class Spectators
         var model = Resources.Need<Model>("Models/crowd");
         meshes = Array.ConvertAll(figures, name => Array.Find(model.Parts, part => model.Nodes.Names[part.Node] == name)!.Mesh);
         var seats = ReadSeats(full);
-        AddCrowd(ground, "Seats", new Material { Calm = Calm }).Fill(meshes, seats);
-        stands = AddCrowd(ground, "People", new Material { Calm = Calm, Rim = 0.3f, Soft = 1 });
+        AddCrowd(ground, "Seats", new Material { Calm = Calm, CastsShadow = false }).Fill(meshes, seats);
+        stands = AddCrowd(ground, "People", new Material { Calm = Calm, Rim = 0.3f, Soft = 1, HasOutline = true, CastsShadow = false });
+        stands.OutlineReach = ReachOfOutlines;
         nearPitch = AddCrowd(ground, "Guests", new Material { Rim = 0.3f, Soft = 1, HasOutline = true });
     }
 

@@ -15,7 +15,7 @@ uniform float rim;           // how pale its edge against the sky is: 1 for peop
 uniform float glow;          // how much of its colour no shadow can take
 uniform float soft;          // 1 for people: no head may darken its own face and shirt
 uniform float grass, wet, snow;
-uniform float calm;          // pulls colours together: a loud crowd would hide the ball
+uniform float calm;          // pulls the colours of distant things together: a loud crowd would hide the ball
 
 // the mood of the day: moods.json
 uniform vec3 shade, lit, around, fog, fogReach, skyLow, skyHigh;
@@ -44,7 +44,11 @@ vec4 readPicture() {
 #endif
 }
 
+// How far behind the boards.
+float beyondBoards() { return max(abs(place.x) - 74.0, abs(place.z) - 46.0); }
+
 // 1 in the sun, 0 in the shadow of something. People look for theirs beyond their own head: only roofs and posts reach them.
+// The sun always shines on the crowd: there the exact shadows end, and the edge would wander with the camera.
 float sunlight() {
   vec4 at = toSunMap * vec4(place + facing * 0.02 + toSun * mix(0.05, 2.3, soft), 1);
   vec3 q = at.xyz / at.w * 0.5 + 0.5;
@@ -52,7 +56,7 @@ float sunlight() {
   float open = 0.0;
   vec2 texel = 1.0 / vec2(textureSize(sunMap, 0));
   for (int i = -1; i <= 1; i++) for (int j = -1; j <= 1; j++) open += texture(sunMap, vec3(q.xy + vec2(i, j) * texel, q.z)) / 9.0;
-  return open;
+  return mix(open, 1.0, smoothstep(1.0, 6.0, beyondBoards()));
 }
 
 // Wet grass shows the sky, and long reflections of the floodlights.
@@ -75,7 +79,7 @@ void main() {
     vec4 shown = readPicture();
     base = isPictureOnTop ? vec4(mix(base.rgb, shown.rgb, shown.a), base.a) : base * shown;
   }
-  base.rgb = mix(base.rgb, vec3(0.42, 0.46, 0.55), calm);
+  base.rgb = mix(base.rgb, vec3(0.42, 0.46, 0.55), calm * smoothstep(10.0, 25.0, away));
   if (base.a < (outline > 0.0 ? 0.5 : 0.02)) discard;
   if (outline > 0.0) { result = vec4(mix(INK, fog, mist), 1); return; }
 
@@ -91,7 +95,7 @@ void main() {
   seen += rim * 0.45 * pow(1.0 - max(dot(normal, toEye), 0.0), 4.0) * (0.4 + 0.6 * open);
 
   // Floodlights shine on the pitch and leave the rest to the night.
-  seen *= mix(vec3(1), around, smoothstep(-12.0, 14.0, max(abs(place.x) - 74.0, abs(place.z) - 46.0)));
+  seen *= mix(vec3(1), around, smoothstep(-12.0, 14.0, beyondBoards()));
   if (wet > 0.0) seen = puddles(seen, toEye);
   seen = mix(seen, base.rgb, glow);
   result = vec4(mix(seen, fog, mist * (1.0 - 0.7 * glow)), base.a);
