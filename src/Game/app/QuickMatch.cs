@@ -17,11 +17,18 @@ public sealed class QuickMatch : Singleton<QuickMatch>
     /// <summary>Input players in the order in which they first pressed something.</summary>
     private readonly List<int> people = [];
 
-    /// <summary>There are no menus yet: whoever goes there finds the next match instead.</summary>
     public static void Register()
     {
+        // There are no menus yet: whoever goes there finds the next match instead.
         foreach (string screen in new[] { MenuScene, "screen_vs_result", "screen_start", "screen_facebook_login", "WorldCup Menu" })
-            Scenes.Register(screen, scene => scene.Add<Doorman>("Doorman"));
+            Scenes.Register(screen, scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () => Instance.Begin()));
+
+        // For those who want to watch.
+        Scenes.Register("Computer Match", scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () =>
+        {
+            ChooseTeams();
+            Scenes.Load(SoccerIngame.Name);
+        }));
     }
 
     protected override void OnFrame()
@@ -102,8 +109,11 @@ public sealed class QuickMatch : Singleton<QuickMatch>
             _ => matchData.controllerType.other,
         };
 
+    /// <summary>Sends whoever comes in straight on.</summary>
     private sealed class Doorman : Component
     {
-        protected override void OnFirstFrame() => Instance.Begin();
+        public Action open = null!;
+
+        protected override void OnFirstFrame() => open();
     }
 }

@@ -77,10 +77,11 @@ internal sealed class MatchHud
         Piece(top, "ClockPanel", "panel_dark", new(0, -18), new(156, 88), Color.White);
         Manager.clockText = Words(top, "Clock", new(0, -24), new(156, 56), talk, 46, Style.Color("cream"));
         Manager.clockText.EvenDigits = true;
+        for (int i = -1; i <= 1; i++)
+            Piece(top, "Period", "bar_fill", new(i * 32, -82), new(24, 10), Style.Color("stone"));
         var periods = Rect(top, "tiempos").Pin(0.5f, 1, 0, -82, 100, 10);
         for (int i = 0; i < 3; i++)
         {
-            Piece(top, "Period", "bar_fill", new((i - 1) * 32, -82), new(24, 10), Style.Color("stone"));
             var mark = Piece(periods.Object, "Now", "bar_fill", new((i - 1) * 32, 0), new(24, 10), Style.Color("sun"));
             mark.Object.Active = i == 0;
         }

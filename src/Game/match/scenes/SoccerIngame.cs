@@ -7,6 +7,8 @@ public static class SoccerIngame
 {
     public const string Name = "Soccer Ingame";
 
+    private static readonly string[] stadiums = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];
+
     public static void Register()
     {
         Formations.Register();
@@ -57,7 +59,7 @@ public static class SoccerIngame
     /// <summary>Those that the match has one of and finds by what they are.</summary>
     private static void AddHelpers(SceneObject managers, Pitch pitch)
     {
-        new SceneObject("VideoPlayer", managers).Add<VideoPlayerInstance>();
+        Overlays.AddTo(managers);
         var helpers = new SceneObject("Helpers", managers);
         helpers.Add<IAManager>();
         helpers.Add<GameStats>();
@@ -75,6 +77,6 @@ public static class SoccerIngame
         var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24)));
         distance.Tag = "freekickdistance";
 
-        Ground.AddTo(scene.Add("Place"), "EstadioMediodia");
+        Ground.AddTo(scene.Add("Place"), stadiums[matchData.Instance.items[0].stadium]);
     }
 }
