@@ -160,7 +160,8 @@ public sealed class TestMatch
         return (RestartOf(taker!), taker!.team);
     }
 
-    private static string RestartOf(GamePlayer player) => player.CurrentState switch
+    /// <summary>What he is about to take, or nothing.</summary>
+    public static string RestartOf(GamePlayer player) => player.CurrentState switch
     {
         GamePlayerState_Lateral => "throw-in",
         GamePlayerState_CornerKick or GamePlayerState_CornerKickHuman => "corner",

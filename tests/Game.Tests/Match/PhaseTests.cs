@@ -79,6 +79,86 @@ public class PhaseTests
         Assert.Equal(("kick-off", 0), match.NextRestart());
     }
 
+    // ---- set pieces
+
+    [Theory]
+    // What a person is to take, seconds after which it is taken without him
+    [InlineData("kick-off", 2.2f)]
+    [InlineData("free kick", 5)]
+    [InlineData("corner", 15)]
+    public void A_set_piece_is_taken_for_a_person_who_does_nothing(string what, float seconds)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 1);
+        if (what == "kick-off")
+            match.Report("GoalLeft");
+        else if (what == "free kick")
+            match.Manager.OnFreeKick(new Vector3(20, 0, 5), 0);
+        else
+            match.Report("GoalSideRight");
+
+        Assert.Equal((what, 0), match.NextRestart());
+        var taker = match.Everybody.Single(player => TestMatch.RestartOf(player) != "");
+        float start = Time.Now;
+        match.Until(() => taker.CurrentState is GamePlayerState_Kicking);
+        Assert.InRange(Time.Now - start, seconds - 0.001f, seconds + 0.05f);
+    }
+
+    [Theory]
+    [InlineData("free kick", "goal")]
+    [InlineData("free kick", "foul")]
+    [InlineData("free kick", "half-time")]
+    [InlineData("free kick", "full time")]
+    [InlineData("goal kick", "goal")]
+    [InlineData("goal kick", "foul")]
+    [InlineData("corner", "goal")]
+    [InlineData("corner", "half-time")]
+    [InlineData("penalty", "goal")]
+    [InlineData("penalty", "corner")]
+    public void What_happens_right_after_a_set_piece_is_followed_through(string setPiece, string next)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.TouchBall(setPiece == "goal kick" ? 0 : 1);
+        if (setPiece == "free kick")
+            match.Manager.OnFreeKick(new Vector3(20, 0, 5), 0);
+        else if (setPiece == "penalty")
+            match.Manager.OnPenalty(match.Player(0, 3));
+        else
+            match.Report("GoalSideRight");
+        Assert.Equal(setPiece, match.NextRestart().Restart);
+        var taker = match.Everybody.Single(player => TestMatch.RestartOf(player) != "");
+        match.Until(() => taker.CurrentState is GamePlayerState_Kicking);
+        match.Seconds(0.4f);
+
+        switch (next)
+        {
+            case "goal":
+                match.Report("GoalRight");
+                Assert.Equal("kick-off", match.NextRestart().Restart);
+                break;
+            case "corner":
+                match.TouchBall(1);
+                match.Report("GoalSideRight");
+                Assert.Equal("corner", match.NextRestart().Restart);
+                break;
+            case "foul":
+                match.Manager.SetState<GameManagerState_PlayOn>(null);
+                match.Manager.OnFreeKick(new Vector3(-10, 0, 5), 1);
+                Assert.Equal("free kick", match.NextRestart().Restart);
+                break;
+            case "half-time":
+                match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+                Assert.Equal("kick-off", match.NextRestart().Restart);
+                break;
+            case "full time":
+                match.Manager.SetState<GameManagerState_SecondTimeEnd>(null);
+                match.Until(() => match.Manager.CurrentState is GameManagerState_End);
+                return;
+        }
+
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+    }
+
     // ---- shoot-out
 
     [Theory]
