@@ -45,8 +45,6 @@ public class ControlTests
         var before = player.CurrentState;
         press();
         match.Steps(1);
-        if (whose == Ball.Ours)
-            player.PlayerDribbleInput(isGrabbing: false);
         release();
         if (player.CurrentState == before)
             match.Steps(1);
@@ -62,10 +60,10 @@ public class ControlTests
         match.Ball.Transform.Position = new Vector3(3, 0.2f, 0);
         match.Ball.SetVelocity(Vector3.Zero);
         player.SetState<GamePlayerState_PlayerControlled>(null);
-        if (whose == Ball.Theirs)
-            match.Ball.SetState<BallState_Dribbling>(new FSMData(match.Player(1, 5)));
+        if (whose != Ball.Loose)
+            match.Ball.SetState<BallState_Dribbling>(new FSMData(whose == Ball.Ours ? player : match.Player(1, 5)));
         if (whose == Ball.Ours)
-            player.Rest();
+            player.GoDribbling();
         match.Steps(1);
     }
 
@@ -82,6 +80,19 @@ public class ControlTests
         Devices.KeyUp(Key.K);
         match.Steps(1);
         Assert.Equal(new Vector3(-0.707f, 0, 0.707f), Swipe(player), Near);
+    }
+
+    [Fact]
+    public void The_shot_button_shoots_between_goal_and_stick()
+    {
+        Give(Ball.Ours);
+        Press(Key.K, Key.W);
+        Devices.KeyUp(Key.K);
+        match.Steps(1);
+        Assert.IsType<GamePlayerState_Shooting>(player.CurrentState);
+
+        match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 1);
+        Assert.True(match.Ball.rb.Velocity is { X: > 10, Z: > 10 }, match.Ball.rb.Velocity.ToString());
     }
 
     [Theory]
