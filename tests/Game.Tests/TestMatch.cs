@@ -129,6 +129,18 @@ public sealed class TestMatch
 
     // ---- the ball
 
+    /// <summary>He stands there with the ball at his feet, looking at the goal he attacks.</summary>
+    public void GiveBall(GamePlayer player, Vector3 at)
+    {
+        player.Transform.Position = at;
+        player.facingDirection = new Vector3(player.courtSide, 0, 0);
+        player.LookAlong(player.facingDirection);
+        Ball.SetPosition(at + new Vector3(0.5f * player.courtSide, 0.2f, 0));
+        Ball.SetVelocity(Vector3.Zero);
+        Ball.SetState<BallState_Dribbling>(new FSMData(player));
+        player.GoDribbling();
+    }
+
     /// <summary>Somebody of that side has touched it last.</summary>
     public void TouchBall(int team) => Ball.LastPlayerTouched = Player(team, 3);
 

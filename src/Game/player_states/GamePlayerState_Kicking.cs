@@ -18,6 +18,9 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>A shot lifts the ball at least so high.</summary>
     private const float LowestShot = 0.2f;
 
+    /// <summary>A ball whose middle is lower lies on the grass.</summary>
+    private const float Resting = 0.25f;
+
     /// <summary>Seconds after which a kick gives up whose animation never came.</summary>
     private const float Patience = 2;
 
@@ -393,7 +396,19 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         var manager = player.manager;
         bool isSimplified = wasShoot && manager.easyMobileControllers && !manager.IsTeamIA(player.team);
         ball.SetVelocity(isSimplified ? ballVelocity * manager.easyMobileControllersShotFix : ballVelocity);
+        if (!wasShoot && !wasCenter)
+            Roll();
         ball.LastPlayerTouched = player;
+    }
+
+    // Whether it rolls or flies is known at once. If only its next contact told, a rolling pass would be braked like a hard landing,
+    // and a lob would still be held back by the grass.
+    private void Roll()
+    {
+        if (ballVelocity.Y <= 0 && ball.Transform.Position.Y < Resting)
+            ball.SetOnGround();
+        else
+            ball.rb.Drag = ball.DragOnAir;
     }
 
     private bool MayRelease()

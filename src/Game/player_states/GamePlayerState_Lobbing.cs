@@ -197,21 +197,13 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
     {
-        bool wasDone = shootDone;
         base.ShootBall(wasShoot: false, wasCenter: center, superShoot: false);
-        if (wasDone || !shootDone)
-            return;
 
-        // It is in the air at once, not only when the ground has lost it: so it comes down where it was expected.
+        // For everybody who wants to know where it comes down.
         if (center)
-        {
             ball.SetCenterDrag();
-        }
         else
-        {
             ball.SetNormalDrag();
-            ball.rb.Drag = ball.DragOnAir;
-        }
     }
 
     protected override void ShootEvent() =>

@@ -12,6 +12,11 @@ public class DisableColliderOnDribbling : Component
     private BoxCollider ownCollider = null!;
     private float counter;
 
+    /// <summary>He has just kicked it himself.</summary>
+    private bool isKicker;
+
+    private bool wasCarried;
+
     /// <summary>Where there is no ball, as in menus, nothing needs to be guarded.</summary>
     public void Init()
     {
@@ -25,23 +30,29 @@ public class DisableColliderOnDribbling : Component
 
     protected override void OnFrame()
     {
+        // A short pass is there before the next look: whoever waits for it must see it leave.
+        bool isCarried = ball!.Dribbler.Exists(), hasLeft = wasCarried && !isCarried && !isKicker;
+        wasCarried = isCarried;
         counter -= Time.Delta;
-        if (counter >= 0)
+        if (counter >= 0 && !hasLeft)
             return;
         counter = Pause;
-        ownCollider.Enabled = !ball!.Dribbler.Exists();
+        isKicker = false;
+        ownCollider.Enabled = !isCarried;
     }
 
     /// <summary>The ball has just been kicked away.</summary>
     public void DisableCollider()
     {
         counter = 2;
+        isKicker = true;
         ownCollider.Enabled = false;
     }
 
     public void EnableCollider()
     {
         counter = 0.1f;
+        isKicker = false;
         ownCollider.Enabled = true;
     }
 }

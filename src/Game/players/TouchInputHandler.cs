@@ -7,6 +7,9 @@ namespace Sevens.Players;
 [CallOrder(-1)]
 public sealed class TouchInputHandler : Component
 {
+    /// <summary>So much of a full swipe is a stick that is pushed to its end: the penalty still hits the goal.</summary>
+    private const float PenaltyTilt = 0.75f;
+
     /// <summary>Pixels from which a drag is a swipe.</summary>
     public float distanceToBeSwipe = 180;
 
@@ -96,16 +99,18 @@ public sealed class TouchInputHandler : Component
         }
         else if (person.currentPlayer is { } player)
         {
-            var stick = player.GetControlsVec().Normalized();
-            person.gesture.Set(stick == Vector3.Zero ? TowardsGoal(player) : stick, isSwipe: true);
+            person.gesture.Set(AimOfStick(player), isSwipe: true);
         }
     }
 
-    // Before a penalty the camera stands behind the kicker: there the goal is up the screen.
-    private static Vector3 TowardsGoal(GamePlayer player) =>
-        Manager.CurrentState is GameManagerState_SimplePenaltiesOn or GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown
-            ? Vector3.UnitZ
-            : (player.goalPoint - player.Transform.Position).Flat().Normalized();
+    private static Vector3 AimOfStick(GamePlayer player)
+    {
+        // Before a penalty the camera stands behind the kicker: there the goal is up the screen.
+        var stick = player.GetControlsVec();
+        if (GamePlayerState_Shooting.IsPenalty(Manager.CurrentState))
+            return new Vector3(PenaltyTilt * stick.X, 0, 1);
+        return stick == Vector3.Zero ? (player.goalPoint - player.Transform.Position).Flat().Normalized() : stick.Normalized();
+    }
 
     /// <summary>A slide follows a swipe; without one it goes where he faces.</summary>
     public void AimSlide(GameInput input)

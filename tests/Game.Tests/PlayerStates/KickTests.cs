@@ -1,0 +1,167 @@
+namespace Sevens.Tests.PlayerStates;
+
+/// <summary>When the ball leaves the foot, to whom, and where it comes down.</summary>
+public class KickTests
+{
+    private readonly TestMatch match = TestMatch.InOpenPlay(home: 1);
+    private readonly GamePlayer kicker;
+
+    public KickTests()
+    {
+        match.Seconds(1); // until grass and ball have their friction
+        match.Freeze();
+        kicker = match.Drive(match.Player(0, 5));
+    }
+
+    /// <summary>Nobody but him is near.</summary>
+    private void GiveBall(Vector3 at)
+    {
+        match.Freeze();
+        foreach (var player in match.Everybody)
+            player.Transform.Position = new Vector3(-40 - 3 * player.iidd, 0, 45 * player.courtSide);
+        match.GiveBall(kicker, at);
+        match.Steps(5);
+    }
+
+    private int StepsUntilTheBallLeaves()
+    {
+        int steps = 0;
+        match.Until(() => match.Ball.CurrentState is BallState_Loose || ++steps < 0, limit: 4);
+        return steps;
+    }
+
+    [Fact]
+    public void The_ball_leaves_when_the_foot_strikes()
+    {
+        GiveBall(Vector3.Zero);
+        match.Tap(0, "lob");
+        int steps = StepsUntilTheBallLeaves();
+
+        GiveBall(Vector3.Zero);
+        kicker.animator.Speed = 0.25f;
+        match.Tap(0, "lob");
+
+        // From a stand it takes 0.1 s to come forward, which is seen after 3 steps; now it takes 10.
+        Assert.Equal(steps + 7, StepsUntilTheBallLeaves());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(45)]
+    [InlineData(90)]
+    [InlineData(135)]
+    [InlineData(180)]
+    [InlineData(225)]
+    [InlineData(270)]
+    [InlineData(315)]
+    public void A_tapped_pass_reaches_the_man_whom_the_stick_points_at(float degrees)
+    {
+        GiveBall(Vector3.Zero);
+        var target = match.Player(0, 6);
+        target.Transform.Position = 15 * Towards(degrees);
+        for (int i = 1; i < 5; i++)
+            match.Player(0, i).Transform.Position = 15 * Towards(degrees + 72 * i);
+
+        TestMatch.Tilt(0, Towards(degrees).X, Towards(degrees).Z);
+        Controls.Player(0).Press("pass", true);
+        match.Steps(1);
+        float pressed = Time.Now;
+        Controls.Player(0).Press("pass", false);
+        match.Until(() => match.DrivenBy(0) != kicker, limit: 1);
+        Assert.Equal((target, match.Ball.CurrentState is BallState_Dribbling), (match.DrivenBy(0), true));
+        Assert.IsType<GamePlayerState_RecivePass>(target.CurrentState);
+
+        match.Until(() => match.Ball.Dribbler == target, limit: 3);
+        Assert.InRange(Time.Now - pressed, 0, 1.5f);
+    }
+
+    private static Vector3 Towards(float degrees) => Vector3.Transform(Vector3.UnitX, Vectors.FromAngles(new Vector3(0, degrees, 0)));
+
+    [Fact]
+    public void Lobs_come_down_at_the_receiver_and_at_their_mark()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            // From everywhere but before the goal, where crosses are aimed ahead of the receiver.
+            var from = new Vector3(Chance.Float(-30, 40), 0, Chance.Float(-5, 5));
+            var to = from + Towards(Chance.Float(0, 360)) * Chance.Float(12, 30);
+            GiveBall(from);
+            var receiver = match.Player(0, 6);
+            receiver.Transform.Position = to;
+            kicker.SetState<GamePlayerState_Lobbing>(new FSMData("lob") { gamePlayerData = receiver });
+            StepsUntilTheBallLeaves();
+            receiver.Rest();
+            receiver.Transform.Position = new Vector3(-70, 0, 45);
+            match.Until(() => match.Ball.onGround, limit: 4);
+
+            var landing = match.Ball.Transform.Position.Flat();
+            Assert.InRange(Vector3.Distance(landing, to), 0, 1.5f);
+            Assert.InRange(Vector3.Distance(landing, match.Manager.hudManager.ballPrediction.Transform.Position.Flat()), 0, 1);
+        }
+    }
+
+    [Theory]
+    // For how long he holds the button, and how much of a full charge that is.
+    [InlineData(0.1f, 0.1f)]
+    [InlineData(1, 0.5f)]
+    [InlineData(2.5f, 1)]
+    public void With_simplified_controls_a_shot_is_charged_while_the_button_is_held(float seconds, float charge)
+    {
+        match.Manager.easyMobileControllers = true;
+        float told = 0;
+        EventManager.StartListening("shoot", data => told = data.floatData);
+        GiveBall(new Vector3(48, 0, 0));
+        Controls.Player(0).Press("shot", true);
+        match.Seconds(seconds);
+        Controls.Player(0).Press("shot", false);
+        StepsUntilTheBallLeaves();
+
+        Assert.InRange(told, charge - 0.03f, charge + 0.03f);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_person_scores_against_a_goalkeeper(bool simplified, bool hasPad)
+    {
+        match.Manager.easyMobileControllers = simplified;
+        var devices = Controls.Devices;
+        var pad = devices.Connect("pad");
+        if (hasPad)
+            Controls.Player(0).Assign(pad);
+
+        for (int tries = 0; tries < 15 && match.Manager.score[1] == 0; tries++)
+        {
+            GiveBall(new Vector3(50, 0, 8));
+            var keeper = match.Player(1, 0);
+            keeper.Transform.Position = new Vector3(66, 0, 0);
+            keeper.SetState<GamePlayerState_Auto>(null);
+            match.Drive(kicker);
+            kicker.GoDribbling();
+            Press(true);
+            match.Seconds(0.8f);
+            Press(false);
+            match.Seconds(1.5f);
+        }
+
+        Assert.Equal(1, match.Manager.score[1]);
+
+        // Towards the goal, and a little away from the camera.
+        void Press(bool down)
+        {
+            if (hasPad)
+            {
+                devices.Tilt(pad, PadAxis.LeftX, down ? 1 : 0);
+                devices.Tilt(pad, PadAxis.LeftY, down ? 0.4f : 0);
+                (down ? devices.ButtonDown : (Action<Joystick, PadButton>)devices.ButtonUp)(pad, PadButton.East);
+            }
+            else
+            {
+                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.D);
+                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.K);
+            }
+        }
+    }
+}
