@@ -6,17 +6,68 @@ namespace Sevens.Players;
 /// </summary>
 public class GamePlayerState_Auto : GamePlayerState
 {
+    /// <summary>Squared: he may take a ball again that has been farther away than this.</summary>
+    private const float BallIsGone = 15;
+
+    private const float LooksAgainAfter = 0.2f;
+
     public bool goalkeeper;
 
     /// <summary>He is not sent back to his goal.</summary>
     public bool disableGoalKeeper;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
 
-    protected override void OnFrame() { }
+        // On the other side attack gives the carrier his ball back.
+        if (player.team == 0 && ball.CurrentState is BallState_Dribbling && ball.Dribbler == player)
+        {
+            player.GoDribbling();
+            return;
+        }
 
-    /// <summary>Lets him take the ball again as soon as it is far enough away.</summary>
-    protected void EnableColliders() { }
+        player.mover.MoveFunction = StandStill;
+        player.animationDemo.GoIdle();
+        player.LookAtBall();
+        if (player.PlayerInput is Input_Human)
+        {
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+            return;
+        }
 
-    protected void CheckNextStage() { }
+        EnableColliders();
+        player.mover.UpdateRunning(false);
+        player.rb.Velocity = Vector3.Zero;
+        player.animationDemo.setRunning(false);
+        CheckNextStage();
+    }
+
+    protected override void OnFrame()
+    {
+        player.animator.FadeTo("idle");
+        CheckNextStage();
+    }
+
+    /// <summary>Lets him take the ball again as soon as it is far enough away, whatever he does by then.</summary>
+    protected void EnableColliders()
+    {
+        CancelCalls(nameof(EnableColliders));
+        if (Vector3.DistanceSquared(ball.Transform.Position, player.Transform.Position) > BallIsGone)
+            player.enableAreaColliders(true);
+        else
+            CallLater(LooksAgainAfter, EnableColliders);
+    }
+
+    protected void CheckNextStage()
+    {
+        if (player.manager.CurrentState is not GameManagerState_PlayOn)
+            return;
+        if (ball.LastPlayerTouched.Exists() && ball.LastPlayerTouched.team == player.team)
+            player.SetState<GamePlayerState_AutoAttack>(null);
+        else if (!goalkeeper)
+            player.SetState<GamePlayerState_AutoDefense>(null);
+        else if (!disableGoalKeeper)
+            player.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+    }
 }

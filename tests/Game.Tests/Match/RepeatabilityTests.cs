@@ -1,0 +1,22 @@
+using System.Diagnostics;
+using Sevens.Simulate;
+
+namespace Sevens.Tests.Match;
+
+/// <summary>A fault that a player reports is found by playing his match again.</summary>
+public class RepeatabilityTests
+{
+    [Fact]
+    public void The_same_seed_gives_the_same_match_in_every_process()
+    {
+        string[] wishes = ["--seed", "5", "--half", "40"];
+        string here = ComputerMatch.Play(Wishes.Read(wishes), 5).Hash;
+
+        using var other = Process.Start(new ProcessStartInfo("dotnet", [typeof(ComputerMatch).Assembly.Location, .. wishes]) { RedirectStandardOutput = true })!;
+        Assert.Contains($"\"hash\":\"{here}\"", other.StandardOutput.ReadToEnd());
+    }
+
+    [Fact]
+    public void A_match_leaves_little_for_the_collector() =>
+        Assert.InRange(ComputerMatch.Play(Wishes.Read(["--half", "40"]), 6).BytesPerStep, 0, 500);
+}
