@@ -65,7 +65,7 @@ public class GameManagerState_Intro : GameManagerState
         bool isAnybodyThere = false;
         foreach (var input in game.gameInput)
         {
-            if (input?.GetButtonDown("pass") == true)
+            if (input?.mappedPlayer.AnyPressed == true)
                 return true;
             isAnybodyThere |= input != null;
         }

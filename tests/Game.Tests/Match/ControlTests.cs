@@ -28,8 +28,7 @@ public class ControlTests
     public void Two_people_of_a_side_never_drive_the_same_man_and_follow_their_club_at_half_time()
     {
         var match = TestMatch.InOpenPlay(home: 2);
-        (match.Ball.Transform.Position, match.Ball.rb.IsKinematic) = (new Vector3(0, 20, 0), true); // nobody scores,
-        match.Manager.CurrentState!.Enabled = false; // and half-time comes when the test wants it
+        match.Manager.timeMultiplier = 0; // half-time comes when the test wants it
         var dice = new Dice(7);
         for (int i = 0; i < 7500; i++)
         {

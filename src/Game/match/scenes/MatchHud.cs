@@ -32,6 +32,7 @@ internal sealed class MatchHud
         penalties.Active = false;
 
         Intro = Engine.Canvas.Make("IntroUI", order: 2, managers).Object;
+        Words(Intro, "Start", new(0, -860), new(1400, 100), shout, Style.TextSize("title"), Color.White, Style.TextEffect("title")).Key = "match/start";
         Intro.Active = false;
         AddFade(managers);
     }

@@ -18,6 +18,8 @@ internal static class Persons
     {
         var model = new SceneObject("T-Pose_player(Clone)", root);
         AddBody(model);
+        var kit = model.Child("Kit")!.Get<MeshRenderer>()!.Materials;
+        (kit[0]!.Picture, kit[1]) = (Resources.Need<Texture>("Kits/referee_black"), null);
         root.Add<Referee>(referee => referee.modelTransform = model.Transform);
         AddSolid(root, Layers.Referee);
         Tuning.Apply("Referee", root);
