@@ -187,4 +187,20 @@ public class PhaseTests
         Assert.Equal((home, away), (board.homeScore, board.awayScore));
         Assert.Equal(isOver, match.Manager.CurrentState is GameManagerState_End);
     }
+
+    [Fact]
+    public void A_fully_charged_penalty_counts_when_it_goes_in()
+    {
+        var match = TestMatch.Load(home: 1);
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PenalTopDown);
+        match.Player(0, 0).Rest();
+        match.Player(0, 0).Transform.Position = default;
+        Controls.Player(0).Press("shot", true);
+        match.Until(() => match.Manager.GetPenaltiesMgr().homeTurns == 1);
+
+        Assert.Equal(1, match.Manager.GetPenaltiesMgr().homeScore);
+    }
 }

@@ -30,6 +30,8 @@ internal sealed class MatchHud
         var penalties = Rect(bottom, "Penalties").Pin(0.5f, 0, 0, 40, 900, 160).Object;
         penalties.Add<penaltiesUI>();
         penalties.Active = false;
+        AddShotBar(bottom, "penaltyShotBarBackground", "bar", 0, Color.White);
+        AddShotBar(bottom, "penaltyShotBar", "bar_fill", 7, Style.Color("sun"));
 
         Intro = Engine.Canvas.Make("IntroUI", order: 2, managers).Object;
         Words(Intro, "Start", new(0, -860), new(1400, 100), shout, Style.TextSize("title"), Color.White, Style.TextEffect("title")).Key = "match/start";
@@ -140,6 +142,14 @@ internal sealed class MatchHud
         var black = Rect(canvas, "Fade").Fill().Object;
         black.Add<Image>(image => (image.Color, image.CatchesPointer) = (Color.Black.Faded(0), false));
         black.Add<Fade>();
+    }
+
+    /// <summary>How hard a person's penalty will be; seen only while he charges it.</summary>
+    private static void AddShotBar(SceneObject bottom, string tag, string piece, float edge, Color tint)
+    {
+        var bar = Rect(bottom, tag).Pin(0.5f, 0, 0, 222 + edge, 500 - 2 * edge, 40 - 2 * edge).Object;
+        bar.Tag = tag;
+        bar.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer, image.Enabled) = (Ui(piece), tint, false, false));
     }
 
     /// <summary>A ring on the grass where a high ball comes down.</summary>
