@@ -81,7 +81,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
         var device = OpenDefaultDevice();
         if (device != null)
             return device;
-        Log.Info($"There is no sound: {SDL_GetError()}.");
+        Log.Info($"No sound card can be used, so the game is silent ({SDL_GetError()}).");
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         device = OpenDefaultDevice();
