@@ -107,29 +107,30 @@ public sealed class BallPlayerFollow
 
         var way = ballPoint.Position - ball.Transform.Position;
         float distance = way.Flat().LengthSquared();
-        if (distance < ball.dribblingCorrection)
-        {
-            // A ball from his chest may still be on its way down.
-            ball.SetVelocity(new Vector3(0, way.Y * ball.speedDribblingCorrection, 0));
-        }
-        else if (distance > EscapeDistance)
+        if (distance > EscapeDistance)
         {
             ball.Dribbler!.SetState<GamePlayerState_Auto>(null);
             ball.Dribbler = null;
             NullUpdate();
+            return;
         }
-        else
-        {
-            Roll(way.Flat(), distance);
-            ball.SetVelocity(way * ball.speedDribblingCorrection);
-        }
+
+        if (distance < ball.dribblingCorrection)
+            way = new Vector3(0, way.Y, 0);
+
+        // It goes along with him, or it would fall behind and roll under his feet.
+        var velocity = way * ball.speedDribblingCorrection + ball.Dribbler!.rb.Velocity.Flat();
+        ball.SetVelocity(velocity);
+        if (velocity.Flat() != Vector3.Zero)
+            Roll(velocity.Flat() / ball.speedDribblingCorrection);
     }
 
-    private void Roll(Vector3 way, float distance)
+    /// <param name="way">What he would be ahead of a ball that only follows.</param>
+    private void Roll(Vector3 way)
     {
         if (ball.menuBall)
             ball.SpinInMenu();
         else
-            ball.RotateModel(way, distance < ball.walkDistance ? ball.rotationSpeedWalking : ball.rotationSpeedDribbling, useMinRotation: false);
+            ball.RotateModel(way, way.LengthSquared() < ball.walkDistance ? ball.rotationSpeedWalking : ball.rotationSpeedDribbling, useMinRotation: false);
     }
 }

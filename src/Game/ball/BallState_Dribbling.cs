@@ -1,6 +1,7 @@
 namespace Sevens.Balls;
 
-/// <summary>Somebody carries it, at his feet or in his hands.</summary>
+/// <summary>Somebody carries it, at his feet or in his hands. Its step comes after his: it goes where he goes.</summary>
+[CallOrder(1)]
 public class BallState_Dribbling : BallState
 {
     protected override void OnCreated()

@@ -6,7 +6,8 @@ public static class Showcase
     public static void Register()
     {
         Scenes.Register("Show Ball", BallScene.Build);
-        Scenes.Register("Show Shot", ShotScene.Build);
+        Scenes.Register("Show Shots", ShotScene.Build);
+        Scenes.Register("Show Dribbling", DribblingScene.Build);
         Scenes.Register("Show Coaches", CoachScene.Build);
         Scenes.Register("Show Signpost", SignScene.Build);
         Scenes.Register("Show Footballer", FootballerScene.Build);
