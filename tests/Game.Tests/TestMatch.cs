@@ -63,6 +63,18 @@ public sealed class TestMatch
         return match;
     }
 
+    /// <summary>As <see cref="InOpenPlay"/>, but the ball is alone, and wherever it goes nothing follows from it.</summary>
+    public static TestMatch WithoutPeople()
+    {
+        var match = InOpenPlay();
+        match.Manager.SetState<GameManagerState_Delay>(new FSMData());
+        match.Manager.CurrentState!.Enabled = false;
+        match.Manager.referee!.Object.Active = false;
+        foreach (var player in match.Everybody)
+            player.Object.Active = false;
+        return match;
+    }
+
     public GamePlayer Player(int side, int number) => Manager.players[side][number];
 
     /// <summary>Whom a person drives.</summary>

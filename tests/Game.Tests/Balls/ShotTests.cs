@@ -9,18 +9,11 @@ public class ShotTests
     private const float GoalLine = 68.7f;
     private const float Touchline = 40.2f;
 
-    private readonly TestMatch match = TestMatch.InOpenPlay();
+    private readonly TestMatch match = TestMatch.WithoutPeople();
     private readonly Probe probe;
     private readonly Dice dice = new(7);
 
-    public ShotTests()
-    {
-        match.Manager.CurrentState!.Enabled = false;
-        match.Manager.referee!.Object.Active = false;
-        foreach (var player in match.Everybody)
-            player.Object.Active = false;
-        probe = match.Ball.Object.Add<Probe>();
-    }
+    public ShotTests() => probe = match.Ball.Object.Add<Probe>();
 
     [Fact]
     public void Each_line_is_reported_once_and_nothing_leaves_the_ground()

@@ -16,7 +16,9 @@ internal static class MatchBall
         EffectTemplates.Furnish(superTrail, "SuperShootTrail");
 
         var model = new SceneObject("Model", root);
-        Resources.Need<Model>("Models/ball").AddTo(model, Material.Person);
+        var look = Material.Person;
+        look.CastsShadow = false; // the one below it tells where it comes down, a second one would confuse
+        Resources.Need<Model>("Models/ball").AddTo(model, look);
         root.Add<Ball>(ball => (ball.model, ball.superShootTrail, ball.initialPosition) = (model.Transform, superTrail.Get<Trail>(), root.Transform.Position));
 
         var states = new SceneObject("States", root);
