@@ -5,7 +5,7 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_RecivePass : GamePlayerState
 {
-    /// <summary>Seconds for which nobody else's dribbling counts: it is still the passer's.</summary>
+    /// <summary>Seconds for which it does not count that somebody dribbles, or that the ball is dead: it is still the passer's.</summary>
     private const float Grace = 1;
 
     /// <summary>Seconds until he may decide anything.</summary>
@@ -107,8 +107,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         durationCounter -= Time.Delta;
         counter -= Time.Delta;
         inputTimer -= Time.Delta;
-        bool isTaken = counter < 0 && ball.Dribbler.Exists() && ball.Dribbler != player && ball.Dribbler.CurrentState is GamePlayerState_Dribbling;
-        if (isTaken || durationCounter < 0 || ball.CurrentState is BallState_OutOfBounds)
+        if (durationCounter < 0 || counter < 0 && IsOver())
         {
             player.SetState<GamePlayerState_Auto>(null);
             return;
@@ -127,6 +126,9 @@ public class GamePlayerState_RecivePass : GamePlayerState
 
         player.UpdateRunningBar();
     }
+
+    private bool IsOver() =>
+        ball.CurrentState is BallState_OutOfBounds || ball.Dribbler is { CurrentState: GamePlayerState_Dribbling } carrier && carrier != player;
 
     protected override void OnPhysicsStep() => player.mover.Step(1);
 
