@@ -1,0 +1,71 @@
+using static Sevens.Match.matchData.GameMode;
+
+namespace Sevens.Tests.Match;
+
+/// <summary>What a match leaves behind for those who asked for it.</summary>
+public class EndTests
+{
+    [Theory]
+    // Mode, goals of the club that began on the left and of the other, the same on penalties -> result as the screens read it, coins for a match that cost 100
+    [InlineData(quickMatch, 2, 1, 0, 0, 1, 2, 200)]
+    [InlineData(quickMatch, 1, 1, 0, 0, 1, 1, 100)]
+    [InlineData(quickMatch, 1, 1, 5, 4, 1, 1, 200)]
+    [InlineData(quickMatch, 1, 1, 3, 4, 1, 1, 0)]
+    [InlineData(Captain, 0, 1, 0, 0, 1, 0, 0)]
+    [InlineData(seasson, 3, 1, 0, 0, 1, 3, 200)]
+    [InlineData(tournament, 1, 1, 4, 5, 1, 1, 0)]
+    [InlineData(local, 0, 3, 0, 0, 0, 3, 50)]
+    [InlineData(challengeReceive, 1, 2, 0, 0, 1, 2, 200)]
+    public void The_result_goes_where_each_mode_expects_it(matchData.GameMode mode, int own, int other, int ownPenalties, int otherPenalties, int home, int away, int coins)
+    {
+        var match = TestMatch.Load(home: 1, settings: data => (data.gameMode, data.coinsMatchCost) = (mode, 100));
+        match.Manager.score = [other, own];
+        var board = match.Manager.GetPenaltiesMgr();
+        for (int i = 0; i < Math.Max(ownPenalties, otherPenalties); i++)
+        {
+            board.Goal(1, i < ownPenalties);
+            board.Goal(0, i < otherPenalties);
+        }
+
+        match.Manager.SetState<GameManagerState_End>(null);
+
+        Assert.Equal((home, away), (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway));
+        Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
+        if (mode == tournament)
+            Assert.Equal((ownPenalties, otherPenalties), (matchData.Instance.tournamentResultHomePenalties, matchData.Instance.tournamentResultAwayPenalties));
+
+        var over = match.Manager;
+        match.Until(() => SimpleGameManager.Instance != null && match.Manager != over, limit: 10);
+        Assert.Empty(match.Errors);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 200)]
+    [InlineData(1, 1, 100)]
+    [InlineData(0, 1, 0)]
+    public void A_challenge_ends_at_half_time(int own, int other, int coins)
+    {
+        var match = TestMatch.Load(settings: data => (data.gameMode, data.coinsMatchCost) = (challenge, 100));
+        match.Manager.score = [other, own];
+        match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+        Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
+
+        var over = match.Manager;
+        match.Until(() => SimpleGameManager.Instance != null && match.Manager != over, limit: 6);
+        Assert.Equal((own, other), (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway));
+    }
+
+    [Fact]
+    public void A_received_challenge_goes_on_after_half_time()
+    {
+        var match = TestMatch.Load(settings: data => (data.gameMode, data.partialResultHome, data.partialResultAway) = (challengeReceive, 2, 1));
+        var home = match.Player(0, 0);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+
+        Assert.Equal([1, 2], match.Manager.score);
+        Assert.Same(home, match.Player(1, 0));
+        Assert.InRange(match.Manager.gameTime, 2700, 2710);
+    }
+}
