@@ -104,7 +104,7 @@ public partial class GamePlayer
             ball.SetLastPlayerTouchOnly(this);
         if (iidd == 0)
             contact.Own.Object.Get<GoalieBlockCollider>()?.OnContact(contact);
-        else
+        else if (areaColliders.Active) // who slides or lies on the ground takes no ball with his chest
             contact.Own.Object.Get<CollideDetectNoTrigger>()?.collideDetect.OnContact(contact.Other);
     }
 

@@ -1,0 +1,117 @@
+namespace Sevens.Tests.PlayerStates;
+
+/// <summary>Tackles, slides and pushes: who falls, who has the ball afterwards, and what the referee says.</summary>
+public class DuelTests
+{
+    private readonly TestMatch match = TestMatch.InOpenPlay();
+    private readonly GamePlayer attacker, defender;
+
+    public DuelTests()
+    {
+        match.Seconds(1); // until grass and ball have their friction
+        match.Freeze();
+        foreach (var player in match.Everybody)
+            player.Transform.Position = new Vector3(3 * player.iidd, 0, 30 * player.courtSide);
+        attacker = match.Player(0, 5);
+        defender = match.Player(1, 2);
+    }
+
+    /// <summary>A person who does nothing has the ball, the defender faces him from so far ahead or behind.</summary>
+    private void Meet(float x, float ahead)
+    {
+        match.GiveBall(match.Drive(attacker), new Vector3(x, 0, 0));
+        defender.Transform.Position = new Vector3(x + ahead, 0, 0);
+        defender.facingDirection = new Vector3(-MathF.Sign(ahead), 0, 0);
+        defender.LookAlong(defender.facingDirection);
+        match.Steps(2);
+    }
+
+    private void Slide()
+    {
+        defender.rb.Velocity = 8 * defender.facingDirection;
+        defender.SetState<GamePlayerState_SlideTackling>(null);
+    }
+
+    [Theory]
+    // Where, from which side he slides -> what the referee calls, and whose ball it is
+    [InlineData(0, 3, "", 1)]
+    [InlineData(0, -3, "foul", 0)]
+    [InlineData(58, 3, "", 1)]
+    [InlineData(58, -3, "penalty", 0)]
+    public void A_slide_is_fair_when_it_meets_the_ball_first(float x, float from, string call, int winner)
+    {
+        Meet(x, from);
+        Slide();
+        match.Until(() => match.Events.Exists(heard => heard.Name == "slideTackle"), limit: 1);
+
+        Assert.Equal(call, match.Events.Find(heard => heard.Name is "foul" or "penalty").Name ?? "");
+        Assert.Equal(winner, match.Ball.LastPlayerTouched!.team);
+        Assert.Equal(call == "", match.Manager.CurrentState is GameManagerState_PlayOn);
+        Assert.Equal(call != "", attacker.CurrentState is GamePlayerState_Hit);
+    }
+
+    [Fact]
+    public void Who_jumps_over_a_slide_keeps_the_ball()
+    {
+        Meet(0, 3);
+        attacker.TryToDodgeAir();
+        Slide();
+        match.Seconds(0.4f);
+
+        Assert.Equal(attacker, match.Ball.Dribbler);
+    }
+
+    [Fact]
+    public void A_slide_slows_down_in_steps_and_ends()
+    {
+        defender.Transform.Position = Vector3.Zero;
+        defender.facingDirection = Vector3.UnitX;
+        Slide();
+        match.Seconds(0.08f);
+        Assert.Equal(10, defender.rb.Velocity.X, 2);
+        match.Seconds(0.4f);
+        Assert.Equal(10 * MathF.Pow(0.8f, 4), defender.rb.Velocity.X, 2);
+
+        match.Until(() => defender.CurrentState is not GamePlayerState_SlideTackling, limit: 1);
+        Assert.InRange(defender.Transform.Position.X, 4, 5.5f);
+    }
+
+    [Theory]
+    // How far the ball is from his foot -> the carrier falls and the ball is free
+    [InlineData(0.75f, true)]
+    [InlineData(0.9f, false)]
+    public void A_tackle_reaches_as_far_as_the_foot(float distance, bool wins)
+    {
+        Meet(0, 3);
+        var foot = match.Ball.Transform.Position + new Vector3(distance, 0, 0);
+        defender.Transform.Position = foot + new Vector3(0.9f, -foot.Y, 0);
+        defender.SetState<GamePlayerState_Tackle>(null);
+        match.Steps(2);
+
+        Assert.Equal(wins, match.Ball.CurrentState is BallState_Loose);
+        Assert.Equal(wins, attacker.CurrentState is GamePlayerState_WaitAnimation);
+        match.Until(() => defender.CurrentState is not GamePlayerState_Tackle, limit: 0.6f);
+    }
+
+    [Fact]
+    public void A_push_sends_him_flying_and_he_gets_up_again()
+    {
+        Meet(0, -1.2f);
+        defender.TryToPushHit();
+        match.Until(() => attacker.CurrentState is GamePlayerState_Hit, limit: 0.2f);
+        Assert.IsType<BallState_Loose>(match.Ball.CurrentState);
+
+        float highest = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            match.Steps(1);
+            highest = MathF.Max(highest, attacker.Transform.Position.Y);
+        }
+
+        Assert.InRange(highest, 0.4f, 1);
+        Assert.InRange(attacker.Transform.Position.X, 1.5f, 4);
+        Assert.Equal(0, attacker.Transform.Position.Y);
+        Assert.True(attacker.animator.IsIn("Fall Face"));
+        match.Until(() => attacker.CurrentState is not GamePlayerState_Hit, limit: 3);
+    }
+}
