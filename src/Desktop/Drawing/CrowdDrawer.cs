@@ -15,7 +15,7 @@ internal sealed unsafe class CrowdDrawer
     private readonly GL gl;
     private readonly DeviceMeshes meshes;
     private readonly DeviceTextures textures;
-    private readonly ShaderProgram program;
+    private readonly SurfacePrograms programs;
     private readonly ShaderProgram shadow;
     private readonly uint people;
     private readonly uint array;
@@ -24,9 +24,8 @@ internal sealed unsafe class CrowdDrawer
     public CrowdDrawer(GL gl, DeviceTextures textures, DeviceMeshes meshes)
     {
         (this.gl, this.textures, this.meshes) = (gl, textures, meshes);
-        program = new ShaderProgram(gl, "crowd", "surface");
+        programs = new SurfacePrograms(gl, "crowd");
         shadow = new ShaderProgram(gl, "crowd", "shadow");
-        Light.SetUnits(program);
         (people, array) = (gl.GenBuffer(), gl.GenVertexArray());
     }
 
@@ -34,19 +33,16 @@ internal sealed unsafe class CrowdDrawer
     {
         if (crowd.SharedMaterials is not [{ } material, ..])
             return;
-        light.TellSurfaces(program);
-        SurfaceDrawer.Tell(program, material);
-        TellMovement(program, crowd);
         textures.Bind(null);
         gl.Enable(EnableCap.CullFace);
-
-        program.Set("outline", 0);
         gl.CullFace(TriangleFace.Back);
+        programs.Begin(light);
+        TellMovement(programs.Use(material, isEdge: false), crowd);
         DrawSeen(crowd, light.View.Frustum, light.View.Eye, float.MaxValue);
         if (!material.HasOutline)
             return;
-        program.Set("outline", light.Outline);
         gl.CullFace(TriangleFace.Front);
+        TellMovement(programs.Use(material, isEdge: true), crowd);
         DrawSeen(crowd, light.View.Frustum, light.View.Eye, crowd.OutlineReach);
     }
 

@@ -5,6 +5,7 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
 {
     public const int PictureUnit = 0, SunMapUnit = 1, GrassUnit = 2;
 
+    private const float FurthestBlades = 50; // see the shader
     private const float OutlinePixels = 1;
     private const float HeightOfOnePixelOutlines = 720;
 
@@ -13,6 +14,16 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
     public Matrix4x4 ToSunMap => toSunMap;
     public Mood Mood => mood;
     public Surroundings? Surroundings => surroundings;
+
+    /// <summary>The nearest grass is near enough: it lies at the lower edge of the picture.</summary>
+    public bool ShowsBlades
+    {
+        get
+        {
+            var down = Vector3.Normalize(view.Forward - view.Up * view.HalfHeight);
+            return view.Eye.Y < -down.Y * FurthestBlades;
+        }
+    }
 
     /// <summary>They keep their share of taller pictures.</summary>
     public float Outline => OutlinePixels * Math.Max(1, view.Size.Y / HeightOfOnePixelOutlines);
@@ -41,14 +52,5 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
         program.Set("eye", view.Eye);
         program.Set("fog", mood.Fog);
         program.Set("fogReach", new Vector3(mood.FogFrom, mood.FogTo, mood.MostFog));
-    }
-
-    /// <summary>Where surfaces read their pictures; said once for each program.</summary>
-    public static void SetUnits(ShaderProgram program)
-    {
-        program.Use();
-        program.SetUnit("picture", PictureUnit);
-        program.SetUnit("sunMap", SunMapUnit);
-        program.SetUnit("grassDetail", GrassUnit);
     }
 }

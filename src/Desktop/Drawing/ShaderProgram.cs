@@ -12,12 +12,15 @@ internal sealed unsafe class ShaderProgram
 
     private readonly GL gl;
     private readonly uint program;
+    private readonly string firstLines;
     private readonly Dictionary<string, Uniform> uniforms = [];
 
     /// <param name="vertex">Names of files in the folder "Shaders", without ending.</param>
-    public ShaderProgram(GL gl, string vertex, string fragment)
+    /// <param name="wishes">Words that switch parts of them on.</param>
+    public ShaderProgram(GL gl, string vertex, string fragment, params IEnumerable<string> wishes)
     {
         this.gl = gl;
+        firstLines = string.Join("\n#define ", [FirstLine, .. wishes, .. SoftwareDevice.Is(gl) ? ["SOFTWARE"] : Array.Empty<string>()]);
         program = gl.CreateProgram();
         Attach(ShaderType.VertexShader, vertex + ".vert.glsl");
         Attach(ShaderType.FragmentShader, fragment + ".frag.glsl");
@@ -27,8 +30,6 @@ internal sealed unsafe class ShaderProgram
     }
 
     public void Use() => gl.UseProgram(program);
-
-    public void SetBlock(string name, uint binding) => gl.UniformBlockBinding(program, gl.GetUniformBlockIndex(program, name), binding);
 
     public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0), 1);
 
@@ -85,7 +86,7 @@ internal sealed unsafe class ShaderProgram
     private void Attach(ShaderType kind, string file)
     {
         uint shader = gl.CreateShader(kind);
-        gl.ShaderSource(shader, Read(file).Replace(FirstLine, FirstLine + (SoftwareDevice.Is(gl) ? "\n#define SOFTWARE" : "")));
+        gl.ShaderSource(shader, Read(file).Replace(FirstLine, firstLines));
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"The shader {file} has a fault: {gl.GetShaderInfoLog(shader)}");

@@ -5,23 +5,20 @@ namespace Sevens.Desktop;
 /// <summary>Draws meshes: first as they are, then the dark edge of those that have one.</summary>
 internal sealed unsafe class SurfaceDrawer
 {
-    private const uint BonesPlace = 0;
+    private const uint BonesPlace = 0; // where a shader looks for its only block
 
     private readonly GL gl;
     private readonly DeviceTextures textures;
     private readonly DeviceMeshes meshes;
-    private readonly ShaderProgram surface;
+    private readonly SurfacePrograms programs;
     private readonly ShaderProgram shadow;
     private readonly uint bones;
 
     public SurfaceDrawer(GL gl, DeviceTextures textures, DeviceMeshes meshes)
     {
         (this.gl, this.textures, this.meshes) = (gl, textures, meshes);
-        surface = new ShaderProgram(gl, "surface", "surface");
+        programs = new SurfacePrograms(gl, "surface");
         shadow = new ShaderProgram(gl, "shadow", "shadow");
-        surface.SetBlock("Bones", BonesPlace);
-        shadow.SetBlock("Bones", BonesPlace);
-        Light.SetUnits(surface);
         bones = gl.GenBuffer();
         SendBones(new Matrix4x4[FrameBones.PerMesh]);
     }
@@ -50,12 +47,9 @@ internal sealed unsafe class SurfaceDrawer
 
     public void DrawSolid(ReadOnlySpan<SurfaceDraw> draws, in Light light)
     {
-        light.TellSurfaces(surface);
-        surface.Set("outline", 0);
+        programs.Begin(light);
         foreach (ref readonly var draw in draws)
             DrawItself(draw);
-
-        BeginOutlines(light);
         foreach (ref readonly var draw in draws)
         {
             if (draw.Material.HasOutline)
@@ -63,18 +57,14 @@ internal sealed unsafe class SurfaceDrawer
         }
     }
 
-    /// <summary>One after the other, from far to near, each with its edge.</summary>
-    public void DrawSeeThrough(ReadOnlySpan<SurfaceDraw> draws, in Light light)
+    /// <summary>One after the other, from far to near, each with its edge. The light is that of what is solid.</summary>
+    public void DrawSeeThrough(ReadOnlySpan<SurfaceDraw> draws)
     {
-        surface.Use();
         foreach (ref readonly var draw in draws)
         {
-            surface.Set("outline", 0);
             DrawItself(draw);
-            if (draw.Material is not { HasOutline: true, IsSeeThrough: false })
-                continue;
-            BeginOutlines(light);
-            DrawOutline(draw);
+            if (draw.Material is { HasOutline: true, IsSeeThrough: false })
+                DrawOutline(draw);
         }
     }
 
@@ -85,42 +75,20 @@ internal sealed unsafe class SurfaceDrawer
         else
             gl.Enable(EnableCap.CullFace);
         gl.CullFace(TriangleFace.Back);
-        Tell(surface, draw.Material);
         textures.Bind(draw.Material.Picture);
-        Place(surface, draw);
+        Place(programs.Use(draw.Material, isEdge: false), draw);
         DrawGroup(draw);
     }
 
-    private void BeginOutlines(in Light light)
+    // Its edge is its back, a little larger. It asks the picture only for holes.
+    private void DrawOutline(in SurfaceDraw draw)
     {
         gl.Enable(EnableCap.CullFace);
         gl.CullFace(TriangleFace.Front);
-        surface.Set("outline", light.Outline);
-    }
-
-    // Its edge asks the picture only for holes.
-    private void DrawOutline(in SurfaceDraw draw)
-    {
-        Tell(surface, draw.Material);
         if (draw.Material.IsCutOut)
             textures.Bind(draw.Material.Picture);
-        Place(surface, draw);
+        Place(programs.Use(draw.Material, isEdge: true), draw);
         DrawGroup(draw);
-    }
-
-    public static void Tell(ShaderProgram program, Material material)
-    {
-        var tint = material.Color;
-        program.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
-        program.Set("hasPicture", material.Picture != null);
-        program.Set("isPictureOnTop", material.IsPictureOnTop);
-        program.Set("rim", material.Rim);
-        program.Set("soft", material.Soft);
-        program.Set("glow", material.Shader == Material.Toon ? material.Glow : 1);
-        program.Set("calm", material.Calm);
-        program.Set("grass", material.Grass);
-        program.Set("wet", material.Wet);
-        program.Set("snow", material.Snow);
     }
 
     private void Place(ShaderProgram program, in SurfaceDraw draw)

@@ -168,7 +168,7 @@ internal sealed unsafe class WorldDrawer
         surfaces.DrawSolid(seen.Solid, light);
         foreach (var crowd in seen.Crowds)
             crowds.Draw(crowd, light);
-        surfaces.DrawSeeThrough(seen.SeeThrough, light);
+        surfaces.DrawSeeThrough(seen.SeeThrough);
         flats.Draw(seen.Flat, light);
         if (camera.Target == null)
             atmosphere.DrawWeather(light);

@@ -1,6 +1,14 @@
 #version 330
 // Flat colours in two tones of light, with a pale rim. People, grass, stands and balls all take their light here.
 
+// The game asks only for what a surface needs: what is not there costs no time. Without a wish there is everything.
+#ifndef CHOSEN
+#define EDGE                 // its dark outline, when there is one to draw
+#define HOLES
+#define GRASS
+#define WATER
+#endif
+
 uniform sampler2D picture, grassDetail;
 uniform sampler2DShadow sunMap;
 uniform mat4 toSunMap;
@@ -36,9 +44,10 @@ vec4 readPicture() {
   vec2 across = dFdx(inPicture), down = dFdy(inPicture);
   bool isSteep = dot(down, down) > dot(across, across);
   vec2 longer = isSteep ? down : across, shorter = isSteep ? across : down;
+  float places = clamp(ceil(length(longer) / max(length(shorter), 1e-7) - 0.3), 1.0, 4.0);
   vec4 sum = vec4(0);
-  for (int i = 0; i < 4; i++) sum += textureGrad(picture, inPicture + longer * (float(i) * 0.25 - 0.375), longer * 0.25, shorter) * 0.25;
-  return sum;
+  for (float i = 0.5; i < places; i += 1.0) sum += textureGrad(picture, inPicture + longer * (i / places - 0.5), longer / places, shorter);
+  return sum / places;
 #else
   return texture(picture, inPicture);
 #endif
@@ -55,10 +64,11 @@ float sunlight() {
   if (any(lessThan(q, vec3(0))) || any(greaterThan(q, vec3(1)))) return 1.0;
   float open = 0.0;
   vec2 texel = 1.0 / vec2(textureSize(sunMap, 0));
-  for (int i = -1; i <= 1; i++) for (int j = -1; j <= 1; j++) open += texture(sunMap, vec3(q.xy + vec2(i, j) * texel, q.z)) / 9.0;
+  for (int i = 0; i < 4; i++) open += texture(sunMap, vec3(q.xy + (vec2(i & 1, i >> 1) - 0.5) * texel, q.z)) * 0.25;
   return mix(open, 1.0, smoothstep(1.0, 6.0, beyondBoards()));
 }
 
+#ifdef WATER
 // Wet grass shows the sky, and long reflections of the floodlights.
 vec3 puddles(vec3 seen, vec3 toEye) {
   seen = mix(seen, mix(skyLow, skyHigh, 0.3) + 0.25, wet * 0.34 * pow(1.0 - max(toEye.y, 0.0), 3.0));
@@ -70,6 +80,7 @@ vec3 puddles(vec3 seen, vec3 toEye) {
   }
   return seen;
 }
+#endif
 
 void main() {
   float away = distance(eye, place);
@@ -80,11 +91,17 @@ void main() {
     base = isPictureOnTop ? vec4(mix(base.rgb, shown.rgb, shown.a), base.a) : base * shown;
   }
   base.rgb = mix(base.rgb, vec3(0.42, 0.46, 0.55), calm * smoothstep(10.0, 25.0, away));
+#ifdef HOLES
   if (base.a < (outline > 0.0 ? 0.5 : 0.02)) discard;
+#endif
+#ifdef EDGE
   if (outline > 0.0) { result = vec4(mix(INK, fog, mist), 1); return; }
+#endif
 
   vec3 toEye = normalize(eye - place), normal = normalize(facing);
-  if (grass > 0.0) base.rgb *= mix(vec3(1), texture(grassDetail, place.xz / 4.0).rgb * 2.0, 0.6 * grass * (1.0 - smoothstep(12.0, 60.0, away)));
+#ifdef GRASS
+  if (grass > 0.0) base.rgb *= mix(vec3(1), texture(grassDetail, place.xz / 4.0).rgb * 2.0, 0.6 * grass * (1.0 - smoothstep(12.0, 50.0, away)));
+#endif
   base.rgb = mix(base.rgb, vec3(0.95, 0.97, 1.0), snow * smoothstep(0.45, 0.6, normal.y));
 
   // For people the sun stands lower and reaches further round: the edge of its light runs down beside the face, not across it.
@@ -96,7 +113,9 @@ void main() {
 
   // Floodlights shine on the pitch and leave the rest to the night.
   seen *= mix(vec3(1), around, smoothstep(-12.0, 14.0, beyondBoards()));
+#ifdef WATER
   if (wet > 0.0) seen = puddles(seen, toEye);
+#endif
   seen = mix(seen, base.rgb, glow);
   result = vec4(mix(seen, fog, mist * (1.0 - 0.7 * glow)), base.a);
 }
