@@ -9,4 +9,12 @@ public class CameraFollow : Component
 
     /// <summary>Degrees.</summary>
     public Vector3 rotation;
+
+    protected override void OnPhysicsStep()
+    {
+        if (target == null)
+            return;
+        Transform.EulerAngles = rotation;
+        Transform.Position = Vector3.Lerp(Transform.Position, target.Position + offset, smoothSpeed);
+    }
 }

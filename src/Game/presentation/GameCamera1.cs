@@ -1,10 +1,59 @@
 namespace Sevens.Presentation;
 
-/// <summary>Watches the match along the touchline, following the ball.</summary>
+/// <summary>
+/// Watches the match from the near touchline: along the pitch it goes with the ball, across it moves between two rails, so that the ball's depth stays in the picture.
+/// It begins close to the ball and backs off when somebody wants to play.
+/// </summary>
 public class GameCamera1 : Component
 {
+    // Fields of view: in the intro, for a high ball, for an attack near the goal, for calm play.
+    private const float IntroView = 15;
+    private const float HighBallView = 35;
+    private const float AttackView = 15.4f;
+    private const float CalmView = 21;
+
+    // ---- set by the scene
+
+    /// <summary>x: the left limit, the right one is its twin. y and z: the rail for a ball on the near touchline.</summary>
+    public Vector3 bottomLeftPosition;
+
+    /// <summary>y and z: the rail for a ball on the far touchline.</summary>
+    public Vector3 topLeftPosition;
+
+    /// <summary>From the target to the camera in the close-up.</summary>
+    public Vector3 targetOffset = new(0, 10, -20);
+
+    // ---- where it looks, seen from the target: along x, and how much deeper
+
+    public Vector2 offsetAttacking = new(8, 0);
+    public Vector2 offsetDefending = new(8, 0);
+
+    /// <summary>Share of the way that it makes up in a step, while the ball is slow.</summary>
+    public float fixedSpeed = 1;
+
+    public bool increaseCamSpeedAfterShoot = true;
+    public float minBallSpeedToIncreaseCamSpeed = 25;
+
+    // ---- how much it shows
+
+    public float speedFactor = 1;
+    public float BallYPositionForZoomOut = 3;
+    public float BallXPositionForZoomIn = 40;
+    public float matchZoom = CalmView;
+    public float penaltyFov;
+
+    // ---- with two men of a set piece
+
+    public float outOfBoundsSpeedFactor = 0.3f;
+    public float zoomMultiplier = 0.5f;
+    public float zoomOffset;
+    public float zoomOffsetMultiplier = 0.5f;
+    public float maxZoomOut = 50;
+
     /// <summary>Where between thrower and receiver it looks, 0 to 1.</summary>
     public float middlePointZoom = 0.5f;
+
+    // ---- now
 
     /// <summary>Its flight through the stadium is over.</summary>
     public bool introSuperated;
@@ -12,32 +61,204 @@ public class GameCamera1 : Component
     /// <summary>Somebody wants to see the match instead.</summary>
     public bool startPressed;
 
+    public bool closeUp;
+
+    private Camera mainCamera = null!;
+    private RigidBody rb = null!;
+    private Transform? targetObject;
+    private Vector3 desiredPosition;
+    private Vector2 offset;
+    private int team = -1;
+    private bool zoomsByItself = true;
+
+    private static SimpleGameManager Manager => SimpleGameManager.Instance;
+
+    public float FieldOfView { get => mainCamera.FieldOfView; set => mainCamera.FieldOfView = value; }
+
+    // ---- whom it follows
+
+    public void SetTargetObject(Transform? target)
+    {
+        targetObject = target;
+        rb.Velocity = Vector3.Zero;
+    }
+
+    /// <summary>Back to the ball.</summary>
+    public void InitCam()
+    {
+        offset = Vector2.Zero;
+        closeUp = false;
+        SetTargetObject(Manager.ball.Transform);
+        CallLater(0.15f, camToZero);
+    }
+
+    private void camToZero() => offset = Vector2.Zero;
+
+    protected override void OnCreated()
+    {
+        mainCamera = Object.Get<Camera>()!;
+        rb = Object.Get<RigidBody>()!;
+        desiredPosition = Transform.Position;
+    }
+
     protected override void OnFirstFrame()
     {
-        if (SimpleGameManager.Instance.tutorial)
+        if (Manager.tutorial)
+        {
             introSuperated = true;
+            StartRoutine(ZoomOut(Fade.Instance.Speed));
+            SetTargetObject(Manager.ball.Transform);
+        }
         else
+        {
             StartRoutine(IntroSequence());
+        }
     }
+
+    protected override void OnLateFrame()
+    {
+        if (zoomsByItself && !closeUp)
+            NormalZoomUpdate();
+        if (targetObject != null)
+            desiredPosition = closeUp ? targetObject.Position + targetOffset : OnTheRails(targetObject.Position);
+    }
+
+    private Vector3 OnTheRails(Vector3 target)
+    {
+        float near = Manager.courtBoundsBottomLeft.Position.Z, far = Manager.courtBoundsTopRight.Position.Z;
+        float depth = Math.Clamp((target.Z + offset.Y - near) / (far - near), 0, 1);
+        return Vector3.Lerp(bottomLeftPosition, topLeftPosition, depth) with { X = Math.Clamp(target.X + offset.X, bottomLeftPosition.X, -bottomLeftPosition.X) };
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        float ballSpeed = MathF.Abs(Manager.ball.rb.Velocity.X);
+        bool hurries = increaseCamSpeedAfterShoot && ballSpeed > minBallSpeedToIncreaseCamSpeed;
+        float share = hurries ? ballSpeed * 0.06f / 40 + 0.03f : fixedSpeed;
+        rb.Velocity = (desiredPosition - Transform.Position) / Time.Delta * share;
+    }
+
+    // ---- how much it shows
+
+    public void SetNormalZoomUpdate() => zoomsByItself = true;
+
+    public void SetNullZoomUpdate()
+    {
+        zoomsByItself = false;
+        offset = Vector2.Zero;
+    }
+
+    private void NormalZoomUpdate()
+    {
+        if (team >= 0)
+            offset = Vector2.Lerp(offset, team == 0 ? offsetAttacking : offsetDefending, Math.Min(Time.Delta, 1));
+        var ball = Manager.ball;
+        float x = ball.Transform.Position.X;
+        if (ball.Transform.Position.Y > BallYPositionForZoomOut)
+        {
+            ZoomTo(HighBallView, speedFactor);
+            offset.Y = -20;
+        }
+        else if (ball.Dribbler.Exists() && (ball.Dribbler.team == 0 ? x > BallXPositionForZoomIn : x < -BallXPositionForZoomIn))
+        {
+            ZoomTo(AttackView, speedFactor * 2);
+            offset.Y = 0;
+        }
+        else if (FieldOfView != CalmView)
+        {
+            ZoomTo(CalmView, speedFactor);
+            offset.Y = 0;
+        }
+    }
+
+    private void ZoomTo(float view, float speed) => FieldOfView = float.Lerp(FieldOfView, view, Math.Min(Time.Delta * speed, 1));
+
+    /// <summary>Keeps two men in view who stand so far apart.</summary>
+    public void UpdateZoomOnOutOfCamera(float dx, float dz)
+    {
+        offset.Y = zoomOffset + zoomOffsetMultiplier * (targetObject?.Position.Z ?? 0);
+        float wanted = MathF.Max(dx, dz) * zoomMultiplier;
+        if (wanted > FieldOfView + 1.5f)
+            ZoomTo(maxZoomOut, outOfBoundsSpeedFactor);
+        else if (FieldOfView > 30 && wanted < FieldOfView - 1.5f)
+            ZoomTo(30, outOfBoundsSpeedFactor);
+    }
+
+    // ---- the intro
 
     private IEnumerator<Wait> IntroSequence()
     {
+        FieldOfView = IntroView;
         yield return Wait.Seconds(0.1f);
+        SetTargetObject(Manager.ball.Transform);
+        closeUp = true;
         yield return Wait.NextFrame;
         yield return Wait.Until(static () => !transitionVideoManager.Instance.playing);
         yield return Wait.Until(() => startPressed);
+
+        closeUp = false;
         introSuperated = true;
+        var fade = Fade.Instance;
+        float fadeSpeed = fade.Speed;
+        (fade.Speed, fade.StayCounter) = (1, 0);
+        fade.Activate(null, startOff: true);
+        yield return Wait.Seconds(0.8f);
+        StartRoutine(ZoomOut(fadeSpeed));
+        yield return Wait.Seconds(0.8f);
+        SetTargetObject(Manager.ball.Transform);
     }
 
-    public void SetTargetObject(Transform? target) { }
+    private IEnumerator<Wait> ZoomOut(float fadeSpeed)
+    {
+        FieldOfView = IntroView;
+        yield return Wait.Seconds(1.5f);
+        while (MathF.Abs(FieldOfView - matchZoom) > 0.1f)
+        {
+            ZoomTo(matchZoom, 2);
+            yield return Wait.NextFrame;
+        }
 
-    /// <summary>Back to the ball.</summary>
-    public void InitCam() { }
+        FieldOfView = matchZoom;
+        Fade.Instance.Speed = fadeSpeed;
+    }
 
-    public void SetNormalZoomUpdate() { }
+    // ---- what it hears
 
-    public void SetNullZoomUpdate() { }
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("goal", ForgetTeam);
+        EventManager.StartListening("startPenalty", ForgetTeam);
+        EventManager.StartListening("kickOff", ForgetTeam);
+        EventManager.StartListening("firsttimeend", ForgetTeam);
+        EventManager.StartListening("pass", FollowTeam);
+        EventManager.StartListening("ball recover", FollowTeam);
+        EventManager.StartListening("changeteamside", OnChangeTeamSide);
+        EventManager.StartListening("finalPenalties", OnFinalPenalties);
+    }
 
-    /// <summary>Keeps two men in view who stand so far apart.</summary>
-    public void UpdateZoomOnOutOfCamera(float dx, float dz) { }
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("goal", ForgetTeam);
+        EventManager.StopListening("startPenalty", ForgetTeam);
+        EventManager.StopListening("kickOff", ForgetTeam);
+        EventManager.StopListening("firsttimeend", ForgetTeam);
+        EventManager.StopListening("pass", FollowTeam);
+        EventManager.StopListening("ball recover", FollowTeam);
+        EventManager.StopListening("changeteamside", OnChangeTeamSide);
+        EventManager.StopListening("finalPenalties", OnFinalPenalties);
+    }
+
+    private void ForgetTeam(EventData data) => (team, offset) = (-1, Vector2.Zero);
+
+    private void FollowTeam(EventData data) => team = data.gamePlayer?.team ?? team;
+
+    private void OnChangeTeamSide(EventData data) => team = data.intData;
+
+    /// <summary>The shoot-out has a camera of its own.</summary>
+    private void OnFinalPenalties(EventData data)
+    {
+        var penalties = Scenes.Find<CameraManager>()!.GetCamera(data.intData == 1 ? "cameraPenalLeft" : "cameraPenalRight")!;
+        penalties.Object.Active = true;
+        mainCamera.Enabled = false;
+    }
 }

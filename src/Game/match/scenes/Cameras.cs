@@ -22,6 +22,7 @@ internal static class Cameras
         var main = manager.GetCamera("MainCamera")!.Object;
         main.Add<RigidBody>(body => body.UseGravity = false);
         main.Add<GameCamera1>();
+        Tuning.Apply("MainCamera", main);
         return manager;
     }
 

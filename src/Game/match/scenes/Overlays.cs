@@ -5,7 +5,7 @@ internal static class Overlays
 {
     public static void AddTo(SceneObject managers)
     {
-        var canvas = Canvas.Make("VideoPlayer", order: 3, managers).Object;
+        var canvas = Canvas.Make("VideoPlayer", order: 6, managers).Object;
         canvas.Add<VideoPlayerInstance>(player =>
         {
             player.kickOff = Word(canvas, "kick-off", 1.2f);
