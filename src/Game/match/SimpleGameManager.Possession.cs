@@ -110,16 +110,8 @@ public sealed partial class SimpleGameManager
         foreach (var player in players[team])
         {
             if (IsFree(player) && player != ball.LastPlayerTouched)
-                Defend(player);
+                player.GoDefend();
         }
-    }
-
-    private static void Defend(GamePlayer player)
-    {
-        if (player.iidd == 0)
-            player.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
-        else
-            player.SetState<GamePlayerState_AutoDefense>(null);
     }
 
     public void SendTeamToAttack(int team) => SendOutfield<GamePlayerState_AutoAttack>(team);
@@ -158,7 +150,7 @@ public sealed partial class SimpleGameManager
     public void OnBallLost(GamePlayer player)
     {
         if (player.PlayerInput is Input_AI)
-            Defend(player);
+            player.GoDefend();
         else
             player.SetState<GamePlayerState_PlayerControlled>(null);
     }

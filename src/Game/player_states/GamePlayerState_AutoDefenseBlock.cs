@@ -3,6 +3,9 @@ namespace Sevens.PlayerStates;
 /// <summary>Stands in a given attacker's way.</summary>
 public class GamePlayerState_AutoDefenseBlock : GamePlayerState
 {
+    /// <summary>Metres across the pitch.</summary>
+    private const float KeepsLevelWithin = 1.5f;
+
     /// <summary>Squared: he stops blocking when the ball is nearer.</summary>
     public float attackDistance = 200;
 
@@ -19,12 +22,37 @@ public class GamePlayerState_AutoDefenseBlock : GamePlayerState
     public string[] leftAnimations = [];
     public string[] rightAnimations = [];
 
+    /// <summary>He goes to his place before the attacker; else he only keeps level with him.</summary>
     protected bool movingBlock;
+
     protected float timeCounter = -1;
     protected GamePlayer closesAttaker = null!;
 
+    private readonly Func<Vector3> toBlock;
+
+    public GamePlayerState_AutoDefenseBlock() => toBlock = getBlockPoint;
+
     /// <param name="data">gamePlayerData: the attacker.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        closesAttaker = data!.gamePlayerData!;
+        if (player.Transform.Position.Y < 0)
+        {
+            player.SetGravity(false);
+            player.AdjustPosition();
+        }
+
+        if (player.PlayerInput is Input_Human)
+        {
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+            return;
+        }
+
+        player.animationDemo.ModoAtk(false);
+        AnimationMethod();
+        player.mover.MoveFunction = toBlock;
+    }
 
     public override void Leave()
     {
@@ -32,12 +60,42 @@ public class GamePlayerState_AutoDefenseBlock : GamePlayerState
         player.ResetMover();
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        player.RechargeStamina();
+        player.mover.UpdateAnimation();
+    }
 
-    protected override void OnPhysicsStep() { }
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(1);
+        float distance = Vector3.DistanceSquared(ball.Transform.Position, player.Transform.Position);
+        player.mover.SetRunning(distance > distanceToRun);
+        if (distance < attackDistance || ball.CurrentState is not BallState_Dribbling)
+            player.SetState<GamePlayerState_AutoDefense>(null);
+    }
 
     protected virtual void AnimationMethod() =>
         player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
 
-    protected virtual Vector3 getBlockPoint() => Vector3.Zero;
+    protected virtual Vector3 getBlockPoint()
+    {
+        timeCounter -= Time.Delta;
+        if (timeCounter <= 0)
+        {
+            timeCounter = Chance.Float(0, timeBlockMove);
+            movingBlock = !movingBlock;
+            return Vector3.Zero;
+        }
+
+        Vector3 attacker = closesAttaker.Transform.Position, place = player.Transform.Position.Flat();
+        if (!movingBlock && MathF.Abs(attacker.Z - place.Z) <= KeepsLevelWithin)
+            return Vector3.Zero;
+        var before = new Vector3(
+            attacker.X - player.courtSide * blockOffset + Chance.Float(-moveBlockOffsetX, moveBlockOffsetX), 0,
+            attacker.Z + Chance.Float(-moveBlockOffsetY, moveBlockOffsetY));
+        var onOwnLine = new Vector3(player.initialDefPosition.X, 0, attacker.Z);
+        var way = Vector3.Lerp(onOwnLine, before, blockDistanceInterpolation) - place;
+        return way.LengthSquared() < player.manager.IAStopMovement ? Vector3.Zero : way;
+    }
 }

@@ -150,6 +150,36 @@ public partial class GamePlayer
             GetState<GamePlayerState_Saving>().jumpStrengthRandomOffset = skill.JumpError;
     }
 
+    /// <summary>Strikes a loose ball where there is no time to take it: before the goal he attacks, or right before his own.</summary>
+    public void StrikeBeforeGoal()
+    {
+        float x = manager.ball.Transform.Position.X;
+        bool isUrgent = MathF.Abs(x - goalPoint.X) < 26 || MathF.Abs(x + goalPoint.X) < 10;
+        if (isUrgent && GamePlayerState_Kicking.IsThere(this))
+            SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+    }
+
+    /// <summary>Turns to where a tackle will meet the carrier: ahead of him, the more the faster he runs.</summary>
+    /// <param name="sqrDistance">Of the ball.</param>
+    public void AimAtCarrier(GamePlayer carrier, float sqrDistance)
+    {
+        var way = (carrier.Transform.Position - Transform.Position).Flat().Normalized();
+        if (sqrDistance >= AimsAheadFrom)
+        {
+            float lead = LongestLead * Math.Clamp(carrier.rb.Velocity.LengthSquared() / FullLeadSpeed, 0, 1);
+            var ahead = (carrier.Transform.Position + carrier.modelTransform.Forward * lead - Transform.Position).Flat().Normalized();
+            if (Vector3.Dot(ahead, way) >= 0.5f)
+                way = ahead;
+        }
+
+        facingDirection = way;
+    }
+
+    // Squared distance and squared speed of the carrier; metres.
+    private const float AimsAheadFrom = 5.5f;
+    private const float FullLeadSpeed = 70;
+    private const float LongestLead = 5;
+
     /// <summary>How good a pass to that team-mate is; 0 for not at all.</summary>
     /// <param name="markedSqrDist">An opponent so near marks him.</param>
     public float GetPlayerScoreToPassBall(float markedSqrDist, GamePlayer mate)

@@ -216,6 +216,15 @@ public partial class GamePlayer : Human, ICollisionListener
             GoOn();
     }
 
+    /// <summary>Back to his zone or his goal.</summary>
+    public void GoDefend()
+    {
+        if (iidd == 0)
+            SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+        else
+            SetState<GamePlayerState_AutoDefense>(null);
+    }
+
     public void Rest() => SetState<GamePlayerState_Iddle>(null);
 
     public void GoDribbling() => SetState<GamePlayerState_Dribbling>(null);

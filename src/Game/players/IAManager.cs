@@ -6,6 +6,21 @@ namespace Sevens.Players;
 /// </summary>
 public class IAManager : Component
 {
+    /// <summary>Among so many of the foremost men the carrier is looked for when he attacks towards -x.</summary>
+    private const int CarriersToTheLeft = 4;
+
+    /// <summary>Metres between a carrier and whoever follows him, so that he counts as alone.</summary>
+    private const float AloneBy = 5;
+
+    /// <summary>Seconds for which somebody runs at a loose ball at most.</summary>
+    private const float LongestRun = 20;
+
+    /// <summary>Near the touchline the carrier is hemmed in anyway.</summary>
+    private const float PressedUpToZ = 38;
+
+    /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
+    private const float PressedUpToX = 20;
+
     private static readonly GameSlot<IAManager?> instance = new();
 
     public SimpleGameManager manager = null!;
@@ -30,26 +45,227 @@ public class IAManager : Component
 
     public bool active = true;
 
-    protected Ball ball = null!;
-    protected Action? currentBehavior;
+    private readonly Action onDribbling, onLooseBall;
+    private readonly List<GamePlayer> sorted = [];
+    private readonly List<GamePlayer> behindBall = [];
+    private Ball ball = null!;
+    private Action? currentBehavior;
+
+    /// <summary>Seconds until the next decision.</summary>
+    private float counter;
+
+    /// <summary>The defending computer leads: it does not press so eagerly.</summary>
+    private bool isAtEase;
+
+    /// <summary>Everybody was told that this carrier runs alone towards the goal.</summary>
+    private bool aloneCheck;
+
+    public IAManager() => (onDribbling, onLooseBall) = (OnDribbling, OnLooseBall);
 
     /// <summary>None outside a match.</summary>
     public static IAManager Instance => instance.Value!;
 
     protected override void OnCreated() => instance.Value = this;
 
-    protected override void OnFirstFrame() { }
+    protected override void OnFirstFrame()
+    {
+        ball = manager.ball;
+        active = !manager.tutorial;
+    }
 
-    protected override void OnFrame() { }
-
-    /// <summary>Somebody of that side has the ball.</summary>
-    public void GoDribbling(int team) { }
-
-    public void GoBallLoose() { }
+    protected override void OnFrame()
+    {
+        if (!active)
+            return;
+        currentBehavior?.Invoke();
+        CheckToPress();
+    }
 
     public void UpdateTeamPosetion(int team)
     {
         currentTeamPosesion = team;
         currentTeamDefending = 1 - team;
+    }
+
+    // ---- somebody has the ball
+
+    /// <summary>Somebody of that side has the ball.</summary>
+    public void GoDribbling(int team)
+    {
+        currentBehavior = null;
+        if (!manager.iaManagerDefense)
+            return;
+        aloneCheck = false;
+        chaser = null;
+        counter = doubleCheckTime;
+        currentBehavior = onDribbling;
+        UpdateTeamPosetion(team);
+        isAtEase = manager.IsTeamIA(currentTeamDefending) && manager.GoalsOf(currentTeamDefending) > manager.GoalsOf(team);
+    }
+
+    // Carriers of side 0 are served only while they are the foremost man, those of side 1 among the first four. The sides change at half-time.
+    private void OnDribbling()
+    {
+        counter -= Time.Delta;
+        if (counter >= 0)
+            return;
+        counter = doubleCheckTime;
+        SortForemostFirst();
+        int carrier = IndexOfCarrier(0, currentTeamPosesion == 0 ? firstIndex : CarriersToTheLeft);
+        if (carrier < 0 || FindChaserNHelper(carrier + 1, firstIndex))
+            return;
+        FindChaserNHelper(Math.Max(carrier, IndexOfCarrier(firstIndex, lastIndex)) + 1, lastIndex);
+    }
+
+    private int IndexOfCarrier(int from, int end)
+    {
+        for (int i = from; i < Math.Min(end, sorted.Count); i++)
+        {
+            if (sorted[i] == ball.Dribbler)
+                return i;
+        }
+
+        return -1;
+    }
+
+    /// <summary>All outfielders, seen in the direction in which the side with the ball attacks.</summary>
+    private void SortForemostFirst()
+    {
+        sorted.Clear();
+        int ahead = currentTeamPosesion == 0 ? 1 : -1;
+        foreach (var side in manager.players)
+        {
+            for (int i = 1; i < side.Length; i++)
+            {
+                int place = sorted.Count;
+                while (place > 0 && (sorted[place - 1].Transform.Position.X - side[i].Transform.Position.X) * ahead <= 0)
+                    place--;
+                sorted.Insert(place, side[i]);
+            }
+        }
+    }
+
+    /// <summary>Sends one opponent to press the carrier and one team-mate to support him, if they are found between two places of the list.</summary>
+    /// <returns>Whether somebody supports him.</returns>
+    private bool FindChaserNHelper(int from, int end)
+    {
+        TellIfAlone();
+        bool isPressed = false, isSupported = false;
+        for (int i = from; i < end; i++)
+        {
+            isPressed = isPressed || Presses(sorted[i], isLast: i == end - 1);
+            isSupported = isSupported || Supports(sorted[i]);
+        }
+
+        for (int i = Math.Max(from, end); i < sorted.Count && !isSupported; i++)
+            isSupported = Supports(sorted[i]);
+        return isSupported;
+    }
+
+    private void TellIfAlone()
+    {
+        var next = sorted[1];
+        if (aloneCheck || sorted[0] != ball.Dribbler || next.team == currentTeamPosesion || MathF.Abs(sorted[0].Transform.Position.X - next.Transform.Position.X) <= AloneBy)
+            return;
+        aloneCheck = true;
+        EventManager.TriggerEvent("alonePlayer", EventManager.Instance.GetEventData());
+    }
+
+    private bool Presses(GamePlayer player, bool isLast)
+    {
+        bool isNear = isLast || MathF.Abs(player.Transform.Position.Z - ball.Transform.Position.Z) < zChaseDistanse;
+        if (player.team == currentTeamPosesion || !player.isDefender || player.Difficulty == matchData.Difficulty.easy || !isNear || !MayPress(player))
+            return false;
+        Press(player, howeverFar: false);
+        return true;
+    }
+
+    private static bool MayPress(GamePlayer player) => player.CurrentState is GamePlayerState_AutoDefense && GamePlayerState_Chase.IsNeeded(player);
+
+    private void Press(GamePlayer player, bool howeverFar)
+    {
+        chaser = player;
+        player.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = ball.Dribbler, boolData = true, boolData2 = howeverFar });
+    }
+
+    private bool Supports(GamePlayer player)
+    {
+        if (player.team != currentTeamPosesion || player.isDefender)
+            return false;
+        if (player.CurrentState is GamePlayerState_HelpAtack)
+            return true;
+        if (player.CurrentState is not GamePlayerState_AutoAttack)
+            return false;
+        player.SetState<GamePlayerState_HelpAtack>(null);
+        return true;
+    }
+
+    /// <summary>Nobody walks through midfield unmolested, except when the computer leads.</summary>
+    private void CheckToPress()
+    {
+        var carrier = ball.Dribbler;
+        if (chaser.Exists() || !carrier.Exists() || isAtEase || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
+            return;
+        var place = ball.Transform.Position;
+        if (MathF.Abs(place.Z) < PressedUpToZ && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
+            FindChaser(place);
+    }
+
+    private void FindChaser(Vector3 place)
+    {
+        manager.GetClosetPlayersToPoint(place, currentTeamDefending, toLeft: currentTeamDefending == 0, 0, float.MaxValue, behindBall);
+        for (int i = behindBall.Count - 1; i >= 0; i--)
+        {
+            if (behindBall[i].iidd == 0 || !MayPress(behindBall[i]))
+                continue;
+            Press(behindBall[i], howeverFar: true);
+            return;
+        }
+    }
+
+    /// <summary>Puts somebody in the carrier's way who only stands there.</summary>
+    public void FindBlocker(int team)
+    {
+        SortForemostFirst();
+        foreach (var player in sorted)
+        {
+            if (player.team != team || player.CurrentState is not GamePlayerState_AutoDefense)
+                continue;
+            player.SetState<GamePlayerState_AutoDefenseBlock>(new FSMData { gamePlayerData = ball.Dribbler });
+            return;
+        }
+    }
+
+    // ---- nobody has it
+
+    public void GoBallLoose()
+    {
+        counter = doubleCheckTime;
+        currentBehavior = onLooseBall;
+    }
+
+    private void OnLooseBall()
+    {
+        if (counter < 0)
+        {
+            if (ball.CurrentState is BallState_Loose)
+                SendToBall<GamePlayerState_AutoAttack>(currentTeamPosesion);
+            SendToBall<GamePlayerState_AutoDefense>(currentTeamDefending);
+            counter = doubleCheckTime;
+        }
+
+        counter -= Time.Delta;
+    }
+
+    /// <summary>The computer's nearest man runs at it, if he has nothing better to do.</summary>
+    private void SendToBall<S>(int team) where S : GamePlayerState
+    {
+        if (!manager.IsTeamIA(team) || manager.CurrentState is not GameManagerState_PlayOn)
+            return;
+        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
+        if (nearest?.CurrentState is not S)
+            return;
+        nearest.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(LongestRun));
+        nearest.mover.SetRunning(true);
     }
 }

@@ -29,7 +29,7 @@ public static class SoccerIngame
         var ball = MatchBall.AddTo(scene);
         Goals.AddTo(scene, ball);
         var cameras = Cameras.AddTo(scene.Add("Cameras"), ball.Transform);
-        AddHelpers(managers, pitch);
+        AddHelpers(managers, manager, pitch);
         Phases.AddTo(manager.Object, pitch, hud, cameras);
         SetUp(manager, pitch, hud);
         OutsideArrows.AddTo(hud.Canvas);
@@ -57,11 +57,11 @@ public static class SoccerIngame
     }
 
     /// <summary>Those that the match has one of and finds by what they are.</summary>
-    private static void AddHelpers(SceneObject managers, Pitch pitch)
+    private static void AddHelpers(SceneObject managers, SimpleGameManager manager, Pitch pitch)
     {
         Overlays.AddTo(managers);
         var helpers = new SceneObject("Helpers", managers);
-        helpers.Add<IAManager>();
+        helpers.Add<IAManager>(team => team.manager = manager);
         helpers.Add<GameStats>();
         helpers.Add<BallPhysics>(physics => physics.Floor = pitch.Floor);
         helpers.Add<BallEffects>();

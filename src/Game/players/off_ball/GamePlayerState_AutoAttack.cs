@@ -6,6 +6,13 @@ namespace Sevens.Players;
 /// </summary>
 public class GamePlayerState_AutoAttack : GamePlayerState
 {
+    /// <summary>Further up the pitch than this he turns back.</summary>
+    private const float Deepest = 65;
+
+    // Squared distances from his place: a goalkeeper further away runs home, until he is so near.
+    private const float KeeperStrayed = 700;
+    private const float KeeperIsHome = 300;
+
     // Distances are squared.
 
     /// <summary>How far he follows the ball along the pitch, and the same for defenders.</summary>
@@ -35,17 +42,47 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     protected bool stayMarked;
     protected bool allowRun = true;
     protected Vector3 refPivotPoint;
+
+    /// <summary>Seconds left of standing, drifting or sprinting.</summary>
     protected float runCounter;
+
     protected float counter;
     protected float runningCounter;
-    protected bool ia;
     protected bool iaLooseShot;
     protected GamePlayer? closesDefense;
     protected readonly List<GamePlayer> allysList = [];
 
+    private readonly Func<Vector3> toPlace, toBall;
+
+    public GamePlayerState_AutoAttack() => (toPlace, toBall) = (getWaipointDirection, getBallDirection);
+
     protected float Interpolation => player.isDefender ? interpolationDefender : interpolation;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.AddToGround();
+        if (ball.Dribbler == player)
+        {
+            player.GoDribbling();
+            return;
+        }
+
+        iaLooseShot = player.Difficulty > matchData.Difficulty.easymendium && player.manager.IsTeamIA(player.team);
+        refPivotPoint = player.initialAtkPosition;
+        player.animationDemo.GoIdle();
+        AnimationMethod();
+        player.animationDemo.ForceConnectedAnimation();
+        player.enableAreaColliders(true);
+        if (player.PlayerInput is Input_Human)
+        {
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+            return;
+        }
+
+        player.mover.MoveFunction = toPlace;
+        player.animationDemo.ModoAtk(true);
+    }
 
     public override void Leave()
     {
@@ -53,19 +90,157 @@ public class GamePlayerState_AutoAttack : GamePlayerState
         player.ResetMover();
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        runningCounter -= Time.Delta;
+        player.RechargeStamina();
+        player.mover.UpdateAnimation();
+        counter -= Time.Delta;
+        if (counter < 0)
+            LookAround();
+    }
 
-    protected override void OnPhysicsStep() { }
+    private void LookAround()
+    {
+        if (IAManager.Instance.currentTeamDefending == player.team)
+        {
+            player.GoDefend();
+            return;
+        }
+
+        if (ball.Dribbler == player)
+        {
+            player.GoDribbling();
+            return;
+        }
+
+        counter = tick;
+        var manager = player.manager;
+        var place = player.Transform.Position;
+        closesDefense = manager.GetClosetPlayerToPoint(player.otherteam, place);
+        if (closesDefense.Exists() && Vector3.DistanceSquared(closesDefense.Transform.Position, place) > sqrDistanceToAvoidDefense)
+            closesDefense = null;
+        manager.GetClosetPlayersToPoint(place, player.team, toLeft: player.team == 0, player.courtSide * 20, sqrDistToDodgeTeammates, allysList);
+        if (player.iidd == 0 && Vector3.DistanceSquared(place, player.initialDefPosition) > KeeperStrayed)
+            player.SetState<GamePlayerState_GoToPosition>(new FSMData(player.initialDefPosition) { floatData = KeeperIsHome, boolData = true, actionData = player.GoAuto });
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(1);
+        bool isLoose = ball.CurrentState is BallState_Loose;
+        if (isLoose && player.iidd == 0)
+            player.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+        else if (isLoose && Vector3.DistanceSquared(ball.Transform.Position, player.Transform.Position) < sqrDistanceToLook4LooseBall)
+            RunAtBall();
+        else
+            KeepPlace();
+    }
+
+    private void RunAtBall()
+    {
+        SetRunning(true);
+        player.mover.MoveFunction = toBall;
+        player.mover.SetFacingBall();
+        if (iaLooseShot)
+            player.StrikeBeforeGoal();
+    }
+
+    private void KeepPlace()
+    {
+        SetRunning(false);
+        player.mover.MoveFunction = toPlace;
+        if (player.iidd != 0)
+            player.mover.SetFacingMovDirection();
+    }
 
     protected virtual void AnimationMethod() =>
         player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
 
     /// <summary>He starts to run once a second at most, and stops at once.</summary>
-    protected void SetRunning(bool run) { }
+    protected void SetRunning(bool run)
+    {
+        if (run && runningCounter >= 0)
+            return;
+        if (run)
+            runningCounter = 1;
+        player.mover.SetRunning(run);
+    }
 
-    protected Vector3 GetDodgeTeammatesVector() => Vector3.Zero;
+    // ---- where to
 
-    protected virtual Vector3 getWaipointDirection() => Vector3.Zero;
+    /// <summary>Towards the team-mates near him; he goes the other way.</summary>
+    protected Vector3 GetDodgeTeammatesVector()
+    {
+        var sum = Vector3.Zero;
+        foreach (var mate in allysList)
+            sum += mate.Transform.Position - player.Transform.Position;
+        return sum.Flat();
+    }
 
-    protected virtual Vector3 getBallDirection() => Vector3.Zero;
+    protected virtual Vector3 getBallDirection()
+    {
+        var way = player.mover.FollowBallMove();
+        SetRunning(allowRun && way.LengthSquared() > distanceToRun);
+        return way - GetDodgeTeammatesVector();
+    }
+
+    protected virtual Vector3 getWaipointDirection()
+    {
+        var place = player.Transform.Position.Flat();
+        if (place.X * player.courtSide > Deepest)
+            return -place.Normalized();
+
+        var way = Vector3.Lerp(refPivotPoint, refPivotPoint with { X = ball.Transform.Position.X }, Interpolation) - place;
+        float distance = way.LengthSquared();
+        if (!closesDefense.Exists())
+        {
+            SetRunning(false);
+        }
+        else if (runCounter > 0)
+        {
+            runCounter -= Time.Delta;
+            way = player.rb.Velocity;
+            distance = float.MaxValue;
+        }
+        else
+        {
+            stayMarked = !stayMarked;
+            if (!stayMarked)
+                return StandOrDrift();
+            way = Evade(way, closesDefense);
+            distance = way.LengthSquared();
+        }
+
+        if (distance < player.manager.IAStopMovement)
+            return Vector3.Zero;
+        return InsidePitch(way, place.Z) - GetDodgeTeammatesVector();
+    }
+
+    private Vector3 StandOrDrift()
+    {
+        bool stands = Chance.Float(0, 1) <= stayChance;
+        runCounter = Chance.Float(0, stayMaxTime);
+        if (stands)
+            return Vector3.Zero;
+        SetRunning(false);
+        return player.rb.Velocity.Normalized() * 0.5f;
+    }
+
+    private Vector3 Evade(Vector3 way, GamePlayer marker)
+    {
+        SetRunning(true);
+        way -= marker.Transform.Position - player.Transform.Position;
+        if (way.LengthSquared() >= distanceToRun)
+            return way;
+        runCounter = Chance.Float(0, evadeMaxTime);
+        return way * runStrenght;
+    }
+
+    private Vector3 InsidePitch(Vector3 way, float z)
+    {
+        var manager = player.manager;
+        bool leaves = way.Z > 0 ? z + 0.1f > manager.courtBoundsTopRight.Position.Z : z - 0.1f < manager.courtBoundsBottomLeft.Position.Z;
+        return leaves ? way with { Z = 0 } : way;
+    }
 }

@@ -5,6 +5,17 @@ namespace Sevens.Players;
 /// </summary>
 public class GamePlayerState_AutoDefense : GamePlayerState
 {
+    /// <summary>Squared: he runs to a place further away.</summary>
+    private const float RunsFrom = 200;
+
+    /// <summary>Squared length of the wish to move that is not worth a step.</summary>
+    private const float StaysWithin = 0.5f;
+
+    private const float ShortestBlock = 3;
+
+    /// <summary>How far across the pitch the ball may go before he moves over while he waits for it.</summary>
+    private const float BlocksAcross = 1.5f;
+
     // Distances are squared unless a line says otherwise.
 
     /// <summary>The ball so near his place, or a carrier so near him, is chased.</summary>
@@ -61,15 +72,22 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     public string[] rightAnimations = [];
 
     protected Vector3 refPivotPoint;
+
+    /// <summary>Where he wants to be in his zone now.</summary>
     protected Vector3 refPoint;
-    protected bool ia;
+
     protected bool iaLooseShot;
+
+    // Seconds until he attacks, ends his block, looks at his zone, chases again, and follows his place.
     protected float attackTimeCounter;
     protected float timeCounter = -1;
     protected float counter;
     protected float chaseTickCounter;
     protected float counterToReactionMove;
+
+    /// <summary>He follows the ball while he blocks; every other time he waits for it.</summary>
     protected bool movingBlock;
+
     protected float randomWalkX;
     protected float randomWalkZ;
     protected float blockRandomX;
@@ -77,32 +95,234 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     protected GamePlayer? closesAttaker;
     protected readonly List<GamePlayer> teammateList = [];
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private readonly Func<Vector3> toPlace, toBall, toBlock;
+    private bool ia;
 
-    public override void Leave() => base.Leave();
+    public GamePlayerState_AutoDefense() => (toPlace, toBall, toBlock) = (getWaipointDirection, getBallDirection, getBlockPoint);
 
-    protected override void OnFrame() { }
+    // People do their tackling themselves.
+    private bool Attacks => attack && (ia || player.iidd == 0);
 
-    protected override void OnPhysicsStep() { }
+    private float BlockDistance => player.isDefender ? blockDistanceDefense : blockDistance;
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        ia = player.manager.IsTeamIA(player.team);
+        iaLooseShot = ia && player.Difficulty > matchData.Difficulty.easy;
+        if (player.Transform.Position.Y < 0)
+        {
+            player.SetGravity(false);
+            player.AdjustPosition();
+        }
+
+        player.enableAreaColliders(true);
+        refPivotPoint = refPoint = player.initialDefPosition;
+        AnimationMethod();
+        if (player.PlayerInput is Input_Human)
+        {
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+            return;
+        }
+
+        GoToWaypoint();
+        player.animationDemo.ModoAtk(false);
+        RenewAttackTime();
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        player.ResetMover();
+    }
 
     protected virtual void AnimationMethod() =>
         player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
 
+    private void RenewAttackTime() => attackTimeCounter = Chance.Float(0, attackVariationTime);
+
+    // ---- now and then he looks at his zone
+
+    protected override void OnFrame()
+    {
+        player.RechargeStamina();
+        player.mover.UpdateAnimation();
+        counter -= Time.Delta;
+        if (counter >= 0)
+            return;
+        counter = Chance.Float(newNodePositionTime, newNodePositionTime + tick);
+        randomWalkX = Chance.Float(-0.5f * walkingRandomRange, walkingRandomRange);
+        randomWalkZ = Chance.Float(-0.5f * walkingRandomRange, walkingRandomRange);
+
+        var manager = player.manager;
+        manager.GetClosetPlayersToPoint(
+            player.Transform.Position, player.team, toLeft: player.team == 0, 20 * player.courtSide, sqrDistToDodgeTeammates, teammateList);
+        var attacker = manager.GetClosetPlayerToPoint(player.otherteam, refPoint);
+        closesAttaker = attacker.Exists() && IsMine(attacker) ? attacker : null;
+    }
+
+    private bool IsMine(GamePlayer attacker)
+    {
+        var manager = player.manager;
+        var place = attacker.Transform.Position;
+        return Vector3.DistanceSquared(place, refPoint) <= sqrDistanceToEngageAttaker
+            && manager.GetClosetPlayerToPoint(player.team, place, manager.GetPlayers(player.team)[0]) == player
+            && attacker.CurrentState is not GamePlayerState_Lateral;
+    }
+
+    // ---- what he does about the ball
+
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(1);
+        float distance = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position);
+        player.mover.SetRunning(distance > distanceToRun);
+        chaseTickCounter -= Time.Delta;
+        bool isCarried = ball.CurrentState is BallState_Dribbling;
+        bool blocks = player.mover.MoveFunction == toBlock;
+
+        if (chaseTickCounter < 0 && Attacks && blocks && distance < chaseDistance && isCarried)
+            ChaseCarrier();
+        else if (distance < attackDistance && ball.Dribbler.Exists())
+            Engage(ball.Dribbler, distance);
+        else if (player.mover.MoveFunction != toBall && distance < BlockDistance + randomWalkX && isCarried && IsBallAhead())
+            TryToBlock();
+        else if (IsBallNearZone(distance) && IsNearestToBall())
+            RunAtBall();
+        else if (!blocks)
+            GoToWaypoint();
+
+        if (chaseTickCounter < 0)
+            chaseTickCounter = chaseTick[(int)player.Difficulty];
+    }
+
+    // Within about 49 degrees of the way to the goal he attacks.
+    private bool IsBallAhead() => (ball.Transform.Position - player.Transform.Position).Normalized().X * player.courtSide > 0.65f;
+
+    private bool IsBallNearZone(float distance) =>
+        Vector3.DistanceSquared(ball.Transform.Position, refPivotPoint) < chaseDistance || ball.CurrentState is BallState_Loose && distance < ballDistanceToLooseBall;
+
+    private bool IsNearestToBall() => player.manager.GetClosetPlayerToPoint(player.team, ball.Transform.Position) == player;
+
+    private void ChaseCarrier() =>
+        player.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = ball.Dribbler, boolData = Attacks });
+
+    private void RunAtBall()
+    {
+        player.mover.SetRunning(true);
+        player.mover.MoveFunction = toBall;
+        CheckClearBall();
+    }
+
     /// <summary>Strikes a loose ball near a goal.</summary>
-    protected virtual void CheckClearBall() { }
+    protected virtual void CheckClearBall()
+    {
+        if (iaLooseShot && ball.onGround)
+            player.StrikeBeforeGoal();
+    }
 
     /// <summary>Back to his zone.</summary>
-    protected virtual void GoToWaypoint() => player.mover.MoveFunction = getWaipointDirection;
+    protected virtual void GoToWaypoint() => player.mover.MoveFunction = toPlace;
 
-    protected void TryToBlock() { }
+    protected void TryToBlock()
+    {
+        if (!IsNearestToBall())
+            return;
+        player.mover.SetRunning(false);
+        player.mover.MoveFunction = toBlock;
+    }
+
+    /// <summary>Before his own goal he neither pushes nor slides: that would be a penalty.</summary>
+    private void Engage(GamePlayer carrier, float distance)
+    {
+        attackTimeCounter -= Time.Delta;
+        bool isReady = attackTimeCounter < 0;
+        bool isCareful = isReady && player.iidd != 0 && player.manager.IsOnArea(player.Transform.Position, right: player.team == 1, center: true);
+        if (!isCareful && !Attacks)
+        {
+            TryToBlock();
+            return;
+        }
+
+        if (!isReady)
+            return;
+        RenewAttackTime();
+        player.AimAtCarrier(carrier, distance);
+        if (distance < player.iaDefenseShortAttackDistance)
+        {
+            if (player.iaDefensePushOrTackle > Chance.Float(0, 1) && !isCareful && player.staminaMeter > player.pushHitStamina)
+                player.TryToPushHit();
+            else
+                player.SetState<GamePlayerState_Tackle>(null);
+        }
+        else if (!isCareful && distance < player.iaDefenseSlideTackleDistance)
+        {
+            player.SetState<GamePlayerState_SlideTackling>(null);
+        }
+        else if (player.isDefender)
+        {
+            ChaseCarrier();
+        }
+    }
 
     // ---- where to
 
-    protected virtual Vector3 getBallDirection() => (ball.Transform.Position - player.Transform.Position).Flat();
+    protected virtual Vector3 getBallDirection() => player.mover.FollowBallMove();
 
-    protected virtual Vector3 getBallDirectionZ() => getBallDirection() with { X = 0 };
+    protected virtual Vector3 getWaipointDirection()
+    {
+        var place = player.Transform.Position.Flat();
+        if (closesAttaker.Exists())
+        {
+            var toAttacker = 2 * (closesAttaker.Transform.Position - place);
+            return toAttacker.LengthSquared() < markDistance ? Vector3.Zero : toAttacker;
+        }
 
-    protected virtual Vector3 getWaipointDirection() => Vector3.Zero;
+        if (counter <= 0)
+            return Vector3.Zero;
+        refPoint = PlaceInZone();
+        player.mover.SetRunning(Vector3.DistanceSquared(place, refPoint) > RunsFrom);
 
-    protected virtual Vector3 getBlockPoint() => Vector3.Zero;
+        // Team-mates near his place push him to its other side.
+        var way = refPoint - place;
+        foreach (var mate in teammateList)
+            way += refPoint - mate.Transform.Position;
+
+        counterToReactionMove -= Time.Delta;
+        if (way.LengthSquared() < StaysWithin)
+            counterToReactionMove = reactionToMoveTime;
+        return counterToReactionMove > 0 ? Vector3.Zero : way;
+    }
+
+    private Vector3 PlaceInZone()
+    {
+        float alongPitch = player.IsBeforeBall()
+            ? player.isDefender ? interpolationXAfterBallDefender : interpolationXAfterBall
+            : player.isDefender ? interpolationXDefender : interpolationX;
+        var target = ball.Transform.Position;
+        return new Vector3(
+            float.Lerp(refPivotPoint.X, target.X, alongPitch) + randomWalkX, 0, float.Lerp(refPivotPoint.Z, target.Z, interpolationZ) + randomWalkZ);
+    }
+
+    /// <summary>Between ball and goal, for some seconds.</summary>
+    protected virtual Vector3 getBlockPoint()
+    {
+        timeCounter -= Time.Delta;
+        if (timeCounter <= 0)
+        {
+            timeCounter = Chance.Float(ShortestBlock, ShortestBlock + timeBlockMove);
+            movingBlock = !movingBlock;
+            blockRandomX = Chance.Float(-moveBlockOffsetX, moveBlockOffsetX);
+            blockRandomZ = Chance.Float(-moveBlockOffsetZ, moveBlockOffsetZ);
+            GoToWaypoint();
+            return Vector3.Zero;
+        }
+
+        Vector3 target = ball.Transform.Position, place = player.Transform.Position;
+        if (!movingBlock && MathF.Abs(target.Z - place.Z) <= BlocksAcross)
+            return Vector3.Zero;
+        var before = new Vector3(target.X - player.courtSide * blockOffset + blockRandomX, 0, target.Z + blockRandomZ);
+        var way = Vector3.Lerp(refPivotPoint, before, blockDistanceInterpolation) - place.Flat();
+        return way.LengthSquared() < player.manager.IAStopMovement ? Vector3.Zero : way;
+    }
 }

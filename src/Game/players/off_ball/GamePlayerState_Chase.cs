@@ -3,6 +3,17 @@ namespace Sevens.Players;
 /// <summary>Runs after the carrier, or the ball, and takes it off him.</summary>
 public class GamePlayerState_Chase : GamePlayerState
 {
+    /// <summary>Seconds of chasing for defenders, for the others, and for those whom a person or the lesson sent out.</summary>
+    private const float PatienceOfDefender = 6;
+    private const float Patience = 3;
+    private const float Endless = 999;
+
+    /// <summary>Squared: from nearer he always tries something.</summary>
+    private const float SurelyTries = 4;
+
+    /// <summary>Seconds between two looks whether a team-mate is nearer.</summary>
+    private const float LooksForMateEvery = 0.15f;
+
     /// <summary>By difficulty: seconds between two decisions.</summary>
     public float[] tickTime = new float[4];
 
@@ -17,7 +28,9 @@ public class GamePlayerState_Chase : GamePlayerState
     /// <summary>He keeps to that point while more than this is left until the next decision.</summary>
     public float tickTimeToMantainDistance = 1;
 
+    /// <summary>How far beyond the carrier he aims until he is close, and how fast that goes away then.</summary>
     public float offset = 1;
+
     public float closingSpeed = 1;
     public string[] forwardAnimations = [];
 
@@ -37,25 +50,188 @@ public class GamePlayerState_Chase : GamePlayerState
     protected float closePlayerCounter;
     protected float closeMultiplier = 1;
 
+    private readonly Func<Vector3> toChased;
+
+    public GamePlayerState_Chase() => toChased = ChasePlayer;
+
+    private bool IsKeeper => player.iidd == 0;
+
+    private float TickTime => tickTime[(int)player.Difficulty];
+
+    /// <summary>
+    /// In open play he may chase unless the man nearest to the ball does already; goalkeepers always may. Who is sent without asking
+    /// comes back at once.
+    /// </summary>
+    public static bool IsNeeded(GamePlayer player)
+    {
+        var manager = player.manager;
+        if (manager.CurrentState is not GameManagerState_PlayOn)
+            return false;
+        var nearest = manager.GetClosetPlayerToPoint(player.team, manager.ball.Transform.Position);
+        return player.iidd == 0 || nearest == player || nearest!.CurrentState is not GamePlayerState_Chase;
+    }
+
     /// <param name="data">
     /// gamePlayerData: whom to chase, none for the ball; boolData: he attacks; boolData2: however far from his place;
     /// intData: number of the person's input that sent him out, plus 1.
     /// </param>
-    public override void Enter(FSMData? data) => base.Enter(data);
-
-    public override void Leave() => base.Leave();
-
-    protected override void OnFrame() { }
-
-    protected override void OnPhysicsStep() { }
-
-    protected void LeaveState()
+    public override void Enter(FSMData? data)
     {
-        if (player.iidd == 0)
-            player.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
-        else
-            player.SetState<GamePlayerState_AutoDefense>(null);
+        base.Enter(data);
+        var manager = player.manager;
+        isIA = manager.IsTeamIA(player.team);
+        if (isIA)
+            manager.ApplyPlayerToUI(player);
+        closeMultiplier = 1;
+        buttonID = data!.intData - 1;
+        ignoreGoBack = data.boolData2;
+        minDistToAttack = MathF.Max(player.iaDefenseShortAttackDistance, player.iaDefenseSlideTackleDistance);
+        gotClose = buttonID >= 0 || manager.tutorial;
+        timeCounter = gotClose ? Endless : player.isDefender && !IsKeeper ? PatienceOfDefender : Patience;
+        tick = TickTime;
+        if (!IsNeeded(player))
+        {
+            LeaveState();
+            return;
+        }
+
+        attack = data.boolData;
+        isBall = !data.gamePlayerData.Exists();
+        objectToChase = isBall ? ball.Object : data.gamePlayerData!.Object;
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.mover.MoveFunction = toChased;
     }
 
-    protected Vector3 ChasePlayer() => Vector3.Zero;
+    public override void Leave()
+    {
+        base.Leave();
+        if (IAManager.Instance.chaser == player)
+            IAManager.Instance.chaser = null;
+    }
+
+    protected override void OnFrame()
+    {
+        player.mover.UpdateAnimation();
+        timeCounter -= Time.Delta;
+        bool isStillThere = isBall ? ball.CurrentState is BallState_Loose : ball.CurrentState is BallState_Dribbling;
+        if (timeCounter < 0 || !isStillThere)
+            LeaveState();
+    }
+
+    protected void LeaveState() => player.GoDefend();
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isBall && ball.CurrentState is BallState_Loose)
+        {
+            LeaveState();
+            return;
+        }
+
+        player.mover.Step(1);
+        player.mover.SetRunning(IsBeyond(objectToChase.Transform.Position));
+        tick -= Time.Delta;
+        if (buttonID >= 0 && player.manager.gameInput[buttonID]?.GetButton("gkrush") != true)
+        {
+            LeaveState();
+        }
+        else if (tick >= 0)
+        {
+            LookBack();
+        }
+        else
+        {
+            tick = TickTime;
+            float distance = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position);
+            if (attack && distance < minDistToAttack && ball.Dribbler.Exists())
+                Attack(ball.Dribbler, distance);
+        }
+    }
+
+    /// <summary>Further up the pitch than that, so that he has to catch up.</summary>
+    private bool IsBeyond(Vector3 point) => (player.Transform.Position.X - point.X) * player.courtSide > offset;
+
+    // ---- near the carrier
+
+    private void Attack(GamePlayer carrier, float distance)
+    {
+        // People do their tackling themselves.
+        if (!IsKeeper && !isIA)
+        {
+            LeaveState();
+            return;
+        }
+
+        player.AimAtCarrier(carrier, distance);
+        bool isAtOwnGoal = player.manager.IsOnArea(player.Transform.Position, right: player.team == 1, center: true);
+        if (distance < player.iaDefenseShortAttackDistance && buttonID == -1 && (distance < SurelyTries || Chance.Float(0, 1) < 0.5f))
+            PushOrTackle(isAtOwnGoal);
+        else if (IsKeeper && distance < player.iaDefenseSlideTackleDistance && player.iaDefensePushOrTackle > 0)
+            Slide(isAtOwnGoal);
+    }
+
+    private void PushOrTackle(bool isAtOwnGoal)
+    {
+        float drawn = Chance.Float(0, 1);
+        if (IsKeeper || !isAtOwnGoal && drawn < player.iaDefensePushOrTackle && player.staminaMeter > player.pushHitStamina)
+            player.TryToPushHit();
+        else
+            player.SetState<GamePlayerState_Tackle>(null);
+    }
+
+    /// <summary>Only goalkeepers do, and at their own goal they scoop the ball up.</summary>
+    private void Slide(bool isAtOwnGoal)
+    {
+        var way = player.mover.FollowBallMove().Normalized();
+        if (Vector3.Dot(player.facingDirection, way) < 0)
+            player.facingDirection = way;
+        player.SetState<GamePlayerState_SlideTackling>(new FSMData { boolData = isAtOwnGoal });
+    }
+
+    // ---- between two decisions: is he needed elsewhere?
+
+    private void LookBack()
+    {
+        if (IsKeeper)
+            return;
+        if (!ignoreGoBack && IsTooFarFromPlace())
+        {
+            player.SetState<GamePlayerState_GoDefenseNode>(null);
+            return;
+        }
+
+        closePlayerCounter -= Time.Delta;
+        if (closePlayerCounter >= 0)
+            return;
+        closePlayerCounter = LooksForMateEvery;
+        var manager = player.manager;
+        var nearest = manager.GetClosetPlayerToPoint(player.team, ball.Transform.Position, manager.GetPlayers(player.team)[0]);
+        if (nearest != player && nearest!.CurrentState is GamePlayerState_Chase)
+            LeaveState();
+    }
+
+    private bool IsTooFarFromPlace()
+    {
+        if (player.manager.tutorial)
+            return false;
+        float leash = player.isDefender && IsBeyond(ball.Transform.Position) ? distanceSqrToNodeDefenseBackWards : distanceSqrToNode;
+        return Vector3.DistanceSquared(player.Transform.Position, player.initialDefPosition) > leash;
+    }
+
+    // ---- where to
+
+    protected Vector3 ChasePlayer()
+    {
+        var target = objectToChase.Transform.Position.Flat();
+        var place = player.Transform.Position.Flat();
+        var aside = new Vector3(offset * player.courtSide * closeMultiplier, 0, 0);
+        float keepsAway = IsKeeper ? 0 : tickTimeToMantainDistance;
+        if (!isBall && tick > keepsAway && !gotClose)
+            aside = chaseOffsetDistance * (new Vector3(-player.goalPoint.X, 0, 0) - target).Normalized();
+        else if (gotClose)
+            closeMultiplier = MathF.Max(0, closeMultiplier - Time.Delta * closingSpeed);
+        else
+            gotClose = Vector3.DistanceSquared(place, target) < chaseOffsetDistance * chaseOffsetDistance;
+        return target + aside - place;
+    }
 }

@@ -6,6 +6,13 @@ public class GamePlayerState_GoDefenseNode : GamePlayerState
     /// <summary>Nearer the touchline he turns back in.</summary>
     public const float LIMIT_Z = 36;
 
+    private const float LongestRun = 5;
+
+    // Squared distances: of his place at which he has arrived, and of the ball while an opponent is near him.
+    private const float Arrives = 100;
+    private const float GoesForBall = 70;
+    private const float LeavesOpponent = 100;
+
     // How far from his place towards the ball.
     public float interpolationXAttacker = 0.9f;
     public float interpolationXDefender = 0.75f;
@@ -25,11 +32,60 @@ public class GamePlayerState_GoDefenseNode : GamePlayerState
     protected float counter;
     protected GamePlayer? closesAttaker;
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private readonly Func<Vector3> toNode;
 
-    protected override void OnFrame() { }
+    public GamePlayerState_GoDefenseNode() => toNode = GoNode;
 
-    protected override void OnPhysicsStep() { }
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
+        player.mover.MoveFunction = toNode;
+        refPivotPoint = player.initialDefPosition;
+        timer = LongestRun;
+    }
 
-    protected Vector3 GoNode() => Vector3.Zero;
+    protected override void OnFrame()
+    {
+        counter -= Time.Delta;
+        if (counter < 0)
+        {
+            closesAttaker = player.manager.GetClosetPlayerToPoint(player.otherteam, refPoint);
+            counter = 1;
+        }
+
+        player.mover.UpdateAnimation();
+        if (ball.CurrentState is BallState_Loose)
+            GoDefend();
+    }
+
+    protected override void OnPhysicsStep() => player.mover.Step(1);
+
+    private void GoDefend() => player.SetState<GamePlayerState_AutoDefense>(null);
+
+    protected Vector3 GoNode()
+    {
+        Vector3 target = ball.Transform.Position, place = player.Transform.Position.Flat();
+        float alongPitch = player.isDefender ? interpolationXDefender : interpolationXAttacker;
+        refPoint = new Vector3(float.Lerp(refPivotPoint.X, target.X, alongPitch), 0, float.Lerp(refPivotPoint.Z, target.Z, interpolationZ));
+        var way = refPoint - place;
+        if (closesAttaker.Exists() && Vector3.DistanceSquared(closesAttaker.Transform.Position, place) < sqrEngageEnemyDistance)
+        {
+            float toBall = Vector3.DistanceSquared(target, player.Transform.Position);
+            if (toBall is >= GoesForBall and < LeavesOpponent)
+            {
+                GoDefend();
+                return Vector3.Zero;
+            }
+
+            way = toBall < GoesForBall ? player.mover.FollowBallMove() : (closesAttaker.Transform.Position - place).Flat();
+        }
+
+        timer -= Time.Delta;
+        if (way.LengthSquared() < Arrives || timer < 0)
+            GoDefend();
+        if (MathF.Abs(place.Z) > LIMIT_Z)
+            way.Z -= place.Z;
+        return way;
+    }
 }

@@ -14,8 +14,20 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
     /// <summary>Nobody had the ball at some moment since he set out.</summary>
     protected bool looseAlready;
 
+    private readonly Func<Vector3> toTarget;
+
+    public GamePlayerState_GoToBallAWhile() => toTarget = getBallDirection;
+
     /// <param name="data">floatData: seconds.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        looseAlready = false;
+        ia = player.manager.IsTeamIA(player.team);
+        player.mover.MoveFunction = toTarget;
+        currentTime = MathF.Max(autoTime, data?.floatData ?? 0);
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+    }
 
     public override void Leave()
     {
@@ -23,11 +35,33 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
         player.mover.MoveFunction = player.mover.InputMove;
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        currentTime -= Time.Delta;
+        player.mover.SetRunning(true);
+        player.mover.UpdateAnimation();
+        bool isLoose = ball.CurrentState is BallState_Loose;
+        looseAlready |= isLoose;
+        if (currentTime > 0 && (isLoose || !looseAlready))
+            return;
+        if (ia && ball.Transform.Position.Y > player.playerHeight)
+            GoUnderBall();
+        else
+            GoNextState();
+    }
+
+    private void GoUnderBall()
+    {
+        bool isAtGoal = player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: false);
+        if (isAtGoal && GamePlayerState_Kicking.IsThere(player))
+            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+        else
+            player.SetState<GamePlayerState_WaitAirBall>(new FSMData());
+    }
 
     protected override void OnPhysicsStep() => player.mover.Step(1);
 
-    protected virtual void GoNextState() { }
+    protected virtual void GoNextState() => player.GoOn();
 
-    protected virtual Vector3 getBallDirection() => (ball.Transform.Position - player.Transform.Position).Flat();
+    protected virtual Vector3 getBallDirection() => player.mover.FollowBallMove();
 }

@@ -13,7 +13,20 @@ public class GamePlayerState_GoToPosition : GamePlayerState_GoToBallAWhile
     protected bool ignoreDribbling;
 
     /// <param name="data">vector3Data: the place; floatData: squared distance at which he has arrived; actionData: what then; boolData: he ignores a carried ball.</param>
-    public override void Enter(FSMData? data) => base.Enter(data);
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        if (data == null)
+        {
+            player.SetState<GamePlayerState_Auto>(null);
+            return;
+        }
+
+        destiny = data.vector3Data.Flat();
+        OnReady = data.actionData;
+        minDist = data.floatData;
+        ignoreDribbling = data.boolData;
+    }
 
     public override void Leave()
     {
@@ -21,7 +34,23 @@ public class GamePlayerState_GoToPosition : GamePlayerState_GoToBallAWhile
         player.rb.Velocity = Vector3.Zero;
     }
 
-    protected override void OnFrame() { }
+    protected override void OnFrame()
+    {
+        player.mover.UpdateAnimation();
+        if (!ignoreDribbling && ball.CurrentState is BallState_Dribbling)
+        {
+            OnReady?.Invoke();
+        }
+        else if (Vector3.DistanceSquared(player.Transform.Position, destiny) < minDist)
+        {
+            player.rb.Velocity = Vector3.Zero;
+            OnReady?.Invoke();
+        }
+        else
+        {
+            player.OnLooseInput(forceShowBar: false, buttonDown: false, cannotCancel: false);
+        }
+    }
 
     protected override Vector3 getBallDirection() => (destiny - player.Transform.Position).Flat();
 }

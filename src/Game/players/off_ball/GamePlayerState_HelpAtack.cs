@@ -3,6 +3,16 @@ namespace Sevens.Players;
 /// <summary>Sprints into support of the carrier, before the goal on the far side of the ball, around opponents on his way.</summary>
 public class GamePlayerState_HelpAtack : GamePlayerState
 {
+    private const float LooksAroundEvery = 0.9f;
+
+    /// <summary>Opponents further behind him are forgotten.</summary>
+    private const float SeenBehind = 50;
+
+    /// <summary>Squared distance from his place at which he stands and waits.</summary>
+    private const float WaitsFrom = 200;
+
+    private static readonly Vector3 FarAway = new(3000, 0, 0);
+
     // Squared distances at which he has arrived, for sides with a person and without.
     public float xPointArriveDistanceHuman = 20;
     public float xPointArriveDistanceIA = 20;
@@ -26,22 +36,100 @@ public class GamePlayerState_HelpAtack : GamePlayerState
 
     protected Vector3 directionVector = Vector3.UnitX;
     protected float xPointArriveDistance = 20;
+
+    /// <summary>What his run gives way by: one of the two below.</summary>
     protected Func<Vector3> onDodge = StandStill;
+
     protected float dodgeCounter;
     protected float tickCounter;
     protected readonly List<GamePlayer> enemyList = [];
 
-    public override void Enter(FSMData? data) => base.Enter(data);
+    private readonly Func<Vector3> toGoal, dodge, nonDodge;
 
-    protected override void OnFrame() { }
+    public GamePlayerState_HelpAtack() => (toGoal, dodge, nonDodge) = (GetWayPointDirection, DodgeDefenders, NonDodge);
 
-    protected override void OnPhysicsStep() { }
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        var manager = player.manager;
+        var nearest = manager.GetClosetPlayerToPoint(player.team, ball.Transform.Position, ball.Dribbler);
+        if (nearest != player && nearest?.CurrentState is GamePlayerState_HelpAtack)
+        {
+            player.SetState<GamePlayerState_AutoAttack>(null);
+            return;
+        }
 
-    protected virtual Vector3 GetWayPointDirection() => Vector3.Zero;
+        BeginSpell(dodge, dodgeTimeOffset, dodgeTimeOffsetRandom);
+        directionVector = FarAway;
+        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.mover.MoveFunction = toGoal;
+        player.mover.SetRunning(true);
+        xPointArriveDistance = manager.IsTeamIA(player.team) ? xPointArriveDistanceIA : xPointArriveDistanceHuman;
+    }
 
-    protected float GetZHelpPosition() => 0;
+    private void BeginSpell(Func<Vector3> kind, float seconds, float random)
+    {
+        onDodge = kind;
+        dodgeCounter = seconds + Chance.Float(0, random);
+    }
 
-    protected Vector3 DodgeDefenders() => Vector3.Zero;
+    protected override void OnFrame()
+    {
+        player.mover.UpdateAnimation();
+        tickCounter -= Time.Delta;
+        if (tickCounter >= 0)
+            return;
+        tickCounter = LooksAroundEvery;
+        player.manager.GetClosetPlayersToPoint(
+            player.Transform.Position, player.otherteam, toLeft: player.team == 1, -player.courtSide * SeenBehind, dodgeDistSqr, enemyList);
+    }
 
-    protected Vector3 NonDodge() => Vector3.Zero;
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(1);
+        if (directionVector.LengthSquared() < xPointArriveDistance)
+            player.SetState<GamePlayerState_AutoAttack>(null);
+    }
+
+    // ---- where to
+
+    protected virtual Vector3 GetWayPointDirection()
+    {
+        if (!ball.Dribbler.Exists())
+            return Vector3.Zero;
+        var point = new Vector3(player.goalPoint.X - ballPosetionOffset * player.courtSide, 0, GetZHelpPosition());
+        directionVector = point - player.Transform.Position.Flat() - onDodge();
+        return directionVector.LengthSquared() < WaitsFrom ? Vector3.Zero : directionVector;
+    }
+
+    /// <summary>On the other side of the middle when the ball is near it, else on the carrier's inner side.</summary>
+    protected float GetZHelpPosition()
+    {
+        float z = ball.Transform.Position.Z;
+        return z - MathF.Sign(z) * zDistToBall;
+    }
+
+    /// <summary>Towards the opponents around him, the nearer the more: his run bends the other way.</summary>
+    protected Vector3 DodgeDefenders()
+    {
+        dodgeCounter -= Time.Delta;
+        if (dodgeCounter < 0)
+            BeginSpell(nonDodge, noDodgeTimeOffset, noDodgeTimeOffsetRandom);
+        var sum = Vector3.Zero;
+        foreach (var enemy in enemyList)
+        {
+            var way = enemy.Transform.Position - player.Transform.Position;
+            sum += way.Flat().Normalized() * (dodgeDistSqr - way.LengthSquared());
+        }
+
+        return sum;
+    }
+
+    protected Vector3 NonDodge()
+    {
+        dodgeCounter -= Time.Delta;
+        if (dodgeCounter < 0)
+            BeginSpell(dodge, dodgeTimeOffset, dodgeTimeOffsetRandom);
+        return Vector3.Zero;
+    }
 }
