@@ -38,6 +38,7 @@ public class PowerUpTests
     [Fact]
     public void All_kinds_may_run_at_once_though_the_screen_has_room_for_five()
     {
+        match.Freeze();
         PowerUps.ActivatePowerUp<PowerUp_Speed>(1);
         match.Seconds(2);
         PowerUps.ActivatePowerUp<PowerUp_Tackle>(1);

@@ -128,7 +128,7 @@ public class PhaseTests
         Assert.Equal(setPiece, match.NextRestart().Restart);
         var taker = match.Everybody.Single(player => TestMatch.RestartOf(player) != "");
         match.Until(() => taker.CurrentState is GamePlayerState_Kicking);
-        match.Seconds(0.4f);
+        match.Until(() => taker.CurrentState is not GamePlayerState_Kicking);
 
         switch (next)
         {

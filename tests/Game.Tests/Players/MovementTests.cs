@@ -8,6 +8,7 @@ public class MovementTests
 
     public MovementTests()
     {
+        match.Freeze();
         match.Ball.Transform.Position = new Vector3(-60, 0.2f, -20);
         player = match.Drive(match.Player(0, 5));
         player.Transform.Position = new Vector3(0, 0, -20);
