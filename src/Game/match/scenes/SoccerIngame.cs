@@ -14,7 +14,7 @@ public static class SoccerIngame
         Formations.Register();
         StateSets.Register();
         CaptainIndicator.Register();
-        Scenes.Register(Name, Build);
+        Scenes.Register(Name, Build, "Models");
     }
 
     internal static void Build(SceneBuilder scene)
