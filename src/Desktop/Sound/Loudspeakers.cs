@@ -20,6 +20,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
     private readonly SDL_AudioStream* device;
     private readonly WaveFile? recording;
     private readonly Thread thread;
+    private long latest;
     private volatile bool isClosing;
 
     /// <param name="recordInto">A file for all that is heard; none to keep nothing.</param>
@@ -40,13 +41,13 @@ internal sealed unsafe class Loudspeakers : IDisposable
                 heard.RemoveAt(i);
         }
 
-        foreach (var sound in state.Started)
+        foreach (var sound in state.Playing)
         {
-            if (sound.IsOver)
+            if (sound.Number <= latest)
                 continue;
-            var settings = VoiceSettings.Of(sound, state.Volume);
-            heard.Add(new Heard(sound, settings));
-            orders.Enqueue(new Order(OrderKind.Start, sound, settings));
+            latest = sound.Number;
+            if (!sound.IsOver)
+                Start(sound, VoiceSettings.Of(sound, state.Volume));
         }
     }
 
@@ -57,6 +58,12 @@ internal sealed unsafe class Loudspeakers : IDisposable
         recording?.Dispose();
         SDL_DestroyAudioStream(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private void Start(PlayingSound sound, VoiceSettings settings)
+    {
+        heard.Add(new Heard(sound, settings));
+        orders.Enqueue(new Order(OrderKind.Start, sound, settings));
     }
 
     /// <summary>False when it is over.</summary>

@@ -1,13 +1,14 @@
 namespace Sevens.Engine;
 
 /// <summary>A clip on its way through a source. Loudspeakers follow it; it does not wait for them.</summary>
-internal sealed class PlayingSound(SoundSource source, SoundClip clip, bool isMain)
+internal sealed class PlayingSound(long number, SoundSource source, SoundClip clip, bool isMain)
 {
     /// <summary>Sums of frames miss the end by less than this many seconds.</summary>
     private const double Tolerance = 1e-4;
 
     private double position;
 
+    public long Number => number;
     public SoundClip Clip => clip;
 
     /// <summary>Only what <see cref="SoundSource.Play"/> started can loop.</summary>

@@ -3,24 +3,23 @@ namespace Sevens.Engine;
 /// <summary>All that sounds now, with or without loudspeakers.</summary>
 internal sealed class SoundState
 {
-    private readonly List<PlayingSound> playing = [];
+    private long lastNumber;
 
-    /// <summary>What began in this frame.</summary>
-    public List<PlayingSound> Started { get; } = [];
+    /// <summary>In the order of their numbers.</summary>
+    public List<PlayingSound> Playing { get; } = [];
 
     public float Volume { get; set; } = 1;
 
     public PlayingSound Start(SoundSource source, SoundClip clip, bool isMain)
     {
-        var sound = new PlayingSound(source, clip.Heard, isMain);
-        playing.Add(sound);
-        Started.Add(sound);
+        var sound = new PlayingSound(++lastNumber, source, clip, isMain);
+        Playing.Add(sound);
         return sound;
     }
 
     public void StopAllOf(SoundSource source)
     {
-        foreach (var sound in playing)
+        foreach (var sound in Playing)
         {
             if (sound.ComesFrom(source))
                 sound.Stop();
@@ -29,9 +28,8 @@ internal sealed class SoundState
 
     public void BeginFrame(double realSeconds)
     {
-        foreach (var sound in playing)
+        foreach (var sound in Playing)
             sound.Advance(realSeconds);
-        playing.RemoveAll(static sound => sound.IsOver);
-        Started.Clear();
+        Playing.RemoveAll(static sound => sound.IsOver);
     }
 }

@@ -2,11 +2,6 @@ namespace Sevens.DesktopTests.Sound;
 
 public class MixerTests
 {
-    private const float ToneVolume = 0.5f;
-    private const double ToneFrequency = 440;
-
-    private readonly SoundClip tone = SoundClip.Load(new ResourceFile("tone", Path.Combine(AppContext.BaseDirectory, "Sound", "tone.ogg"))); // one second
-
     [Theory]
     // volume left and right, pitch, loop -> frequency and seconds until silence
     [InlineData(1, 1, 1, false, 440, 1)]
@@ -20,15 +15,15 @@ public class MixerTests
         foreach (var open in new Func<SoundClip, Task<Samples>>[] { Kept, Streamed })
         {
             var mixer = new Mixer(open);
-            mixer.Start(this, tone, new VoiceSettings(left, right, pitch, loops));
+            mixer.Start(this, Tone.Clip, new VoiceSettings(left, right, pitch, loops));
             var (onLeft, onRight) = Record(mixer, seconds: 3);
 
-            Assert.Equal(left * ToneVolume, onLeft.Max(), 0.02);
-            Assert.Equal(right * ToneVolume, onRight.Max(), 0.02);
+            Assert.Equal(left * Tone.Volume, onLeft.Max(), 0.02);
+            Assert.Equal(right * Tone.Volume, onRight.Max(), 0.02);
             var louder = left > right ? onLeft : onRight;
             Assert.Equal(length, LengthOf(louder), 0.02);
             Assert.Equal(frequency, FrequencyOf(louder), 2);
-            AssertNoClick(louder, frequency, Math.Max(left, right) * ToneVolume);
+            AssertNoClick(louder, frequency, Math.Max(left, right) * Tone.Volume);
         }
     }
 
@@ -36,15 +31,15 @@ public class MixerTests
     public void Stopping_and_changing_volume_do_not_click()
     {
         var mixer = new Mixer(Kept);
-        mixer.Start(this, tone, new VoiceSettings(1, 1, 1, true));
+        mixer.Start(this, Tone.Clip, new VoiceSettings(1, 1, 1, true));
         var first = Record(mixer, 0.205).Left;
         mixer.Change(this, new VoiceSettings(0.2f, 0.2f, 1, true));
         var second = Record(mixer, 0.205).Left;
         mixer.Stop(this);
         var third = Record(mixer, 0.2).Left;
 
-        AssertNoClick([.. first, .. second, .. third], ToneFrequency, ToneVolume);
-        Assert.Equal(0.2f * ToneVolume, second[^2000..].Max(), 0.01);
+        AssertNoClick([.. first, .. second, .. third], Tone.Frequency, Tone.Volume);
+        Assert.Equal(0.2f * Tone.Volume, second[^2000..].Max(), 0.01);
         Assert.Equal(0, third[^2000..].Max());
     }
 
@@ -53,11 +48,11 @@ public class MixerTests
     {
         var mixer = new Mixer(Kept);
         for (int i = 0; i < 70; i++)
-            mixer.Start(new object(), tone, new VoiceSettings(1, 1, 1, false));
+            mixer.Start(new object(), Tone.Clip, new VoiceSettings(1, 1, 1, false));
         var left = Record(mixer, 0.9).Left;
 
         Assert.InRange(left.Max(), 0.5f, 1);
-        AssertNoClick(left, ToneFrequency, 1);
+        AssertNoClick(left, Tone.Frequency, 1);
     }
 
     private static Task<Samples> Kept(SoundClip clip)
