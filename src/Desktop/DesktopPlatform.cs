@@ -17,6 +17,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     private readonly Gamepads gamepads = new();
     private readonly WindowEvents events;
     private Loudspeakers? loudspeakers;
+    private double lastPicture;
 
     public DesktopPlatform(Options options, IReadOnlyList<string> commandLine)
     {
@@ -64,6 +65,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         {
             drawer.Draw(window.Size);
             window.Present();
+            KeepPace();
         }
 
         if (loudspeakers == null)
@@ -111,11 +113,24 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         }
     }
 
+    // Drivers that do not wait for the screen would draw pictures that nobody sees.
+    private void KeepPace()
+    {
+        const float earliest = 0.8f; // of the time that the screen shows a picture
+        double rate = RefreshRate > 0 ? RefreshRate : 60;
+        double spare = lastPicture + earliest / rate - FrameClock.Now;
+        if (spare > 0)
+            SDL_DelayPrecise((ulong)(spare * 1e9));
+        lastPicture = FrameClock.Now;
+    }
+
     // After the first picture: they take their time, and nobody waits for them yet.
     private void StartOtherDevices()
     {
         double seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
-        Log.Info($"Sevens {Game.Version}, first picture after {seconds:0.00} s, drawn by {window.Graphics.GetStringS(StringName.Renderer)}");
+        Log.Info(FormattableString.Invariant($"Sevens {Game.Version}, first picture after {seconds:0.00} s, drawn by {window.Graphics.GetStringS(StringName.Renderer)}"));
+        if (Resources.Load<Texture>("Logo/badge_small") is { } badge)
+            window.SetIcon(badge);
         loudspeakers = new Loudspeakers(options.SoundFile);
         loudspeakers.Follow(Game.Current.Sound);
         gamepads.Start();

@@ -12,22 +12,37 @@ try
     }
 
     using var platform = new DesktopPlatform(options, args);
-    Game.Reset(platform);
-    Football.Register();
-    platform.RestoreWindow();
-    using var ended = EndOn(PosixSignal.SIGTERM);
-    using var interrupted = EndOn(PosixSignal.SIGINT);
-    Scenes.Load(options.Scene ?? Football.FirstScene);
-
-    var clock = new FrameClock(FrameClock.Now);
-    while (!Game.Current.Quitting)
-        Game.AdvanceFrame(clock.Next(FrameClock.Now, platform.RefreshRate));
-    return 0;
+    return Play(platform, options.Scene ?? Football.FirstScene);
 }
 catch (Exception fault) when (fault is DeviceMissingException or FormatException)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;
+}
+
+static int Play(DesktopPlatform platform, string scene)
+{
+    Game.Reset(platform);
+    Football.Register();
+    if (!Scenes.IsRegistered(scene))
+        throw new FormatException($"There is no scene \"{scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
+    platform.RestoreWindow();
+    Scenes.Load(scene);
+
+    using var ended = EndOn(PosixSignal.SIGTERM);
+    using var interrupted = EndOn(PosixSignal.SIGINT);
+    var clock = new FrameClock(FrameClock.Now);
+    try
+    {
+        while (!Game.Current.Quitting)
+            Game.AdvanceFrame(clock.Next(FrameClock.Now, platform.RefreshRate));
+        return 0;
+    }
+    catch (Exception fault)
+    {
+        Log.Error($"The game had to end: {fault}"); // what players send us
+        return 1;
+    }
 }
 
 // As if the window was closed: the game still writes its files.

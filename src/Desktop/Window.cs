@@ -81,6 +81,16 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    public void SetIcon(Texture picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            SDL_SetWindowIcon(Handle, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     /// <summary>Puts what was drawn on the screen. Afterwards it can no longer be read.</summary>
     public void Present() => SDL_GL_SwapWindow(Handle);
 

@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Sevens.Measure.Budgets;
+
+/// <summary>From the start of the program until it shows something. The program itself tells, in the first line of its log.</summary>
+public sealed class FirstPicture : IBudget
+{
+    private const string Before = "first picture after ";
+
+    public string Name => "first picture";
+    public string Limit => "1";
+
+    /// <summary>The best of three starts.</summary>
+    public string Measure() => FormattableString.Invariant($"{Enumerable.Range(0, 3).Min(_ => Start()):0.00} s");
+
+    private static double Start()
+    {
+        string folder = Directory.CreateTempSubdirectory("sevens").FullName;
+        string program = Path.Combine(AppContext.BaseDirectory, "Sevens.dll");
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--off-screen", "--size", "1280x720", "--data", folder]) { RedirectStandardOutput = true })!;
+        try
+        {
+            string? line;
+            while ((line = game.StandardOutput.ReadLine()) != null)
+            {
+                int at = line.IndexOf(Before, StringComparison.Ordinal);
+                if (at >= 0)
+                    return double.Parse(line[(at + Before.Length)..].Split(' ')[0], CultureInfo.InvariantCulture);
+            }
+
+            throw new InvalidOperationException("The game ended before its first picture.");
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}
