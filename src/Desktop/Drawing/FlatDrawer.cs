@@ -5,6 +5,8 @@ namespace Sevens.Desktop;
 /// <summary>Draws sprites, words, trails and particles over what stands in the world.</summary>
 internal sealed unsafe class FlatDrawer
 {
+    private const float CoverOfLight = 0.5f;
+
     private readonly GL gl;
     private readonly DeviceTextures textures;
     private readonly ShaderProgram program;
@@ -38,9 +40,10 @@ internal sealed unsafe class FlatDrawer
         light.TellFog(program);
         gl.Disable(EnableCap.CullFace);
         gl.DepthMask(false);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha); // the shader has multiplied them already
         foreach (ref readonly var batch in list.Batches)
         {
-            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, batch.Kind == FlatKind.Light ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+            program.Set("cover", batch.Kind == FlatKind.Light ? CoverOfLight : 1);
             program.Set("isLetters", batch.Kind == FlatKind.Letters);
             textures.Bind(batch.Picture);
             gl.DrawElements(PrimitiveType.Triangles, (uint)(batch.Count / 4 * 6), DrawElementsType.UnsignedInt, (void*)(batch.Start / 4 * 6 * sizeof(int)));

@@ -5,10 +5,14 @@ internal static class FootballerScene
 {
     public static void Build(SceneBuilder scene)
     {
-        scene.Add<Camera>("Camera", camera => camera.FieldOfView = 20).Transform.LocalPosition = new Vector3(0, 1.2f, -8);
-        var man = scene.Add("Footballer");
-        man.Transform.EulerAngles = new Vector3(0, 160, 0);
-        man.Add<Animator>(animator => animator.Controller = Resources.Need<AnimatorController>("Match/footballer"));
-        Resources.Need<Model>("Models/footballer").AddTo(man, Material.Person);
+        Studio.AddLawn(scene);
+        Studio.AddCamera(scene, new Vector3(0, 1.5f, -8), new Vector3(0, 1.05f, 0), 18);
+        ShowMan.Add(scene.Add("Place"), "Brasil", 5, 0, default, 180, isNear: true).Object.Add<Turntable>();
+    }
+
+    /// <summary>Once round in eight seconds.</summary>
+    private sealed class Turntable : Component
+    {
+        protected override void OnFrame() => Transform.EulerAngles = new Vector3(0, 180 + 45 * Time.Now, 0);
     }
 }

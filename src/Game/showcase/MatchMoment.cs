@@ -27,21 +27,14 @@ internal static class MatchMoment
 
     public static void BuildShot(SceneBuilder scene, string stadium)
     {
-        AddCamera(scene, new Vector3(47, 34, -66.5f), new Vector3(47, 0, 1.5f), 27);
+        Studio.AddCamera(scene, new Vector3(47, 34, -66.5f), new Vector3(47, 0, 1.5f), 27);
         Build(scene, stadium, shot, new Vector3(52.6f, 0.75f, 2.3f));
     }
 
     public static void BuildGoal(SceneBuilder scene, string stadium)
     {
-        AddCamera(scene, new Vector3(53.6f, 2.1f, -5.6f), new Vector3(61.2f, 1.95f, 4), 31);
+        Studio.AddCamera(scene, new Vector3(53.6f, 2.1f, -5.6f), new Vector3(61.2f, 1.95f, 4), 31);
         Build(scene, stadium, goal, new Vector3(70.3f, 0.2f, 3.6f));
-    }
-
-    private static void AddCamera(SceneBuilder scene, Vector3 from, Vector3 to, float fieldOfView)
-    {
-        var camera = scene.Add<Camera>("Camera", camera => camera.FieldOfView = fieldOfView);
-        camera.Transform.LocalPosition = from;
-        camera.Transform.LookAt(to);
     }
 
     private static void Build(SceneBuilder scene, string stadium, (int Team, int Number, float X, float Z, float Yaw, string State, float Time)[] men, Vector3 ballAt)

@@ -13,6 +13,10 @@ public static class Showcase
         Scenes.Register("Show Coaches", CoachScene.Build);
         Scenes.Register("Show Signpost", SignScene.Build);
         Scenes.Register("Show Footballer", FootballerScene.Build);
+        Scenes.Register("Show Team", TeamScene.Build);
+        Scenes.Register("Show Clips", ClipScene.Build);
+        Scenes.Register("Show Crowd", CrowdScene.Build);
+        Scenes.Register("Show Effects", EffectsScene.Build);
         ScreenScene.Register();
         Scenes.Register("Show Page", PageScene.Build);
         Scenes.Register("Show Controls", ControlsScene.Build);

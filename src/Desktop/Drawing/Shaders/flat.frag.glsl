@@ -3,6 +3,7 @@
 
 uniform sampler2D picture;
 uniform bool isLetters;      // only the opacity of the picture counts
+uniform float cover;         // 1 hides what lies behind; light lets half of it through, or an orange flame would be yellow on grass
 uniform vec3 eye, fog, fogReach;
 
 in vec3 place;
@@ -15,5 +16,5 @@ void main() {
   result = ownColour * (isLetters ? vec4(1, 1, 1, seen.a) : seen);
   if (result.a < 0.004) discard;
   float mist = 0.3 * fogReach.z * smoothstep(fogReach.x, fogReach.y, distance(eye, place));
-  result.rgb = mix(result.rgb, fog, mist);
+  result = vec4(mix(result.rgb, fog, mist) * result.a, result.a * cover);
 }
