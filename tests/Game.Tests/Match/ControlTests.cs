@@ -59,4 +59,29 @@ public class ControlTests
         Assert.Equal((0, 1), (match.DrivenBy(0)!.team, match.DrivenBy(1)!.team));
         Assert.Equal(2, match.Everybody.Count(player => player.CurrentState is GamePlayerState_PlayerControlled));
     }
+
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(2, 1, 2)]
+    public void Whatever_people_press_the_match_comes_to_its_end(ulong seed, int home, int away)
+    {
+        string[] buttons = ["pass", "deeppass", "shot", "lob", "jump", "run", "change", "gkrush", "tackle", "push", "steal"];
+        var match = TestMatch.Load(seed, home, away);
+        var dice = new Dice(seed);
+        match.Until(limit: 600, happened: () =>
+        {
+            for (int person = 0; person < home + away; person++)
+            {
+                if (dice.Int(0, 15) == 0)
+                    TestMatch.Tilt(person, dice.Int(-1, 2), dice.Float(-1, 1));
+                if (dice.Int(0, 6) == 0)
+                    Controls.Player(person).Press(buttons[dice.Int(0, buttons.Length)], dice.Int(0, 3) > 0);
+            }
+
+            if (match.Manager.CurrentState is GameManagerState_PlayOn)
+                Assert.Equal(Enumerable.Range(0, home + away), match.Everybody.Select(player => player.PlayerInput.GetId()).Where(id => id >= 0).Order());
+            return match.Manager.CurrentState is GameManagerState_End;
+        });
+        Assert.Empty(match.Errors);
+    }
 }
