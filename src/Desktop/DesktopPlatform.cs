@@ -129,8 +129,8 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     {
         double seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         Log.Info(FormattableString.Invariant($"Sevens {Game.Version}, first picture after {seconds:0.00} s, drawn by {window.Graphics.GetStringS(StringName.Renderer)}"));
-        if (Resources.Load<Texture>("Logo/badge_small") is { } badge)
-            window.SetIcon(badge);
+        window.SetIcon(Resources.Need<Texture>("Logo/badge_small"));
+        window.SetPointer(Resources.Need<Texture>("Logo/pointer"));
         loudspeakers = new Loudspeakers(options.SoundFile);
         loudspeakers.Follow(Game.Current.Sound);
         gamepads.Start();

@@ -85,9 +85,24 @@ public sealed unsafe class Window : IDisposable
     {
         fixed (byte* pixels = picture.Pixels)
         {
-            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            var surface = Wrap(picture, pixels);
             SDL_SetWindowIcon(Handle, surface);
             SDL_DestroySurface(surface);
+        }
+    }
+
+    /// <param name="picture">Twice as large as it is seen on ordinary screens; its tip is near the upper left corner.</param>
+    public void SetPointer(Texture picture)
+    {
+        const int tip = 2;
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var fine = Wrap(picture, pixels);
+            var plain = SDL_ScaleSurface(fine, picture.Width / 2, picture.Height / 2, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
+            SDL_AddSurfaceAlternateImage(plain, fine);
+            SDL_SetCursor(SDL_CreateColorCursor(plain, tip, tip));
+            SDL_DestroySurface(plain);
+            SDL_DestroySurface(fine);
         }
     }
 
@@ -102,6 +117,9 @@ public sealed unsafe class Window : IDisposable
             SDL_DestroyWindow(Handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
+
+    private static SDL_Surface* Wrap(Texture picture, byte* pixels) =>
+        SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
 
     // As wide as 16:9 allows with some of the desktop around it.
     private static (int Width, int Height) FindSuitableSize()

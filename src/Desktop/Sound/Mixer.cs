@@ -51,10 +51,24 @@ internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
         foreach (var voice in voices)
         {
             if (voice.Sound != null)
-                voice.AddTo(block);
+                Add(voice, block);
         }
 
         limiter.Pass(block);
+    }
+
+    // A damaged file must not silence the rest.
+    private static void Add(Voice voice, Span<float> block)
+    {
+        try
+        {
+            voice.AddTo(block);
+        }
+        catch (Exception exception)
+        {
+            voice.End();
+            Game.Current.Arrivals.Post(() => Log.Error($"A sound broke off: {exception.Message}"));
+        }
     }
 
     private Voice? VoiceOf(object sound)

@@ -1,0 +1,34 @@
+using System.Diagnostics;
+
+namespace Sevens.DesktopTests;
+
+public class ProgramTests
+{
+    [Theory]
+    // words, what the computer lacks -> what the player reads
+    [InlineData("--off-screen", "MESA_GL_VERSION_OVERRIDE=2.1", "The game needs OpenGL 3.3")]
+    [InlineData("--scene nowhere", "DISPLAY=", "There is no screen to play on")]
+    [InlineData("--size large", "", "\"large\" is no size")]
+    public void What_is_missing_is_said_in_one_line(string words, string environment, string answer)
+    {
+        if (!OperatingSystem.IsLinux() && environment != "")
+            return;
+        string folder = Directory.CreateTempSubdirectory("sevens").FullName;
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sevens.dll"), "--data", folder, .. words.Split(' ')])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        if (environment != "")
+            start.Environment[environment.Split('=')[0]] = environment.Split('=')[1];
+        using var game = Process.Start(start)!;
+        string said = game.StandardOutput.ReadToEnd() + game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Directory.Delete(folder, recursive: true);
+
+        Assert.Equal(1, game.ExitCode);
+        Assert.Single(said.Split('\n'), line => line.StartsWith(answer, StringComparison.Ordinal));
+        Assert.DoesNotContain("   at ", said, StringComparison.Ordinal);
+    }
+}
