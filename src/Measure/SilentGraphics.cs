@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Sevens.Measure;
+
+/// <summary>A graphics card that does nothing and is always content: what is left is the game's own work.</summary>
+internal static unsafe class SilentGraphics
+{
+    private static readonly nint name = Marshal.StringToHGlobalAnsi("nothing");
+
+    public static GL Make() => GL.GetApi(static function => function switch
+    {
+        "glGetString" => (nint)(delegate* unmanaged[Cdecl]<uint, nint>)&TellName,
+        "glGetIntegerv" => (nint)(delegate* unmanaged[Cdecl]<uint, int*, void>)&TellNumber,
+        "glGetShaderiv" or "glGetProgramiv" => (nint)(delegate* unmanaged[Cdecl]<uint, uint, int*, void>)&Agree,
+        _ => (nint)(delegate* unmanaged[Cdecl]<nint>)&DoNothing,
+    });
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static nint TellName(uint what) => name;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void TellNumber(uint what, int* number) => *number = 4;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Agree(uint it, uint what, int* answer) => *answer = 1;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static nint DoNothing() => 0;
+}
