@@ -29,6 +29,7 @@ public sealed partial class SimpleGameManager
                 int bar = GetHudId(isComputer ? -1 : slot, team);
                 ShowBar(bar, !hideEneryBars);
                 runningBar[bar].Object.Get<Image>()!.Color = runningBarColorsByPlayer[slot];
+                UiNumbers[bar].Object.GetAbove<Image>()!.Color = isComputer ? Style.Color("stone") : runningBarColorsByPlayer[slot];
             }
         }
     }

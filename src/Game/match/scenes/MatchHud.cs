@@ -108,7 +108,7 @@ internal sealed class MatchHud
         bool right = row >= People;
         var place = Rect(Canvas, "Person").Pin(right ? 1 : 0, 0, right ? -64 : 64, 44 + row % People * 62, 300, 54);
         Image plate = Inside("Number", 0, 0, 58, 54), back = Inside("Back", 74, 2, 220, 14);
-        (plate.Sprite, plate.Color, back.Sprite) = (Ui("tint"), PeopleColors[row % People], Ui("bar"));
+        (plate.Sprite, back.Sprite) = (Ui("tint"), Ui("bar"));
         Numbers.Add(Words(plate.Object, "Text", default, new(58, 54), shout, 38, Color.White, onMatch));
         var name = Words(place.Object, "Name", new(74, 0), new(226, 34), talk, 28, Color.White, onMatch);
         (name.Transform as RectTransform)!.Pin(0, 1, 74, 0, 226, 34);
