@@ -348,7 +348,8 @@ public sealed partial class SimpleGameManager : Component
     {
         var found = new List<SceneObject>();
         Scenes.FindAllByTag(tag, found);
-        return found[Object.Parent!.Name == "Guest" ? 1 : 0];
+        int number = Object.Parent!.Name == "Guest" ? 1 : 0;
+        return number < found.Count ? found[number] : throw new InvalidOperationException($"The match finds nothing with the tag \"{tag}\". Is it in the scene?");
     }
 
     protected override void OnDestroyed()

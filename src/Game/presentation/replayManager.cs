@@ -5,6 +5,11 @@ public class replayManager : Component
 {
     private static readonly GameSlot<replayManager?> instance = new();
 
+    /// <summary>Seconds between two moments that it remembers, and how many it keeps.</summary>
+    public float recordInterval = 1;
+
+    public int MaxRecords = 19;
+
     /// <summary>None until it can play something.</summary>
     public static replayManager? Instance { get => instance.Value; protected set => instance.Value = value; }
 

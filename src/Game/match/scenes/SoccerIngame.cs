@@ -35,8 +35,11 @@ public static class SoccerIngame
         OutsideArrows.AddTo(hud.Canvas);
         manager.touchControls = manager.touchControlsEasy = new TouchPad(managers, managers.GetBelow<TouchInputHandler>()!).Controls;
         Tuning.Apply("Managers", managers);
+        Tuning.Apply("Replay", managers);
         PowerUps.AddTo(scene, hud.Canvas);
         AddGround(scene);
+        StateSets.Load();
+        Tuning.CheckNothingIsLeft();
     }
 
     private static void SetUp(SimpleGameManager manager, Pitch pitch, MatchHud hud)

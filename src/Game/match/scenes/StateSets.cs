@@ -8,6 +8,15 @@ namespace Sevens.Match;
 /// </summary>
 internal static class StateSets
 {
+    private static readonly string[] names = ["PlayerStates", "GoalKeeperStates", "RefereeStates"];
+
+    /// <summary>Makes them now: a wrong name in their tuning is to be found before anybody plays.</summary>
+    public static void Load()
+    {
+        foreach (string name in names)
+            Resources.Need<Template>("PlayerStates/" + name);
+    }
+
     public static void Register()
     {
         Register<GamePlayerState>("PlayerStates", "PlayerStates");

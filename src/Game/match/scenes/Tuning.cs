@@ -12,12 +12,14 @@ internal static class Tuning
     private const string Source = "Match/tuning";
 
     private static readonly GameSlot<Dictionary<string, JsonElement>> things = new(Read);
+    private static readonly GameSlot<HashSet<string>> applied = new(() => []);
 
     /// <param name="thing">Its name in the file.</param>
     public static void Apply(string thing, SceneObject to)
     {
         if (!things.Value.TryGetValue(thing, out var classes))
             throw new FormatException($"{Source} has no \"{thing}\".");
+        applied.Value.Add(thing);
         var components = new List<Component>();
         to.GetAllBelow(components, hidden: true);
         foreach (var tuned in classes.EnumerateObject())
@@ -27,6 +29,16 @@ internal static class Tuning
                 throw new FormatException($"{Source}: \"{thing}\" has no {tuned.Name}.");
             foreach (var component in meant)
                 JsonRecord.Overwrite(component, tuned.Value.GetRawText(), $"{Source}, {thing}, {tuned.Name}", strict: true);
+        }
+    }
+
+    /// <summary>Call it when everything is there: numbers for things that nobody asked about have a wrong name.</summary>
+    public static void CheckNothingIsLeft()
+    {
+        foreach (string thing in things.Value.Keys)
+        {
+            if (!applied.Value.Contains(thing))
+                throw new FormatException($"{Source}: nothing in the match is called \"{thing}\".");
         }
     }
 
