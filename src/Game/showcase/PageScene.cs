@@ -18,12 +18,9 @@ internal static class PageScene
         var backdrop = Canvas.Make("Backdrop");
         backdrop.IsBackdrop = true;
         Add<Image>(backdrop.Object, "Ground").Color = Style.Color("lagoon");
-        FootballerScene.Build(scene);
-        foreach (var root in scene.Scene.Roots)
-        {
-            if (root.Get<Camera>() is { } camera)
-                (camera.IsOverlay, camera.Transform.LocalPosition) = (true, new Vector3(-0.9f, 1.2f, -8));
-        }
+        var camera = scene.Add<Camera>("Camera", camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));
+        camera.Transform.LocalPosition = new Vector3(-0.9f, 1.1f, -8);
+        ShowMan.Add(scene.Add("Place"), "Polonia", 5, 0, default, 160, isNear: true);
 
         var page = Canvas.Make("Page", order: 1).Object;
         var title = Add<Label>(page, "Title");
