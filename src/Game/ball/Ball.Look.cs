@@ -76,11 +76,16 @@ public partial class Ball
         const float FullTrailSpeed = 2e6f; // to the power of four
         float speed = rb.Velocity.LengthSquared();
         float seconds = 3 * MathF.Min(speed * speed / FullTrailSpeed, 1);
-        trail?.Seconds = wasSuperShoot ? 0 : seconds;
-        superShootTrail?.Seconds = wasSuperShoot ? seconds : 0;
+        Show(trail, wasSuperShoot ? 0 : seconds);
+        Show(superShootTrail, wasSuperShoot ? seconds : 0);
         if (wasSuperShoot)
             ballEffects?.ShowSuperShot();
-        ActivateTrail();
+
+        static void Show(Trail? trail, float seconds)
+        {
+            trail?.Seconds = seconds;
+            trail?.Emitting = seconds > 0;
+        }
     }
 
     private static void ShortenInNet(Trail? trail)
@@ -91,17 +96,14 @@ public partial class Ball
 
     public void StopTrail()
     {
-        superShootTrail?.Seconds = 0;
-        if (trail == null)
-            return;
-        trail.Seconds = 0;
-        trail.Clear();
-        trail.Emitting = false;
-    }
+        Stop(trail);
+        Stop(superShootTrail);
 
-    public void ActivateTrail()
-    {
-        if (trail != null)
-            trail.Emitting = true;
+        static void Stop(Trail? trail)
+        {
+            trail?.Seconds = 0;
+            trail?.Clear();
+            trail?.Emitting = false;
+        }
     }
 }

@@ -8,7 +8,6 @@ public class BallState_Dribbling : BallState
     {
         base.OnCreated();
         ball.ballPlayerFollow = new BallPlayerFollow(ball);
-        ball.superShootTrail?.Clear();
         ball.StopTrail();
     }
 

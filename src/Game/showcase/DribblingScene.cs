@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>A footballer with the ball at his feet, alone, who runs in a circle and stops now and then.</summary>
+/// <summary>A footballer with the ball at his feet, alone, who runs in a circle and stops now and then. After four seconds he gets power-ups.</summary>
 internal static class DribblingScene
 {
     public static void Build(SceneBuilder scene)
@@ -22,6 +22,12 @@ internal static class DribblingScene
             float push = Time.Now % 4 < 3 ? 1 : 0;
             Controls.Player(0).Tilt("Move Horizontal", MathF.Cos(angle) * push);
             Controls.Player(0).Tilt("Move Vertical", MathF.Sin(angle) * push);
+            if (Time.Now < 4)
+                return;
+            var powerUps = SimpleGameManager.Instance.powerupsManager!;
+            powerUps.ActivatePowerUp<PowerUp_Tackle>(0);
+            powerUps.ActivatePowerUp<PowerUp_Speed>(0);
+            Controls.Player(0).Press("run", true);
         }
 
         private static GamePlayer Begin(SimpleGameManager game)

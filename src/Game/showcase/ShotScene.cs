@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>An empty pitch on which one shot after another flies into the right goal: trail, squash, shadow and net.</summary>
+/// <summary>An empty pitch on which one shot after another flies into the right goal, every other one a super shot: trail, squash, shadow and net.</summary>
 internal static class ShotScene
 {
     public static void Build(SceneBuilder scene)
@@ -43,6 +43,7 @@ internal static class ShotScene
             ball.SetPosition(from);
             ball.SetLastPlayerTouchOnly(shooter);
             ball.SetState<BallState_Loose>(new FSMData { boolData = true });
+            ball.wasSuperShoot = shots % 2 == 1;
             ball.SetGravity(false);
             ball.SetVelocity(way / seconds - new Vector3(0, ball.GetCurrentGravity() * seconds / 2, 0));
             shots++;
