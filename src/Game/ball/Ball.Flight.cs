@@ -31,6 +31,7 @@ public partial class Ball
 
     // Changing the drag of the place where it is counts at once.
 
+    [NotCopied]
     public float DragOnAir
     {
         get => dragOnAir;
@@ -42,6 +43,7 @@ public partial class Ball
         }
     }
 
+    [NotCopied]
     public float AngularDragOnAir
     {
         get => angularDragOnAir;
@@ -53,6 +55,7 @@ public partial class Ball
         }
     }
 
+    [NotCopied]
     public float DragOnGround
     {
         get => dragOnGround;
@@ -64,6 +67,7 @@ public partial class Ball
         }
     }
 
+    [NotCopied]
     public float AngularDragOnGround
     {
         get => angularDragOnGround;

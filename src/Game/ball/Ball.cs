@@ -76,6 +76,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public BallState? CurrentState => (BallState?)stateMachine.CurrentState;
 
     /// <summary>Who carries it, at his feet or in his hands.</summary>
+    [NotCopied]
     public GamePlayer? Dribbler
     {
         get => dribbler;
@@ -87,6 +88,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     }
 
     /// <summary>Setting it tells both teams, and whoever listens, that the ball has changed hands.</summary>
+    [NotCopied]
     public GamePlayer? LastPlayerTouched
     {
         get => lastPlayerTouched;

@@ -1,0 +1,29 @@
+namespace Sevens.Balls;
+
+/// <summary>Draws the ball of a menu aside to a point.</summary>
+public class SiderArea : Component, ITriggerListener
+{
+    public float initialStrength = 200;
+
+    /// <summary>Seconds in which it covers most of the way.</summary>
+    public float time = 0.2f;
+
+    public Transform followPoint = null!;
+
+    void ITriggerListener.OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Tag == "Ball")
+            other.Body!.AddForce((followPoint.Position - Transform.Position) * initialStrength);
+    }
+
+    // As a spring does that never swings beyond its rest.
+    void ITriggerListener.OnTriggerStay(Collider other)
+    {
+        if (other.Object.Tag != "Ball")
+            return;
+        float hurry = 2 / time;
+        var way = other.Transform.Position - followPoint.Position;
+        var left = (way + (other.Body!.Velocity + way * hurry) * Time.Delta) * MathF.Exp(-hurry * Time.Delta);
+        other.Transform.Position = followPoint.Position + left;
+    }
+}
