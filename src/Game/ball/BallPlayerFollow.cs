@@ -23,7 +23,7 @@ public sealed class BallPlayerFollow
         initialBallScale = ball.Transform.Scale;
         onUpdate = nothing;
         atFeet = NormalUpdate;
-        inHands = () => ball.Transform.LocalPosition = Vector3.Zero;
+        inHands = FollowHands;
         ball.SetVelocity(Vector3.Zero);
         ball.SetGravity(false);
     }
@@ -92,7 +92,21 @@ public sealed class BallPlayerFollow
         if (ball.Transform.Parent != bone)
             ball.Transform.SetParent(bone);
         onUpdate = inHands;
-        inHands();
+        FollowHands();
+    }
+
+    /// <summary>Hands that dive for a low ball reach into the grass; the ball stays on it.</summary>
+    private void FollowHands()
+    {
+        var hand = ball.Transform.Parent!.Position;
+        ball.Transform.Position = hand with { Y = MathF.Max(hand.Y, ball.initialPosition.Y) };
+    }
+
+    /// <summary>Once more for the picture, when the animation has moved his hands.</summary>
+    public void UpdateLook()
+    {
+        if (onUpdate == inHands)
+            FollowHands();
     }
 
     private void NormalUpdate()

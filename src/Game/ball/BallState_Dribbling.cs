@@ -62,4 +62,6 @@ public class BallState_Dribbling : BallState
     }
 
     protected override void OnPhysicsStep() => ball.ballPlayerFollow.onUpdate();
+
+    protected override void OnLateFrame() => ball.ballPlayerFollow.UpdateLook();
 }
