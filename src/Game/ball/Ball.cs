@@ -21,7 +21,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     // ---- tuning
 
-    /// <summary>Horizontal speed that is left after a hard landing, and the squared speed from which a landing is hard.</summary>
+    /// <summary>Share of the horizontal speed that is left after a hard landing, and the squared speed from which a landing is hard.</summary>
     public float brakeOnGroundMultiplier = 0.5f;
 
     public float SqrVelocityToBrake = 150;
@@ -248,6 +248,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public void DisableShooting()
     {
         shootingAllowed = false;
+        CancelCalls(nameof(AllowShoot));
         CallLater(1, AllowShoot);
     }
 

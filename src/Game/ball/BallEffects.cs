@@ -8,24 +8,15 @@ public class BallEffects : Component
     /// <summary>Hidden unless a super shot flies.</summary>
     public SceneObject? superShootFx;
 
-    public Trail? trailSuperShoot;
+    private Ball ball = null!;
 
-    protected Ball ball = null!;
-    protected float originalTrailTime;
-
-    protected override void OnCreated()
-    {
-        ball = Scenes.Find<Ball>()!;
-        trailSuperShoot = ball.superShootTrail;
-        trailSuperShoot?.Seconds = 0;
-    }
+    protected override void OnCreated() => ball = Scenes.Find<Ball>()!;
 
     protected override void OnEnabled()
     {
         EventManager.StartListening("shoot", OnShoot);
         EventManager.StartListening("clear", OnShoot);
         EventManager.StartListening("onlyShoot", OnShoot);
-        EventManager.StartListening("welcome", OnWelcome);
     }
 
     protected override void OnDisabled()
@@ -33,7 +24,6 @@ public class BallEffects : Component
         EventManager.StopListening("shoot", OnShoot);
         EventManager.StopListening("clear", OnShoot);
         EventManager.StopListening("onlyShoot", OnShoot);
-        EventManager.StopListening("welcome", OnWelcome);
     }
 
     protected override void OnFirstFrame()
@@ -56,20 +46,18 @@ public class BallEffects : Component
 
     public void HideSuperShot() => superShootFx?.Active = false;
 
-    protected void OnShoot(EventData data)
+    // The ball knows how long its trails are; here they only begin afresh.
+    private void OnShoot(EventData data)
     {
         var kicker = data.gamePlayer!;
         if (!kicker.manager.tutorial && kicker.iidd != 0 && kicker.manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(kicker.team))
         {
             ShowSuperShot();
-            trailSuperShoot?.Clear();
+            ball.superShootTrail?.Clear();
         }
-        else if (ball.trail != null)
+        else
         {
-            ball.trail.Clear();
-            ball.trail.Seconds = originalTrailTime;
+            ball.trail?.Clear();
         }
     }
-
-    protected void OnWelcome(EventData data) => originalTrailTime = ball.trail?.Seconds ?? 0;
 }
