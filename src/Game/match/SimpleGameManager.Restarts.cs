@@ -218,14 +218,21 @@ public sealed partial class SimpleGameManager
 
     // ---- fouls
 
+    /// <summary>A slide may end after the whistle: then it is no foul any more, and must not take the match out of its goal or its half-time.</summary>
+    private bool IsInPlay => CurrentState is GameManagerState_PlayOn or GameManagerState_SimplePenaltiesOn;
+
     public void OnFreeKick(Vector3 foulPosition, int victimTeam)
     {
+        if (!IsInPlay)
+            return;
         gameCamera.SetTargetObject(ball.Transform);
         SetState<GameManagerState_FreeKick>(new FSMData { vector3Data = foulPosition.Flat(), gamePlayerData = players[victimTeam][1] });
     }
 
     public void OnPenalty(GamePlayer victim)
     {
+        if (!IsInPlay)
+            return;
         gameCamera.SetTargetObject(ball.Transform);
         videoInstance.PlayVideo(8, true);
         var spot = goalKickPoints[victim.team == 0 ? PenaltyRight : PenaltyLeft].Flat();

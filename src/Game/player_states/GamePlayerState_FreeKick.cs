@@ -52,8 +52,9 @@ public class GamePlayerState_FreeKick : GamePlayerState
         {
             shootOut.SetTimer(5);
         }
-        else
+        else if (manager.CurrentState is GameManagerState_PlayOn or GameManagerState_FreeKick or GameManagerState_GoalKick or GameManagerState_Corner or GameManagerState_SimplePenaltiesOn)
         {
+            // In any other phase his kick comes too late: the half was over while he still stood there.
             setPiece = manager.CurrentState;
             CallLater(PlayGoesOn, CallPlayOn);
         }

@@ -159,6 +159,19 @@ public class PhaseTests
         match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
     }
 
+    [Fact]
+    public void A_half_that_ends_before_the_free_kick_stays_over()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.TouchBall(1);
+        match.Manager.OnFreeKick(new Vector3(20, 0, 5), 0);
+        match.NextRestart();
+        match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+        match.Until(() => match.Manager.CurrentState is not GameManagerState_FirstTimeEnd);
+
+        Assert.IsType<GameManagerState_InitialKick>(match.Manager.CurrentState);
+    }
+
     // ---- shoot-out
 
     [Theory]
