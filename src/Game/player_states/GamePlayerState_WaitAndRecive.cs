@@ -17,7 +17,7 @@ public class GamePlayerState_WaitAndRecive : GamePlayerState
     protected override void OnFrame()
     {
         timeLeft -= Time.Delta;
-        if (ball.Transform.Position.Y >= 0.7f * player.playerHeight)
+        if (ball.CurrentState is BallState_Loose && ball.Transform.Position.Y >= 0.7f * player.playerHeight)
         {
             player.SetState<GamePlayerState_WaitAirBall>(new FSMData());
             return;

@@ -174,13 +174,14 @@ public class IAManager : Component
     private bool Presses(GamePlayer player, bool isLast)
     {
         bool isNear = isLast || MathF.Abs(player.Transform.Position.Z - ball.Transform.Position.Z) < zChaseDistanse;
-        if (player.team == currentTeamPosesion || !player.isDefender || player.Difficulty == matchData.Difficulty.easy || !isNear || !MayPress(player))
+        if (player.team == currentTeamPosesion || !player.isDefender || player.Difficulty == matchData.Difficulty.easy || !isNear || !MayPress(player, howeverFar: false))
             return false;
         Press(player, howeverFar: false);
         return true;
     }
 
-    private static bool MayPress(GamePlayer player) => player.CurrentState is GamePlayerState_AutoDefense && GamePlayerState_Chase.IsNeeded(player);
+    private static bool MayPress(GamePlayer player, bool howeverFar) =>
+        player.CurrentState is GamePlayerState_AutoDefense && GamePlayerState_Chase.IsNeeded(player, howeverFar);
 
     private void Press(GamePlayer player, bool howeverFar)
     {
@@ -216,7 +217,7 @@ public class IAManager : Component
         manager.GetClosetPlayersToPoint(place, currentTeamDefending, toLeft: currentTeamDefending == 0, 0, float.MaxValue, behindBall);
         for (int i = behindBall.Count - 1; i >= 0; i--)
         {
-            if (behindBall[i].iidd == 0 || !MayPress(behindBall[i]))
+            if (behindBall[i].iidd == 0 || !MayPress(behindBall[i], howeverFar: true))
                 continue;
             Press(behindBall[i], howeverFar: true);
             return;

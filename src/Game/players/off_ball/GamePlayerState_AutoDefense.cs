@@ -204,8 +204,11 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     private bool IsNearestToBall() => player.manager.GetClosetPlayerToPoint(player.team, ball.Transform.Position) == player;
 
-    private void ChaseCarrier() =>
-        player.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = ball.Dribbler, boolData = Attacks });
+    private void ChaseCarrier()
+    {
+        if (GamePlayerState_Chase.IsNeeded(player, howeverFar: false))
+            player.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = ball.Dribbler, boolData = Attacks });
+    }
 
     private void RunAtBall()
     {

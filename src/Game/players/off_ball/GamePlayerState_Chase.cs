@@ -59,10 +59,13 @@ public class GamePlayerState_Chase : GamePlayerState
     private float TickTime => tickTime[(int)player.Difficulty];
 
     /// <summary>
-    /// In open play he may chase unless the man nearest to the ball does already; goalkeepers always may. Who is sent without asking
-    /// comes back at once.
+    /// Whether a chase would last: in open play, unless the man nearest to the ball chases already, and not too far from his place.
+    /// Who is sent without asking comes back at once.
     /// </summary>
-    public static bool IsNeeded(GamePlayer player)
+    public static bool IsNeeded(GamePlayer player, bool howeverFar) =>
+        IsFree(player) && (howeverFar || !player.GetState<GamePlayerState_Chase>().IsTooFarFromPlace(player));
+
+    private static bool IsFree(GamePlayer player)
     {
         var manager = player.manager;
         if (manager.CurrentState is not GameManagerState_PlayOn)
@@ -89,7 +92,7 @@ public class GamePlayerState_Chase : GamePlayerState
         gotClose = buttonID >= 0 || manager.tutorial;
         timeCounter = gotClose ? Endless : player.isDefender && !IsKeeper ? PatienceOfDefender : Patience;
         tick = TickTime;
-        if (!IsNeeded(player))
+        if (!IsFree(player))
         {
             LeaveState();
             return;
@@ -129,7 +132,7 @@ public class GamePlayerState_Chase : GamePlayerState
         }
 
         player.mover.Step(1);
-        player.mover.SetRunning(IsBeyond(objectToChase.Transform.Position));
+        player.mover.SetRunning(IsBeyond(player, objectToChase.Transform.Position));
         tick -= Time.Delta;
         if (buttonID >= 0 && player.manager.gameInput[buttonID]?.GetButton("gkrush") != true)
         {
@@ -149,7 +152,7 @@ public class GamePlayerState_Chase : GamePlayerState
     }
 
     /// <summary>Further up the pitch than that, so that he has to catch up.</summary>
-    private bool IsBeyond(Vector3 point) => (player.Transform.Position.X - point.X) * player.courtSide > offset;
+    private bool IsBeyond(GamePlayer player, Vector3 point) => (player.Transform.Position.X - point.X) * player.courtSide > offset;
 
     // ---- near the carrier
 
@@ -194,7 +197,7 @@ public class GamePlayerState_Chase : GamePlayerState
     {
         if (IsKeeper)
             return;
-        if (!ignoreGoBack && IsTooFarFromPlace())
+        if (!ignoreGoBack && IsTooFarFromPlace(player))
         {
             player.SetState<GamePlayerState_GoDefenseNode>(null);
             return;
@@ -210,11 +213,12 @@ public class GamePlayerState_Chase : GamePlayerState
             LeaveState();
     }
 
-    private bool IsTooFarFromPlace()
+    // He may not have been in this state yet.
+    private bool IsTooFarFromPlace(GamePlayer player)
     {
-        if (player.manager.tutorial)
+        if (player.iidd == 0 || player.manager.tutorial)
             return false;
-        float leash = player.isDefender && IsBeyond(ball.Transform.Position) ? distanceSqrToNodeDefenseBackWards : distanceSqrToNode;
+        float leash = player.isDefender && IsBeyond(player, player.manager.ball.Transform.Position) ? distanceSqrToNodeDefenseBackWards : distanceSqrToNode;
         return Vector3.DistanceSquared(player.Transform.Position, player.initialDefPosition) > leash;
     }
 
