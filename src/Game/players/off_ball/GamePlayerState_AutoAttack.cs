@@ -148,7 +148,8 @@ public class GamePlayerState_AutoAttack : GamePlayerState
 
     private void KeepPlace()
     {
-        SetRunning(false);
+        if (player.mover.MoveFunction != toPlace)
+            SetRunning(false);
         player.mover.MoveFunction = toPlace;
         if (player.iidd != 0)
             player.mover.SetFacingMovDirection();
@@ -193,13 +194,20 @@ public class GamePlayerState_AutoAttack : GamePlayerState
 
         var way = Vector3.Lerp(refPivotPoint, refPivotPoint with { X = ball.Transform.Position.X }, Interpolation) - place;
         float distance = way.LengthSquared();
-        if (!closesDefense.Exists())
+        if (distance >= distanceToRun)
+        {
+            // Play has moved on: there he can be passed to, and markers matter less than that.
+            player.mover.SetRunning(true);
+            runCounter = 0;
+        }
+        else if (!closesDefense.Exists())
         {
             SetRunning(false);
         }
         else if (runCounter > 0)
         {
             runCounter -= Time.Delta;
+            player.mover.SetRunning(stayMarked);
             way = player.rb.Velocity;
             distance = float.MaxValue;
         }

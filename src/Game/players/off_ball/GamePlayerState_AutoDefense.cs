@@ -6,7 +6,7 @@ namespace Sevens.Players;
 public class GamePlayerState_AutoDefense : GamePlayerState
 {
     /// <summary>Squared: he runs to a place further away.</summary>
-    private const float RunsFrom = 200;
+    private const float SprintsFrom = 200;
 
     /// <summary>Squared length of the wish to move that is not worth a step.</summary>
     private const float StaysWithin = 0.5f;
@@ -147,6 +147,10 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     {
         player.RechargeStamina();
         player.mover.UpdateAnimation();
+
+        // A team-mate who has come nearer marks him now. Two would stand on each other's feet.
+        if (closesAttaker.Exists() && !IsMine(closesAttaker))
+            closesAttaker = null;
         counter -= Time.Delta;
         if (counter >= 0)
             return;
@@ -284,7 +288,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         if (counter <= 0)
             return Vector3.Zero;
         refPoint = PlaceInZone();
-        player.mover.SetRunning(Vector3.DistanceSquared(place, refPoint) > RunsFrom);
+        Hurry(Vector3.DistanceSquared(place, refPoint) > SprintsFrom);
 
         // Team-mates near his place push him to its other side.
         var way = refPoint - place;
@@ -295,6 +299,16 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         if (way.LengthSquared() < StaysWithin)
             counterToReactionMove = reactionToMoveTime;
         return counterToReactionMove > 0 ? Vector3.Zero : way;
+    }
+
+    /// <summary>Nobody sprints backwards: he takes his eyes off the ball.</summary>
+    private void Hurry(bool hurries)
+    {
+        player.mover.SetRunning(hurries);
+        if (hurries)
+            player.mover.SetFacingMovDirection();
+        else
+            player.mover.SetFacingBall();
     }
 
     private Vector3 PlaceInZone()
