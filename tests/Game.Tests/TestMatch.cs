@@ -141,9 +141,10 @@ public sealed class TestMatch
 
     // ---- the ball
 
-    /// <summary>He stands there with the ball at his feet, looking at the goal he attacks.</summary>
+    /// <summary>He stands there with the ball at his feet, looking at the goal he attacks. Whoever was held still stays so.</summary>
     public void GiveBall(GamePlayer player, Vector3 at)
     {
+        var still = Everybody.Where(other => other != player && other.CurrentState is GamePlayerState_Iddle).ToList();
         player.Transform.Position = at;
         player.facingDirection = new Vector3(player.courtSide, 0, 0);
         player.LookAlong(player.facingDirection);
@@ -151,6 +152,7 @@ public sealed class TestMatch
         Ball.SetVelocity(Vector3.Zero);
         Ball.SetState<BallState_Dribbling>(new FSMData(player));
         player.GoDribbling();
+        still.ForEach(other => other.Rest());
     }
 
     /// <summary>Somebody of that side has touched it last.</summary>

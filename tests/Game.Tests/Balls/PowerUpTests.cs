@@ -9,6 +9,7 @@ public class PowerUpTests
     [Fact]
     public void It_waits_for_the_ball_to_roll_again_after_a_goal()
     {
+        match.Freeze();
         PowerUps.ActivatePowerUp<PowerUp_Area>(0);
         match.Seconds(6);
         match.TouchBall(team: 0);

@@ -20,8 +20,6 @@ public class KickTests
         foreach (var player in match.Everybody)
             player.Transform.Position = new Vector3(-40 - 3 * player.iidd, 0, 45 * player.courtSide);
         match.GiveBall(kicker, at);
-        foreach (var player in match.Everybody.Where(player => player != kicker))
-            player.Rest();
         match.Steps(5);
     }
 
