@@ -13,6 +13,7 @@ public class PowerUpTests
         PowerUps.ActivatePowerUp<PowerUp_Area>(0);
         match.Seconds(6);
         match.TouchBall(team: 0);
+        match.Player(1, 0).Transform.Position = new Vector3(66, 0, 30);
         match.SendBallOver("GoalRight");
         match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn, limit: 60);
 
