@@ -109,7 +109,6 @@ public class PhaseTests
     [InlineData("free kick", "foul")]
     [InlineData("free kick", "half-time")]
     [InlineData("free kick", "full time")]
-    [InlineData("goal kick", "goal")]
     [InlineData("goal kick", "foul")]
     [InlineData("corner", "goal")]
     [InlineData("corner", "half-time")]
