@@ -3,6 +3,12 @@ namespace Sevens.Match;
 /// <summary>Everybody waits in his own half until the kick-off has been taken.</summary>
 public class GameManagerState_InitialKick : GameManagerState
 {
+    private const float CentreCircle = 12;
+
+    /// <summary>From the ball: who stands so near kicks off.</summary>
+    private const float AtTheBall = 2;
+
+    /// <summary>It has a gap at the ball.</summary>
     public SceneObject middleBarrier = null!;
 
     public override void Enter(FSMData? data)
@@ -31,6 +37,32 @@ public class GameManagerState_InitialKick : GameManagerState
         var player = game.players[team][^1];
         game.SwitchPlayerTo(player, game.GetTeamInputID(team, 0), goAuto: true, ignoreBallDribbler: true);
         player.SetState<GamePlayerState_PlayerControlled>(null);
+    }
+
+    protected override void OnFrame()
+    {
+        // The kicker's partner may be another person, who takes the ball himself.
+        if (game.ball.CurrentState is BallState_Dribbling)
+        {
+            game.SetState<GameManagerState_PlayOn>(null);
+            return;
+        }
+
+        foreach (var input in game.gameInput)
+        {
+            if (input?.currentPlayer is { } player && !KicksOff(player.team))
+                KeepOutOfCircle(player);
+        }
+    }
+
+    private bool KicksOff(int team) => Vector3.Distance(game.players[team][^1].Transform.Position, game.ball.Transform.Position) < AtTheBall;
+
+    /// <summary>Else he could take the ball before it has been kicked.</summary>
+    private static void KeepOutOfCircle(GamePlayer player)
+    {
+        var place = player.Transform.Position;
+        if (place.Flat().Length() < CentreCircle)
+            player.Transform.Position = new Vector3(-player.courtSide * MathF.Sqrt(CentreCircle * CentreCircle - place.Z * place.Z), place.Y, place.Z);
     }
 
     public override void Leave()

@@ -16,9 +16,22 @@ public class GameManagerState_PlayOn : GameManagerState
         game.gameCamera.SetTargetObject(game.ball.Transform);
         pauseManager.activePause = true;
 
-        // A free kick is waited for in open play. Once it is taken play goes on a second time, and its wall may move.
-        if (game.PreviousState == this)
-            game.ActivatePlayers();
+        // A free kick is waited for in open play. Once it is taken play goes on a second time.
+        if (game.PreviousState is not GameManagerState_FreeKick)
+            WakeComputersMen();
+    }
+
+    /// <summary>Those who had to stand for a restart, and those whose person has gone to the man who took it.</summary>
+    private void WakeComputersMen()
+    {
+        foreach (var side in game.players)
+        {
+            foreach (var player in side)
+            {
+                if (player is { PlayerInput: Input_AI, CurrentState: GamePlayerState_Iddle or GamePlayerState_PlayerControlled })
+                    player.SetState<GamePlayerState_Auto>(null);
+            }
+        }
     }
 
     protected override void OnFrame()

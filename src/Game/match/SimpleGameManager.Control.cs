@@ -187,11 +187,12 @@ public sealed partial class SimpleGameManager
         if (nextPlayer.PlayerInput is Input_Human || nextPlayer == before || ball.Dribbler == before && !ignoreBallDribbler)
             return;
         HandOver(before.PlayerInput, nextPlayer);
-        if (goAuto)
-        {
-            (before.CurrentState as GamePlayerState_PlayerControlled)?.DisableHudPointer();
+
+        // Who was only run about would stand there for good.
+        var isRunAbout = before.CurrentState as GamePlayerState_PlayerControlled;
+        isRunAbout?.DisableHudPointer();
+        if (goAuto || isRunAbout != null)
             before.GoLateAuto();
-        }
 
         before.SetAIInput();
     }

@@ -15,7 +15,17 @@ public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
     public override void Leave()
     {
         base.Leave();
-        player.manager.SetState<GameManagerState_PlayOn>(null);
+        if (player.manager.CurrentState is GameManagerState_InitialKick)
+            player.manager.SetState<GameManagerState_PlayOn>(null);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+
+        // His partner was faster.
+        if (!shootAlReady && player.manager.CurrentState is not GameManagerState_InitialKick)
+            GoNextState();
     }
 
     protected override Vector3 GetBallVelocityOnKick(float chargeFactor)

@@ -64,7 +64,12 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     protected override void OnFrame()
     {
         player.mover.UpdateAnimation();
-        if (ball.CurrentState is BallState_Loose)
+        bool waitsForKickOff = player.manager.CurrentState is GameManagerState_InitialKick;
+
+        // The ball is loose as soon as the kicker runs up to it, but it is his.
+        if (waitsForKickOff)
+            player.PlayerRunInput();
+        else if (ball.CurrentState is BallState_Loose)
             LooseInput();
         else if (ball.Dribbler.Exists())
             CarriedInput(ball.Dribbler);
@@ -72,7 +77,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
             player.TryToPushHit();
         else
             player.PlayerRunInput();
-        player.OnSwitchInput(dontGoAuto: player.manager.CurrentState is GameManagerState_InitialKick, force: false);
+        player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
     }
 
     // For a moment after an opponent has lost the ball one may still be about to tackle him.

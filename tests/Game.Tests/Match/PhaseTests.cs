@@ -79,6 +79,27 @@ public class PhaseTests
         Assert.Equal(("kick-off", 0), match.NextRestart());
     }
 
+    [Fact]
+    public void Nobody_robs_those_who_kick_off()
+    {
+        var match = TestMatch.Load(home: 1, away: 1);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+        var robber = match.DrivenBy(1)!;
+        float nearest = float.MaxValue;
+        match.Until(() =>
+        {
+            var way = match.Ball.Transform.Position - robber.Transform.Position;
+            TestMatch.Tilt(1, way.X / way.Length(), way.Z / way.Length());
+            nearest = MathF.Min(nearest, way.Length());
+            return match.Manager.CurrentState is GameManagerState_PlayOn;
+        });
+
+        Assert.InRange(nearest, 11, 13);
+        Assert.Equal(0, match.Ball.LastPlayerTouched!.team);
+    }
+
     // ---- set pieces
 
     [Theory]
