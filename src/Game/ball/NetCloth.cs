@@ -28,8 +28,14 @@ public class NetCloth : VertHandler, ITriggerListener
 
     public float pushSideStr = 1;
 
+    /// <summary>Metres a second: a net swallows what it has caught.</summary>
+    private const float MostRebound = 2;
+
     private RigidBody ballRB = null!;
     private bool isEnable;
+
+    /// <summary>It was at its limit in the last step.</summary>
+    private bool isHeld;
 
     /// <summary>1 or -1: from which side the ball came.</summary>
     private int side;
@@ -63,6 +69,7 @@ public class NetCloth : VertHandler, ITriggerListener
     public void Enable()
     {
         isEnable = true;
+        isHeld = false;
         side = MathF.Sign(Transform.ToLocal(ball.Transform.Position).Y);
     }
 
@@ -108,15 +115,19 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>It goes no further than the net gives way where it gets to, and the threads hold it back sideways, too.</summary>
     private void HoldBall()
     {
+        var back = Transform.Up * side;
+        if (isHeld)
+            ballRB.Velocity -= back * MathF.Max(0, Vector3.Dot(ballRB.Velocity, back) - MostRebound);
+
         var place = NextPlace();
         var (x, y) = NodeAt(place);
         float beyond = -place.Y * side - (nodeStretch * MathF.Max(1, NodePositionValue(x, y)) - radius);
-        if (beyond <= 0)
+        isHeld = beyond > 0;
+        if (!isHeld)
             return;
         float push = beyond / Time.Delta;
-        var inwards = Transform.Up * side;
-        var along = ballRB.Velocity - inwards * Vector3.Dot(ballRB.Velocity, inwards);
-        ballRB.Velocity += inwards * push - Vectors.MoveTowards(Vector3.Zero, along, friction * push);
+        var along = ballRB.Velocity - back * Vector3.Dot(ballRB.Velocity, back);
+        ballRB.Velocity += back * push - Vectors.MoveTowards(Vector3.Zero, along, friction * push);
     }
 
     /// <summary>Out of the net, and away from the border that the rings have met.</summary>
