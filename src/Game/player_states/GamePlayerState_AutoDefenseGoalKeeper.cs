@@ -203,7 +203,10 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
     private bool CheckAnticipation()
     {
         float time = ball.GetTimeToPosition(0);
-        var landing = ball.getPositionToTime(time);
+
+        // The air takes a lot from long shots, which does not matter to anybody who is near.
+        float drag = ball.wasShoot ? ball.GetState<BallState_Loose>().shootDrag : ball.currentDrag;
+        var landing = Ball.PositionToTime(ball.Transform.Position, ball.rb.Velocity, ball.GetCurrentGravity(), drag, time);
         if (Vector3.DistanceSquared(landing, player.initialDefPosition) >= time * timeToDistanceAnticipateMultiplier)
             return false;
         if (ball.rb.Velocity.X * player.courtSide >= 0)

@@ -9,6 +9,9 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
     /// <summary>Along the pitch, before that place: from there on he may decide freely.</summary>
     private const float NearlyThere = 3;
 
+    /// <summary>Seconds for which the computer keeps it at least: his men have to get forward first, and people want to see that he has it.</summary>
+    private const float Breath = 1;
+
     /// <summary>Seconds until he kicks it away.</summary>
     public float SHOOT_TIMER = 5.5f;
 
@@ -19,6 +22,8 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
 
     /// <summary>He lets the ball drop.</summary>
     private bool releaseBall;
+
+    private bool HasLookedUp => counterShoot < SHOOT_TIMER - Breath;
 
     public GamePlayerState_GoalKeeperGrabbing() => walk = IaMove;
 
@@ -116,7 +121,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
     // ---- what he does differently from a carrier
 
     protected override bool IaReleaseBallCondition() =>
-        (player.Transform.Position.X - player.initialAtkPosition.X) * player.courtSide > -NearlyThere;
+        HasLookedUp && (player.Transform.Position.X - player.initialAtkPosition.X) * player.courtSide > -NearlyThere;
 
     protected override FSMData ShootGoalkeeper(FSMData data)
     {
@@ -144,7 +149,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         var way = (player.initialAtkPosition - player.Transform.Position).Flat();
         if (way.LengthSquared() >= Arrived)
             return way.Normalized();
-        forcePass = true;
+        forcePass = HasLookedUp;
         return Vector3.Zero;
     }
 }

@@ -22,6 +22,9 @@ public partial class GamePlayerState_Saving
     private const float ParryLift = 0.3f;
     private const float HighestParry = 7;
 
+    /// <summary>How fast a ball comes back from his body.</summary>
+    private const float BodyBounce = 0.3f;
+
     private bool alreadyHit;
     private bool catchBall;
 
@@ -237,6 +240,10 @@ public partial class GamePlayerState_Saving
             WaitAnimation(forceAnimation: true);
         }
 
-        ball.rb.Velocity += new Vector3(0, Math.Clamp(ParryLift * (speed - catchSpeed), -HighestParry, HighestParry), 0);
+        // Only his limbs are solid. What hits the rest of him would fly on through it.
+        var velocity = ball.rb.Velocity;
+        if (centered && velocity.X * player.courtSide < 0)
+            velocity.X *= -BodyBounce;
+        ball.rb.Velocity = velocity + new Vector3(0, Math.Clamp(ParryLift * (speed - catchSpeed), -HighestParry, HighestParry), 0);
     }
 }

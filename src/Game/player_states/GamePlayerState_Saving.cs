@@ -21,6 +21,9 @@ public partial class GamePlayerState_Saving : GamePlayerState
     /// <summary>Squared: a low ball so near is met with the chest, one further aside with a leg.</summary>
     private const float StraightAtHim = 5;
 
+    /// <summary>So far he reaches without a jump.</summary>
+    private const float OverHisHead = 0.25f;
+
     private const float HighBlockLasts = 1.06f;
     private const float MiddleBlockLasts = 1;
     private const float LowBlockLasts = 1;
@@ -128,7 +131,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
         player.enableBlockColliders(true);
         if (!centered && !backThrow)
             ChooseDive(point);
-        if (!centered && !bottomSave)
+        if (centered ? point.Y > player.playerHeight + OverHisHead : !bottomSave)
             TakeOff(point.Y);
         if (centered || backThrow)
             ChooseBlock(point);
@@ -223,12 +226,12 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     private void TakeOff(float height)
     {
-        float above = player.playerHeight * (middleThrow ? sideJumpOffsetMiddle : sideJumpOffsetHigh);
+        float above = centered ? OverHisHead : player.playerHeight * (middleThrow ? sideJumpOffsetMiddle : sideJumpOffsetHigh);
         float strength = player.GetJumpStrenghToTime(timerToEngageBall, height + above) + Chance.Float(-jumpStrengthRandomOffset, jumpStrengthRandomOffset);
         initialY = MathF.Max(player.Transform.Position.Y, 0);
-        player.SetGravity(true);
 
-        // A bad guess keeps him on the ground.
+        // A bad guess keeps him on the ground; to the side he falls there.
+        player.SetGravity(strength > 0 || !centered);
         if (strength > 0)
             player.rb.Velocity = Vector3.UnitY * (middleThrow ? MathF.Max(strength, middleJumpMinimunStrenght) : strength);
     }
@@ -299,7 +302,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
             throwVector = throwVector.Normalized() * currentMaxThrow;
         if (IsBehindGoalLine(player.Transform.Position.X + 2 * throwVector.X * timerToEngageBall))
             forcedBounce = true;
-        if (centered && !centerDown && throwVector.X * player.courtSide > Striding)
+        if (centered && !centerDown && !player.rb.UseGravity && throwVector.X * player.courtSide > Striding)
             currentAnimationName = player.animationDemo.SetCenterBlockingForward();
         if (!centered)
             timerToEngageBall = DiveLasts;

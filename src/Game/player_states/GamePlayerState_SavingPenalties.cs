@@ -11,8 +11,9 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     /// <summary>Side component from which a low save needs the long dive.</summary>
     private const float FarOnTheGround = 0.4f;
 
-    /// <summary>Half the width of the goal that a corrected dive covers.</summary>
+    /// <summary>How far from the middle a shot goes that is worth a corrected dive, and one that needs all his speed.</summary>
     private const float HelpWidth = 6;
+    private const float FullDive = 3.3f;
 
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
 
@@ -50,10 +51,9 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     {
         base.Enter(data);
         wasGoal = bottomSave = false;
-        float height = MathF.Abs(data!.vector3Data.X), side = data.vector3Data.Y, mark = player.debugShooting.Position.Z;
-        if (help && MathF.Abs(mark) < HelpWidth && side * mark > 0)
-            side = mark / HelpWidth;
-
+        float height = MathF.Abs(data!.vector3Data.X), side = data.vector3Data.Y;
+        if (help)
+            side = Correct(side);
         centered = MathF.Abs(side) <= centerOffset;
         player.rb.Velocity = new Vector3(0, 0, velocity * side);
         if (height != 0)
@@ -63,6 +63,14 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
             Block(jumps: height != 0);
         else
             Dive(height, side);
+    }
+
+    /// <summary>Whoever guesses the right side dives as far as the shot goes.</summary>
+    private float Correct(float side)
+    {
+        var way = player.Transform.Position - ball.Transform.Position;
+        float target = ball.Transform.Position.Z + way.X * ball.rb.Velocity.Z / ball.rb.Velocity.X;
+        return MathF.Abs(target) < HelpWidth && side * target > 0 ? Math.Clamp(target / FullDive, -1, 1) : side;
     }
 
     private void Jump(float height)

@@ -20,6 +20,9 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>How far a penalty goes aside for a full swipe, for each metre ahead.</summary>
     private const float PenaltyWidth = 0.6f;
 
+    /// <summary>Nobody hurries the computer there: it aims past the goal by so much at most, seen from the middle.</summary>
+    private const float PenaltyError = 7;
+
     // One entry for each shooting zone, the nearest first, and one more for all beyond.
 
     /// <summary>Weakest and strongest.</summary>
@@ -148,7 +151,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         if (isComputer)
         {
             chargeFactor = IaRandomCharge();
-            float error = player.iaShootOffset[(int)player.Difficulty];
+            float error = MathF.Min(player.iaShootOffset[(int)player.Difficulty], IsPenalty(manager.CurrentState) ? PenaltyError : float.MaxValue);
             player.debugShooting.Position = new Vector3(player.debugShooting.Position.X, 0, Chance.Float(-error, error));
         }
 
