@@ -70,7 +70,7 @@ public class NetCloth : VertHandler, ITriggerListener
     {
         isEnable = true;
         isHeld = false;
-        side = MathF.Sign(Transform.ToLocal(ball.Transform.Position).Y);
+        side = Transform.ToLocal(ball.Transform.Position).Y < 0 ? -1 : 1;
     }
 
     /// <summary>Lets go of the ball and hangs flat again.</summary>
