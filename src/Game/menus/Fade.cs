@@ -31,6 +31,9 @@ public sealed class Fade : Component
     /// <param name="startOff">Begins with a clear screen.</param>
     public void Activate(Action? action, bool startOff)
     {
+        // Restarts, replays and the shoot-out begin in these actions: a lost one could stop the match.
+        if (active && fadeOut && onAction != null)
+            Log.Error($"A fade began before another one could do its work: {onAction.Method.Name}");
         counter = startOff ? 0 : 1;
         onAction = action;
         active = true;
