@@ -22,6 +22,14 @@ public sealed class PlayerSaveData : KvSerializable
 
     public bool easyController;
 
+    public bool removeAdsPurchased;
+
+    public int lvl = 1;
+    public int win;
+    public int lose;
+    public int draw;
+    public int currentXP;
+
     /// <summary>Short name of the player's own country.</summary>
     public string country = "";
 

@@ -1,7 +1,26 @@
 namespace Sevens.Backend;
 
-/// <summary>The one way to services outside: accounts, analytics, adverts, purchases, the server's clock.</summary>
-public static class TavrelBack
+/// <summary>
+/// The one way to services outside: accounts, analytics, adverts, purchases, the server's clock.
+/// Answers come in a later frame, never inside the call that asked.
+/// </summary>
+public sealed partial class TavrelBack
 {
-    public static void AnalyticsLogEvent(string eventName) => Log.Info("[ANALYTICS] " + eventName);
+    /// <summary>Grows when the server must no longer let older games in.</summary>
+    public const int APP_INTERNAL_VERSION = 1;
+
+    private static readonly GameSlot<TavrelBack> instance = new(() => new TavrelBack());
+
+    public static TavrelBack Instance => instance.Value;
+
+    /// <summary>None until somebody has logged in.</summary>
+    public KvPlayer? CurrentPlayer { get; set; }
+
+    public KvGameServerInfoData serverInfoData { get; } = new();
+
+    /// <summary>The graphics device can read pictures while it places vertices; only very old ones cannot.</summary>
+    public bool supportsVTF { get; set; } = true;
+
+    /// <summary>A trace for the crash report: what the program was about to do. No secrets.</summary>
+    public void CrashLog(string message) => Log.Info("[CRASHLOG] " + message);
 }

@@ -47,7 +47,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         if (!IsOnlyHalf)
             return;
         if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
-            TavrelBack.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_COMPLETE);
+            TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_COMPLETE);
         if (matchData.Instance.gameMode == matchData.GameMode.challenge)
             CloseChallenge();
         game.videoInstance.PlayVideo(6, false);

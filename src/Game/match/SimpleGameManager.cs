@@ -243,7 +243,7 @@ public sealed partial class SimpleGameManager : Component
             AssignAllControls();
         ActivateRunningBar();
         if (!tutorial && matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
-            TavrelBack.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_START);
+            TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_START);
     }
 
     /// <summary>Builds the match and enters its first phase.</summary>

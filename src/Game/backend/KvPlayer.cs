@@ -1,0 +1,52 @@
+namespace Sevens.Backend;
+
+/// <summary>Somebody who plays online. Only of the person at this device is the secret known; it never goes into a log.</summary>
+public sealed class KvPlayer : KvAvatarizable
+{
+    public string username = "";
+
+    /// <summary>Whom the server means; two players with the same one are the same.</summary>
+    public string hublineID = "";
+
+    public string hublineSecret = "";
+    public string displayName = "";
+    public string fbTokenString = "";
+    public string fbID = "";
+    public string steamID = "";
+    public string qorID = "";
+    public string appleID = "";
+    public string firebaseToken = "";
+
+    private Texture? avatarTexture;
+    private Sprite? avatarSprite;
+
+    public void GenerateValidDisplaynameIfNeeded() => displayName = TavrelBack.GetPrettyDisplayName(displayName, username, "", allowSpaces: true);
+
+    public Sprite? GetAvatarSprite() => avatarSprite;
+
+    public bool HasAvatarLodaded() => avatarTexture != null;
+
+    public Texture? GetAvatarTexture() => avatarTexture;
+
+    public void SetAvatarTexture(Texture? picture) => (avatarTexture, avatarSprite) = (picture, picture == null ? null : new Sprite(picture));
+
+    public bool HasFacebookId() => fbID != "";
+
+    public string GetFacebookId() => fbID;
+
+    public bool HasSteamId() => steamID != "";
+
+    public string GetSteamId() => steamID;
+
+    public bool HasAppleId() => appleID != "";
+
+    public string GetAppleId() => appleID;
+
+    public int GetHashInRange(int min, int max) => KvAvatarizable.GetHashInRange(displayName, min, max);
+
+    public override bool Equals(object? other) => other is KvPlayer player && player.hublineID == hublineID;
+
+    public override int GetHashCode() => hublineID.GetHashCode();
+
+    public override string ToString() => $"{{{username}({hublineID})}}";
+}
