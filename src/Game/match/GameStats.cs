@@ -36,7 +36,10 @@ public sealed class GameStats : Component
     public float ThreeGoalDiffMultiplier = 1.75f;
     public float MoreGoalDiffMultiplier = 2;
 
+    // What shows the meters, one for each side as well: pictures that fill from below, and numbers.
     public Image[] RunningBar = [];
+    public Image[] TackleBar = [];
+    public Image[] SuperShootBar = [];
     public Label[] RunningPercentage = [];
     public RectTransform[] RunningContainer = [];
     public RectTransform[] RunningContainerIn = [];
@@ -137,8 +140,11 @@ public sealed class GameStats : Component
             Array.Clear(meter);
         Array.Clear(Runner);
         HatTrickGoals = 0;
-        foreach (var bar in RunningBar)
-            bar.Fill = 0;
+        foreach (var bars in new[] { RunningBar, TackleBar, SuperShootBar })
+        {
+            foreach (var bar in bars)
+                bar.Fill = 0;
+        }
     }
 
     private static void Count(int[] counter, int side) => counter[Manager.ClubOf(side)]++;
@@ -184,7 +190,7 @@ public sealed class GameStats : Component
         Count(Tackles, tackler.team);
         if (Manager.ClubOf(tackler.team) == 0)
             PlayerProgressData.newTackle();
-        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, tackler);
+        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, tackler);
     }
 
     private void OnMiniTackle(EventData data)
@@ -192,14 +198,14 @@ public sealed class GameStats : Component
         var tackler = data.gamePlayer!;
         if (Manager.ClubOf(tackler.team) == 0)
             PlayerProgressData.newTackle();
-        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, tackler);
+        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, tackler);
     }
 
     private void OnPushHit(EventData data)
     {
         var pusher = data.gamePlayer!;
         Count(Pushes, pusher.team);
-        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, pusher);
+        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, pusher);
     }
 
     private void OnGoalkeeperSave(EventData data)
@@ -218,12 +224,12 @@ public sealed class GameStats : Component
         }
 
         if (Manager.CurrentState is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown))
-            Charge(toSuperShoot, MaxToSuperShoot, toSuperShootText, goalkeeper);
+            Charge(toSuperShoot, MaxToSuperShoot, toSuperShootText, SuperShootBar, goalkeeper);
     }
 
     /// <summary>A full meter begins anew.</summary>
     /// <param name="cause">The meter is that of his opponents.</param>
-    private void Charge(float[] meter, int capacity, Label[] texts, GamePlayer cause)
+    private void Charge(float[] meter, int capacity, Label[] texts, Image[] bars, GamePlayer cause)
     {
         int side = cause.otherteam;
         if (PowerUpsAreOff || IsPowerUpActive(side))
@@ -233,6 +239,8 @@ public sealed class GameStats : Component
             meter[side] = 0;
         if (texts.Length > 0)
             texts[side].Text = MathF.Round(meter[side]).ToString();
+        if (bars.Length > 0)
+            bars[side].Fill = meter[side] / capacity;
     }
 
     /// <summary>Who trails charges faster.</summary>
@@ -284,7 +292,7 @@ public sealed class GameStats : Component
         float fill = RunningTime[slot] / RunningLimitTime;
         RunningBar[side].Fill = fill;
         int percent = (int)MathF.Round(100 * fill);
-        if (percent == shownPercent[side])
+        if (percent == shownPercent[side] || RunningPercentage.Length == 0)
             return;
         shownPercent[side] = percent;
         RunningPercentage[side].Text = percent.ToString();
@@ -325,19 +333,11 @@ public sealed class GameStats : Component
         Array.Reverse(toSuperShoot);
         Array.Clear(Runner);
         Array.Reverse(shownPercent);
-        if (RunningBar.Length > 0)
-            (RunningBar[0].Fill, RunningBar[1].Fill) = (RunningBar[1].Fill, RunningBar[0].Fill);
-        Exchange(FoulsForPwUpTackleText);
-        Exchange(toSuperShootText);
+        foreach (var shown in new object[][] { RunningBar, TackleBar, SuperShootBar, RunningPercentage, FoulsForPwUpTackleText, toSuperShootText })
+            Array.Reverse(shown); // they stand below the clubs' names
         HatTrickTeam = 1 - HatTrickTeam;
         goalkeeperImpossibleTeam = 1 - goalkeeperImpossibleTeam;
         StartRoutine(TellIfManyGoals());
-    }
-
-    private static void Exchange(Label[] texts)
-    {
-        if (texts.Length > 0)
-            (texts[0].Text, texts[1].Text) = (texts[1].Text, texts[0].Text);
     }
 
     private static IEnumerator<Wait> TellIfManyGoals()

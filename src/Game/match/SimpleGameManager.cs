@@ -78,6 +78,9 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>Nobody builds the teams here.</summary>
     public bool isMultiplayer;
 
+    /// <summary>Keys for those who work on the game: other cameras, a replay at any time.</summary>
+    public bool debugMode;
+
     /// <summary>The away side stands still.</summary>
     public bool cancelTeam2Speed;
 

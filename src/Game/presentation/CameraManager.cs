@@ -6,7 +6,13 @@ public class CameraManager : Component
     // Three lists that belong together.
     public List<string> CamerasTags = [];
     public List<Camera> Cameras = [];
+
+    /// <summary>Whether a camera is among those that people go through with their controllers while <see cref="SimpleGameManager.debugMode"/> is on.</summary>
     public List<bool> NavegableCameras = [];
+
+    public controllersManager controlMan = null!;
+
+    private int selectedCamera;
 
     public Camera? GetCamera(string cameraTag)
     {
@@ -20,7 +26,8 @@ public class CameraManager : Component
         {
             bool isWanted = CamerasTags[i] == cameraTag;
             Cameras[i].Object.Active = isWanted;
-            Cameras[i].Enabled |= isWanted;
+            if (isWanted)
+                Switch(Cameras[i], true);
         }
     }
 
@@ -30,8 +37,51 @@ public class CameraManager : Component
         if (GetCamera(cameraTag) is not { } camera)
             return;
         camera.Object.Active = true;
-        camera.Enabled = false;
+        Switch(camera, false);
     }
 
     public void ReturnToMainCamera() => changeToCam("MainCamera");
+
+    private static void Switch(Camera camera, bool on)
+    {
+        camera.Enabled = on;
+        camera.Object.Get<SoundListener>()?.Enabled = on;
+    }
+
+    // ---- through all of them, for those who work on the game
+
+    public void NextCam(bool onlyNavegable) => Select(1, onlyNavegable);
+
+    public void PreviousCam(bool onlyNavegable) => Select(-1, onlyNavegable);
+
+    private void Select(int step, bool onlyNavegable)
+    {
+        int count = Cameras.Count;
+        for (int i = 1; i <= count; i++)
+        {
+            int place = (selectedCamera + i * step + i * count) % count;
+            if (onlyNavegable && !NavegableCameras[place])
+                continue;
+            selectedCamera = place;
+            for (int j = 0; j < count; j++)
+                Cameras[j].Enabled = j == place;
+            return;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (!SimpleGameManager.Instance.debugMode)
+            return;
+        for (int id = 0; id < controlMan.connectedCount; id++)
+        {
+            if (Controls.Player(id).Pressed("R3Button"))
+                NextCam(onlyNavegable: true);
+        }
+
+        if (Controls.KeyPressed(Key.PageDown))
+            PreviousCam(onlyNavegable: false);
+        if (Controls.KeyPressed(Key.PageUp))
+            NextCam(onlyNavegable: false);
+    }
 }

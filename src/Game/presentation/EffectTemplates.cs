@@ -10,7 +10,7 @@ internal static class EffectTemplates
 {
     private const string Source = "Match/effects";
 
-    private static readonly GameSlot<JsonElement> plans = new(Read);
+    private static readonly GameSlot<JsonElement> file = new(Read);
 
     public static void Register()
     {
@@ -18,10 +18,14 @@ internal static class EffectTemplates
             Resources.RegisterTemplate("PowerUpFxs/" + name, root => Furnish(root, name));
     }
 
+    /// <summary>How long effects are shown and how often runners smoke.</summary>
+    public static void SetUp(EffectsManager manager) =>
+        JsonRecord.Overwrite(manager, file.Value.GetProperty(nameof(EffectsManager)).GetRawText(), $"{Source}, {nameof(EffectsManager)}", strict: true);
+
     /// <summary>Gives an object the components of an effect, and the parts that hang on it.</summary>
     public static void Furnish(SceneObject it, string effect)
     {
-        if (!plans.Value.TryGetProperty(effect, out var plan))
+        if (!file.Value.GetProperty("effects").TryGetProperty(effect, out var plan))
             throw new FormatException($"{Source} has no effect \"{effect}\".");
         Furnish(it, plan, effect);
     }
@@ -61,7 +65,7 @@ internal static class EffectTemplates
 
     private static JsonElement Read()
     {
-        using var file = JsonDocument.Parse(Resources.Need<TextFile>(Source).Text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        return file.RootElement.GetProperty("effects").Clone();
+        using var document = JsonDocument.Parse(Resources.Need<TextFile>(Source).Text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        return document.RootElement.Clone();
     }
 }

@@ -4,13 +4,16 @@ namespace Sevens.Presentation;
 /// Watches the match from the near touchline: along the pitch it goes with the ball, across it moves between two rails, so that the ball's depth stays in the picture.
 /// It begins close to the ball and backs off when somebody wants to play.
 /// </summary>
-public class GameCamera1 : Component
+public partial class GameCamera1 : Component
 {
     // Fields of view: in the intro, for a high ball, for an attack near the goal, for calm play.
     private const float IntroView = 15;
     private const float HighBallView = 35;
     private const float AttackView = 15.4f;
     private const float CalmView = 21;
+
+    /// <summary>How much nearer to us it looks for a high ball.</summary>
+    private const float HighBallOffset = -20;
 
     // ---- set by the scene
 
@@ -40,7 +43,6 @@ public class GameCamera1 : Component
     public float BallYPositionForZoomOut = 3;
     public float BallXPositionForZoomIn = 40;
     public float matchZoom = CalmView;
-    public float penaltyFov;
 
     // ---- with two men of a set piece
 
@@ -53,9 +55,15 @@ public class GameCamera1 : Component
     /// <summary>Where between thrower and receiver it looks, 0 to 1.</summary>
     public float middlePointZoom = 0.5f;
 
+    // ---- for whoever wants to look around
+
+    public bool manualCamera;
+    public float speed = 1;
+    public float rotationSpeed = 1;
+
     // ---- now
 
-    /// <summary>Its flight through the stadium is over.</summary>
+    /// <summary>It has shown the ball long enough: the match may begin.</summary>
     public bool introSuperated;
 
     /// <summary>Somebody wants to see the match instead.</summary>
@@ -77,6 +85,7 @@ public class GameCamera1 : Component
 
     // ---- whom it follows
 
+    /// <param name="target">None: it stays.</param>
     public void SetTargetObject(Transform? target)
     {
         targetObject = target;
@@ -99,6 +108,7 @@ public class GameCamera1 : Component
         mainCamera = Object.Get<Camera>()!;
         rb = Object.Get<RigidBody>()!;
         desiredPosition = Transform.Position;
+        bottomLeftAtStart = bottomLeftPosition;
     }
 
     protected override void OnFirstFrame()
@@ -112,14 +122,21 @@ public class GameCamera1 : Component
         else
         {
             StartRoutine(IntroSequence());
+            StartRoutine(NameCountries());
         }
     }
 
     protected override void OnLateFrame()
     {
+        if (manualCamera)
+        {
+            FreeFlight.Move(mainCamera, Manager.mainHumanInput!, speed, rotationSpeed);
+            return;
+        }
+
         if (zoomsByItself && !closeUp)
             NormalZoomUpdate();
-        if (targetObject != null)
+        if (targetObject != null && !inPenalties)
             desiredPosition = closeUp ? targetObject.Position + targetOffset : OnTheRails(targetObject.Position);
     }
 
@@ -157,7 +174,7 @@ public class GameCamera1 : Component
         if (ball.Transform.Position.Y > BallYPositionForZoomOut)
         {
             ZoomTo(HighBallView, speedFactor);
-            offset.Y = -20;
+            offset.Y = HighBallOffset;
         }
         else if (ball.Dribbler.Exists() && (ball.Dribbler.team == 0 ? x > BallXPositionForZoomIn : x < -BallXPositionForZoomIn))
         {
@@ -182,44 +199,6 @@ public class GameCamera1 : Component
             ZoomTo(maxZoomOut, outOfBoundsSpeedFactor);
         else if (FieldOfView > 30 && wanted < FieldOfView - 1.5f)
             ZoomTo(30, outOfBoundsSpeedFactor);
-    }
-
-    // ---- the intro
-
-    private IEnumerator<Wait> IntroSequence()
-    {
-        FieldOfView = IntroView;
-        yield return Wait.Seconds(0.1f);
-        SetTargetObject(Manager.ball.Transform);
-        closeUp = true;
-        yield return Wait.NextFrame;
-        yield return Wait.Until(static () => !transitionVideoManager.Instance.playing);
-        yield return Wait.Until(() => startPressed);
-
-        closeUp = false;
-        introSuperated = true;
-        var fade = Fade.Instance;
-        float fadeSpeed = fade.Speed;
-        (fade.Speed, fade.StayCounter) = (1, 0);
-        fade.Activate(null, startOff: true);
-        yield return Wait.Seconds(0.8f);
-        StartRoutine(ZoomOut(fadeSpeed));
-        yield return Wait.Seconds(0.8f);
-        SetTargetObject(Manager.ball.Transform);
-    }
-
-    private IEnumerator<Wait> ZoomOut(float fadeSpeed)
-    {
-        FieldOfView = IntroView;
-        yield return Wait.Seconds(1.5f);
-        while (MathF.Abs(FieldOfView - matchZoom) > 0.1f)
-        {
-            ZoomTo(matchZoom, 2);
-            yield return Wait.NextFrame;
-        }
-
-        FieldOfView = matchZoom;
-        Fade.Instance.Speed = fadeSpeed;
     }
 
     // ---- what it hears
@@ -253,12 +232,4 @@ public class GameCamera1 : Component
     private void FollowTeam(EventData data) => team = data.gamePlayer?.team ?? team;
 
     private void OnChangeTeamSide(EventData data) => team = data.intData;
-
-    /// <summary>The shoot-out has a camera of its own.</summary>
-    private void OnFinalPenalties(EventData data)
-    {
-        var penalties = Scenes.Find<CameraManager>()!.GetCamera(data.intData == 1 ? "cameraPenalLeft" : "cameraPenalRight")!;
-        penalties.Object.Active = true;
-        mainCamera.Enabled = false;
-    }
 }

@@ -15,4 +15,7 @@ public class GameSoundManager : Component
     /// <summary>Says a line of the commentary.</summary>
     /// <param name="volume">-1 for the line's own.</param>
     public void PlayVoiceFx(string code, float volume = -1, bool ignoreEndMatch = false) { }
+
+    /// <summary>Says a clip in the commentator's voice.</summary>
+    public void PlayVoiceClip(SoundClip clip) { }
 }

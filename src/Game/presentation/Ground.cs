@@ -48,6 +48,7 @@ public sealed class Ground : Component
         for (int i = 0; i < building.Transform.ChildCount; i++)
             Finish(building.Transform.ChildAt(i).Object, mood, pitch);
         Floodlights.AddTo(Object, mood);
+        ScoreScreens.AddTo(Object);
     }
 
     private void Finish(SceneObject part, Mood mood, Texture pitch)
@@ -84,6 +85,9 @@ public sealed class Ground : Component
                 break;
             case "CornerFlag":
                 material.Color = Color.Parse("#ffbf1a");
+                break;
+            case "Screen":
+                renderer.Enabled = false; // only a sample of what it will show
                 break;
             case "BannerHome":
                 homeBanners.Add(renderer);

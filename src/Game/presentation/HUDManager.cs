@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Clock, score and banners of the match, and the mark where a high ball will come down.</summary>
+/// <summary>Clock, score and countries of a match, and the mark where a high ball will come down.</summary>
 public class HUDManager : Component
 {
     public SceneObject ballPrediction = null!;
@@ -8,18 +8,27 @@ public class HUDManager : Component
     /// <summary>Shortest time for which the mark stays.</summary>
     public float minTimeShowing = 0.1f;
 
-    public Label teamName = null!;
-    public Label teamName2 = null!;
+    // ---- the home side, then the away side
+
+    public Image plate = null!;
+    public Image plate2 = null!;
     public Image flag = null!;
     public Image flag2 = null!;
+    public Label teamName = null!;
+    public Label teamName2 = null!;
 
-    /// <summary>Score element 1, and element 0.</summary>
+    /// <summary>Score element 1.</summary>
     public Label teamScore = null!;
 
+    /// <summary>Score element 0.</summary>
     public Label teamScore2 = null!;
+
+    // ---- words over the picture that end with their phase
+
     public SceneObject goal = null!;
     public SceneObject goalKick = null!;
     public SceneObject corner = null!;
+
     public Label clockText = null!;
 
     private float timeShowing = 0.1f;
@@ -28,9 +37,18 @@ public class HUDManager : Component
     protected override void OnFirstFrame()
     {
         ballPrediction.Active = false;
+        SetClock(0);
         var game = SimpleGameManager.Instance;
-        Name(game.team1.country!, teamName, flag);
-        Name(game.team2.country!, teamName2, flag2);
+        Show(game.team1, plate, flag, teamName);
+        Show(game.team2, plate2, flag2, teamName2);
+    }
+
+    /// <summary>The plate wears the shirt.</summary>
+    public static void Show(matchData.Team team, Image plate, Image flag, Label name)
+    {
+        plate.Color = team.country!.MainColor(team.camiseta);
+        flag.Sprite = team.country.uiFlag;
+        name.Key = "Countries/" + team.country.longName;
     }
 
     protected override void OnFrame()
@@ -40,12 +58,6 @@ public class HUDManager : Component
         timeShowing += Time.Delta;
         if (timeShowing > minTimeShowing && SimpleGameManager.Instance.ball.onGround)
             ballPrediction.Active = false;
-    }
-
-    private static void Name(ScriptableCountry country, Label name, Image flag)
-    {
-        name.Key = "Countries/" + country.longName;
-        flag.Sprite = country.uiFlag;
     }
 
     /// <param name="time">Match seconds.</param>
@@ -65,17 +77,28 @@ public class HUDManager : Component
         clockText.Text = "";
     }
 
-    public void clearInfo()
+    public void ResetText()
     {
-        goal.Active = false;
-        goalKick.Active = false;
-        corner.Active = false;
+        teamScore.Text = teamScore2.Text = "0";
+        SetClock(0);
     }
+
+    public void clearInfo() => goal.Active = goalKick.Active = corner.Active = false;
+
+    // ---- where a high ball comes down
 
     public void ShowBallPrediction(Vector3 destiny)
     {
         ballPrediction.Transform.Position = destiny;
         ballPrediction.Active = true;
         timeShowing = 0;
+    }
+
+    /// <summary>Where the ball is back at the height at which it is now, if the air does not slow it.</summary>
+    public void ShowBallPrediction()
+    {
+        var ball = SimpleGameManager.Instance.ball;
+        float seconds = -2 * ball.rb.Velocity.Y / Physics.Gravity.Y;
+        ShowBallPrediction((ball.Transform.Position + ball.rb.Velocity * seconds).Flat());
     }
 }

@@ -30,8 +30,13 @@ public class VideoPlayerInstance : Component
             8 => Foul,
             _ => null,
         };
-        if (number is < 0 or > 8)
+        if (clip == null)
+        {
             Log.Error("nro de video incorrecto");
-        clip?.SetTrigger(number == 8 ? "foul" : "start");
+            return;
+        }
+
+        clip.Object.Active = true; // the HUD hides those whose phase is over
+        clip.SetTrigger(number == 8 ? "foul" : "start");
     }
 }

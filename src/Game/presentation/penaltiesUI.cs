@@ -3,6 +3,27 @@ namespace Sevens.Presentation;
 /// <summary>The score of the shoot-out, and its only record. Side 1 kicks first and is the home row.</summary>
 public class penaltiesUI : Component
 {
+    // ---- set by the scene
+
+    public Image homePlate = null!;
+    public Image awayPlate = null!;
+    public Image homeFlag = null!;
+    public Image awayFlag = null!;
+    public Label homeName = null!;
+    public Label awayName = null!;
+    public Label homePointsText = null!;
+    public Label awayPointsText = null!;
+
+    /// <summary>The marks of five kicks, from left to right.</summary>
+    public Image[] homeGoalsSprites = [];
+
+    public Image[] awayGoalsSprites = [];
+    public Sprite onGoalPenaltyImg = null!;
+    public Sprite onNoGoalPenaltyImg = null!;
+    public Sprite emptyPenaltyImg = null!;
+
+    // ---- the record
+
     /// <summary>The column of the pair of kicks that is being taken.</summary>
     public int actualGoal;
 
@@ -16,18 +37,70 @@ public class penaltiesUI : Component
 
     public bool SameTurns => homeTurns == awayTurns;
 
+    protected override void OnFirstFrame()
+    {
+        var game = SimpleGameManager.Instance;
+        HUDManager.Show(game.team1, homePlate, homeFlag, homeName);
+        HUDManager.Show(game.team2, awayPlate, awayFlag, awayName);
+        ShowPoints();
+        Clear();
+    }
+
+    /// <param name="team">The kicking side.</param>
     public void Goal(int team, bool areGoal)
     {
         int goals = areGoal ? 1 : 0;
+        var mark = areGoal ? onGoalPenaltyImg : onNoGoalPenaltyImg;
         if (team == 1)
         {
             homeScore += goals;
             homeTurns++;
+            Show(homeGoalsSprites[actualGoal], mark, Color.White, 1);
+            ShowNext(awayGoalsSprites[actualGoal]);
+        }
+        else
+        {
+            awayScore += goals;
+            awayTurns++;
+            Show(awayGoalsSprites[actualGoal], mark, Color.White, 1);
+            GoOn();
+        }
+
+        ShowPoints();
+    }
+
+    /// <summary>Both sides have kicked. From the fifth pair on each begins with an empty board.</summary>
+    private void GoOn()
+    {
+        if (awayTurns > 4)
+        {
+            actualGoal = 0;
+            Clear();
             return;
         }
 
-        awayScore += goals;
-        awayTurns++;
-        actualGoal = awayTurns > 4 ? 0 : actualGoal + 1;
+        actualGoal++;
+        ShowNext(homeGoalsSprites[actualGoal]);
     }
+
+    private void Clear()
+    {
+        foreach (var row in new[] { homeGoalsSprites, awayGoalsSprites })
+        {
+            foreach (var mark in row)
+                Show(mark, emptyPenaltyImg, Style.Color("stone"), 0.4f);
+        }
+
+        ShowNext(homeGoalsSprites[0]);
+    }
+
+    private void ShowNext(Image mark) => Show(mark, emptyPenaltyImg, Style.Color("sun"), 0.75f);
+
+    private static void Show(Image mark, Sprite sprite, Color tint, float size)
+    {
+        (mark.Sprite, mark.Color) = (sprite, tint);
+        mark.Transform.LocalScale = new Vector3(size);
+    }
+
+    private void ShowPoints() => (homePointsText.Text, awayPointsText.Text) = (homeScore.ToString(), awayScore.ToString());
 }

@@ -1,20 +1,218 @@
 namespace Sevens.Presentation;
 
-/// <summary>Remembers the last seconds of play and shows them again after a goal.</summary>
-public class replayManager : Component
+/// <summary>
+/// Remembers the last seconds of play and shows them again after a goal. Meanwhile nobody in the match decides anything:
+/// it leads men and ball along their old ways, and gives them back to the match where it ends.
+/// </summary>
+public partial class replayManager : Component
 {
+    /// <summary>Seconds after a set piece that are left out: until then everybody was put somewhere.</summary>
+    private const float AfterInterruption = 2;
+
     private static readonly GameSlot<replayManager?> instance = new();
 
-    /// <summary>Seconds between two moments that it remembers, and how many it keeps.</summary>
+    // ---- set by the scene
+
+    /// <summary>Seconds between two moments that it remembers, and the number of the last one that it keeps.</summary>
     public float recordInterval = 1;
 
     public int MaxRecords = 19;
 
-    /// <summary>None until it can play something.</summary>
-    public static replayManager? Instance { get => instance.Value; protected set => instance.Value = value; }
+    /// <summary>Seconds of the match before it begins.</summary>
+    public float initialDelay = 1;
 
-    public void StopRecord() { }
+    /// <summary>Says on the screen that this is a replay.</summary>
+    public SceneObject replayIndicator = null!;
+
+    public controllersManager controllersMan = null!;
+    public CameraManager cameraManager = null!;
+
+    /// <summary>One of them is chosen each time.</summary>
+    public List<string> cameraTag = ["replayCam1", "replayCam2", "replayCam3"];
+
+    // ---- now
+
+    private readonly Action record, play, stopReplay;
+    private Action? onUpdate;
+    private Routine? preparing;
+
+    /// <summary>Seconds since the last moment.</summary>
+    private float ticCounter;
+
+    private int recordIndex;
+    private bool noRecord;
+    private bool endsCovered;
+    private Action? AfterReplayAction;
+
+    public replayManager() => (record, play, stopReplay) = (Record, Play, StopReplay);
+
+    /// <summary>None until it can play something.</summary>
+    public static replayManager? Instance => instance.Value;
+
+    public bool IsPlaying => onUpdate == play;
+
+    private static SimpleGameManager gameManager => SimpleGameManager.Instance;
+
+    // ---- life
+
+    protected override void OnFirstFrame() => Prepare();
+
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("welcome", OnWelcome);
+        EventManager.StartListening("corner", OnInterrupt);
+        EventManager.StartListening("lateral", OnInterrupt);
+        EventManager.StartListening("penaltyKick", OnInterrupt);
+        EventManager.StartListening("goalkick", OnInterrupt);
+        EventManager.StartListening("kickOff", OnInterrupt);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("welcome", OnWelcome);
+        EventManager.StopListening("corner", OnInterrupt);
+        EventManager.StopListening("lateral", OnInterrupt);
+        EventManager.StopListening("penaltyKick", OnInterrupt);
+        EventManager.StopListening("goalkick", OnInterrupt);
+        EventManager.StopListening("kickOff", OnInterrupt);
+    }
+
+    private void OnWelcome(EventData data) => Prepare();
+
+    private void Prepare()
+    {
+        preparing?.Stop();
+        preparing = StartRoutine(StartStates());
+    }
+
+    private IEnumerator<Wait> StartStates()
+    {
+        yield return Wait.Seconds(0.5f + initialDelay);
+        instance.Value = this;
+        MakeRings();
+        (noRecord, ticCounter) = (false, 0);
+        onUpdate = record;
+    }
+
+    protected override void OnPhysicsStep() => onUpdate?.Invoke();
+
+    protected override void OnFrame()
+    {
+        if (!IsPlaying)
+        {
+            if (gameManager.debugMode && Controls.KeyPressed(Key.T))
+                StartReplay(null, transitionInEnd: true);
+            return;
+        }
+
+        for (int id = 0; id < controllersMan.connectedCount; id++)
+        {
+            if (Controls.Player(id).AnyPressed)
+                (recordIndex, ticCounter) = (Newest, 0);
+        }
+    }
+
+    // ---- playing
+
+    /// <summary>Nothing more is remembered until a replay is over.</summary>
+    public void StopRecord() => noRecord = true;
 
     /// <param name="AfterReplay">Runs when it is over.</param>
-    public void StartReplay(Action? AfterReplay, bool transitionInEnd) { }
+    /// <param name="transitionInEnd">It ends behind an animation that covers the screen.</param>
+    public void StartReplay(Action? AfterReplay, bool transitionInEnd)
+    {
+        if (onUpdate == null || count == 0)
+        {
+            AfterReplay?.Invoke();
+            return;
+        }
+
+        (AfterReplayAction, endsCovered) = (AfterReplay, transitionInEnd);
+        (recordIndex, ticCounter) = (FirstToShow(), 0);
+        interruptedIdx = -1;
+        foreach (var (player, _) in playerRecords)
+        {
+            if (!player.Exists())
+                continue;
+            player.enableAreaColliders(false);
+            player.enableBlockColliders(false);
+            player.HideControlledIndicator();
+        }
+
+        var ball = gameManager.ball;
+        ball.NetOut();
+        ball.StopBall();
+        EnableMatch(false);
+        PutAt(recordIndex);
+
+        string camera = cameraTag[Chance.Show.Int(0, cameraTag.Count)];
+        cameraManager.changeToCam(camera);
+        cameraManager.GetCamera(camera)!.Object.Get<CameraFollow>()!.Arrive();
+        replayIndicator.Active = true;
+        Time.Scale = gameManager.initialTimeScale;
+        onUpdate = play;
+        EventManager.TriggerEvent("startReplay", EventManager.Instance.GetEventData());
+    }
+
+    private void Play()
+    {
+        if (ticCounter == 0)
+            Show(recordIndex);
+        if (recordIndex == Newest)
+        {
+            End();
+            return;
+        }
+
+        ticCounter += Time.Delta;
+        int next = Next(recordIndex);
+        float share = Math.Min(ticCounter / recordInterval, 1);
+        LeadBetween(recordIndex, next, share);
+        if (!IsMomentOver)
+            return;
+        (recordIndex, ticCounter) = (next, 0);
+    }
+
+    private void End()
+    {
+        if (!endsCovered)
+            StopReplay();
+        else if (!transitionVideoManager.Instance.playing)
+            transitionVideoManager.Instance.PlayFastTransition(null, stopReplay, null, numLoops: 0, showProgressBar: false, instructionsNumber: 0, showInstructions: false, waitSeconds: 1);
+    }
+
+    public void StopReplay()
+    {
+        Time.Scale = gameManager.initialTimeScale;
+        cameraManager.ReturnToMainCamera();
+        replayIndicator.Active = false;
+        EnableMatch(true);
+        var ball = gameManager.ball;
+        ball.NetOut();
+        ball.SetGravity(true);
+        ball.SetVelocity(Vector3.Zero);
+        foreach (var (player, _) in playerRecords)
+        {
+            if (!player.Exists())
+                continue;
+            player.UpdateControllerIndicator();
+            player.rb.Velocity = Vector3.Zero;
+        }
+
+        noRecord = false;
+        onUpdate = record;
+        AfterReplayAction?.Invoke();
+    }
+
+    /// <summary>Whoever would decide something in the match rests meanwhile.</summary>
+    private void EnableMatch(bool on)
+    {
+        gameManager.CurrentState?.Enabled = on;
+        gameManager.ball.CurrentState?.Enabled = on;
+        foreach (var (player, _) in playerRecords)
+        {
+            if (player.Exists())
+                player.CurrentState?.Enabled = on;
+        }
+    }
 }

@@ -75,7 +75,7 @@ public class PhaseTests
         match.Until(() => match.Events.Any(told => told.Name == "kickOff"));
 
         float goal = match.Events.Find(told => told.Name == "goal").Time, kickOff = match.Events.Find(told => told.Name == "kickOff").Time;
-        Assert.InRange(kickOff - goal, 4.7f, 5);
+        Assert.InRange(kickOff - goal, 4.7f, 8); // with a replay of what little there was to see
         Assert.Equal(("kick-off", 0), match.NextRestart());
     }
 

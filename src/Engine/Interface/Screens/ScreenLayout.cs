@@ -20,26 +20,33 @@ public sealed class ScreenLayout : Component
     }
 
     /// <summary>The first thing of that kind with this name. Things without one have the key of their text; a control has that of its first text.</summary>
-    public T Find<T>(string name) where T : Component =>
-        Find<T>(Object, name) ?? throw new ArgumentException($"The screen {Object.Name} has no {typeof(T).Name} \"{name}\". It has {string.Join(", ", Names<T>())}.");
+    public T Find<T>(string name) where T : Component => Find<T>(Object, name);
 
-    private static T? Find<T>(SceneObject it, string name) where T : Component
+    /// <summary>As the other one, within a part of a screen or a copy of it.</summary>
+    public static T Find<T>(SceneObject part, string name) where T : Component =>
+        Seek(part, name, static it => it.Get<T>()) ?? throw new ArgumentException($"{part.Name} has no {typeof(T).Name} \"{name}\". It has {string.Join(", ", Names<T>(part))}.");
+
+    /// <summary>The place of a thing, whatever kind it is.</summary>
+    public static RectTransform FindPlace(SceneObject part, string name) =>
+        Seek(part, name, static it => it.Transform as RectTransform) ?? throw new ArgumentException($"{part.Name} has nothing with the name \"{name}\".");
+
+    private static T? Seek<T>(SceneObject it, string name, Func<SceneObject, T?> read) where T : class
     {
-        if (it.Name == name && it.Get<T>() is { } own)
+        if (it.Name == name && read(it) is { } own)
             return own;
         for (int i = 0; i < it.Transform.ChildCount; i++)
         {
-            if (Find<T>(it.Transform.ChildAt(i).Object, name) is { } found)
+            if (Seek(it.Transform.ChildAt(i).Object, name, read) is { } found)
                 return found;
         }
 
         return null;
     }
 
-    private IEnumerable<string> Names<T>() where T : Component
+    private static IEnumerable<string> Names<T>(SceneObject part) where T : Component
     {
         var all = new List<T>();
-        Object.GetAllBelow(all, hidden: true);
+        part.GetAllBelow(all, hidden: true);
         return all.Select(one => $"\"{one.Object.Name}\"").Distinct();
     }
 }

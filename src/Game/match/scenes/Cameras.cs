@@ -15,6 +15,7 @@ internal static class Cameras
             manager.CamerasTags.Add(tag);
             manager.Cameras.Add(made.Add<Camera>(camera => camera.FieldOfView = plan.fieldOfView));
             manager.NavegableCameras.Add(true);
+            made.Add<SoundListener>();
             if (plan.follows)
                 made.Add<CameraFollow>(follow => (follow.target, follow.offset, follow.rotation) = (ball, plan.at, new Vector3(plan.turn, 0)));
         }

@@ -3,39 +3,46 @@ namespace Sevens.Match;
 /// <summary>The big words that jump over the picture: "Kick-off!", "Gooooal!". Each goes away by itself.</summary>
 internal static class Overlays
 {
-    public static void AddTo(SceneObject managers)
+    /// <summary>Seconds in which a word leaves.</summary>
+    private const float Leaves = 0.2f;
+
+    public static void AddTo(SceneObject managers, HUDManager hud)
     {
         var canvas = Canvas.Make("VideoPlayer", order: 6, managers).Object;
-        canvas.Add<VideoPlayerInstance>(player =>
+        var player = canvas.Add<VideoPlayerInstance>(player =>
         {
-            player.kickOff = Word(canvas, "kick-off", 1.2f);
-            player.goalVid = Word(canvas, "goal", 2);
-            player.endFirstTime = Word(canvas, "half-time", 3);
-            player.startSecondTime = Word(canvas, "second half", 2.5f);
-            player.cornerKick = Word(canvas, "corner", 1.2f);
-            player.goalKick = Word(canvas, "goal kick", 1.2f);
-            player.TimesUp = Word(canvas, "full time", 2.5f);
-            player.Penalty = Word(canvas, "penalty", 1.5f);
-            player.Foul = Word(canvas, "foul", 1, trigger: "foul");
+            player.kickOff = Call(canvas, "kick-off", "whistle", 1.2f);
+            player.goalVid = Animate(ScreenLayout.Build("match_goal", canvas).Object, 2);
+            player.endFirstTime = Call(canvas, "half-time", "whistle", 3);
+            player.startSecondTime = Call(canvas, "second half", "whistle", 2.5f);
+            player.cornerKick = Call(canvas, "corner", "corner", 1.2f);
+            player.goalKick = Call(canvas, "goal kick", "goal_kick", 1.2f);
+            player.TimesUp = Call(canvas, "full time", "whistle", 2.5f);
+            player.Penalty = Call(canvas, "penalty", "penalty", 1.5f);
+            player.Foul = Call(canvas, "foul", "foul_card", 1, trigger: "foul");
         });
+        (hud.goal, hud.goalKick, hud.corner) = (player.goalVid.Object, player.goalKick.Object, player.cornerKick.Object);
+        MatchHud.LetPointerThrough(canvas);
     }
 
-    private static Animator Word(SceneObject canvas, string text, float seconds, string trigger = "start")
+    private static Animator Call(SceneObject canvas, string text, string sign, float seconds, string trigger = "start")
     {
-        var word = new SceneObject(text, canvas);
-        ((RectTransform)word.Transform).Pin(0.5f, 0.5f, 0, 120, 1800, 300);
-        word.Add<CanvasGroup>(group => group.Alpha = 0);
-        word.Add<Label>(label =>
-        {
-            (label.Key, label.Font, label.Size) = ("match/" + text, Resources.Need<Font>("Fonts/shout"), Style.TextSize("shout"));
-            (label.Color, label.Effect, label.Shrinks) = (Color.White, Style.TextEffect("shout"), true);
-        });
+        var call = ScreenLayout.Build("match_call", canvas);
+        call.Find<Label>("call").Key = "match/" + text;
+        call.Find<Image>("sign").Sprite = Resources.Need<Sprite>("Icons/" + sign);
+        return Animate(call.Object, seconds, trigger);
+    }
 
-        float gone = seconds - 0.2f;
-        var jump = new PropertyClip(text, seconds).Scale("", (0, 0.3f), (0.15f, 1.15f), (0.25f, 1), (gone, 1), (seconds, 1.4f)).Fade("", (0, 0), (0.1f, 1), (gone, 1), (seconds, 0));
+    private static Animator Animate(SceneObject word, float seconds, string trigger = "start")
+    {
+        word.Add<CanvasGroup>(group => group.Alpha = 0);
+        float gone = seconds - Leaves;
+        var jump = new PropertyClip("jump", seconds)
+            .Scale("band", (0, 0.3f), (0.15f, 1.15f), (0.25f, 1), (gone, 1), (seconds, 1.4f))
+            .Fade("", (0, 0), (0.1f, 1), (gone, 1), (seconds, 0));
         return word.Add<Animator>(animator => animator.Controller = new AnimatorController
         {
-            Name = text,
+            Name = word.Name,
             Triggers = [trigger],
             States = [new AnimatorState { Name = "rest" }, new AnimatorState { Name = "jump", Properties = jump, End = "rest", Fade = 0 }],
             Any = [new AnimatorTransition { If = trigger, To = "jump" }],

@@ -10,7 +10,7 @@ internal static class Phases
         var phases = new SceneObject("Phases", manager);
         phases.Add<GameManagerState_Delay>();
         phases.Add<GameManagerState_Intro>(intro =>
-            (intro.IntroUI, intro.CanvasUI, intro.cameraManager, intro.pauseManager) = (hud.Intro, hud.Canvas, cameras, pause));
+            (intro.IntroUI, intro.CanvasUI, intro.cameraManager, intro.pauseManager) = (IntroScreen.AddTo(manager.Parent), hud.Canvas, cameras, pause));
         phases.Add<GameManagerState_InitialKick>(kickOff => kickOff.middleBarrier = pitch.HalfwayBarrier);
         phases.Add<GameManagerState_PlayOn>(play => play.pauseManager = pause);
         phases.Add<GameManagerState_OutOfBounds>();

@@ -7,8 +7,6 @@ public static class SoccerIngame
 {
     public const string Name = "Soccer Ingame";
 
-    private static readonly string[] stadiums = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];
-
     public static void Register()
     {
         Formations.Register();
@@ -29,9 +27,10 @@ public static class SoccerIngame
         var ball = MatchBall.AddTo(scene);
         Goals.AddTo(scene, ball);
         var cameras = Cameras.AddTo(scene.Add("Cameras"), ball.Transform);
-        AddHelpers(managers, manager, pitch);
+        AddHelpers(managers, manager, pitch, hud, cameras);
         Phases.AddTo(manager.Object, pitch, hud, cameras);
         SetUp(manager, pitch, hud);
+        ShootOut.AddTo(hud.Canvas, manager);
         OutsideArrows.AddTo(hud.Canvas);
         manager.touchControls = manager.touchControlsEasy = new TouchPad(managers, managers.GetBelow<TouchInputHandler>()!).Controls;
         Tuning.Apply("Managers", managers);
@@ -60,19 +59,39 @@ public static class SoccerIngame
     }
 
     /// <summary>Those that the match has one of and finds by what they are.</summary>
-    private static void AddHelpers(SceneObject managers, SimpleGameManager manager, Pitch pitch)
+    private static void AddHelpers(SceneObject managers, SimpleGameManager manager, Pitch pitch, MatchHud hud, CameraManager cameras)
     {
-        Overlays.AddTo(managers);
+        MatchSigns.AddTo(managers);
+        AddFade(managers);
+        Overlays.AddTo(managers, hud.Manager);
         var helpers = new SceneObject("Helpers", managers);
         helpers.Add<IAManager>(team => team.manager = manager);
-        helpers.Add<GameStats>();
+        helpers.Add<GameStats>(hud.AddMeters);
         helpers.Add<BallPhysics>(physics => physics.Floor = pitch.Floor);
         helpers.Add<BallEffects>();
         helpers.Add<GameSoundManager>();
-        helpers.Add<replayManager>();
+        var controllers = cameras.controlMan = helpers.Add<controllersManager>();
+        helpers.Add<replayManager>(replay => (replay.replayIndicator, replay.cameraManager, replay.controllersMan) = (AddReplayMark(managers), cameras, controllers));
         helpers.Add<pauseGame>();
-        helpers.Add<controllersManager>();
         helpers.Add<TouchInputHandler>();
+        helpers.Add<VibrationManager>();
+        helpers.Add<EffectsManager>(EffectTemplates.SetUp);
+    }
+
+    private static SceneObject AddReplayMark(SceneObject managers)
+    {
+        var mark = Canvas.Make("Replay", order: 3, managers).Object;
+        mark.Active = false;
+        ScreenLayout.Build("match_replay", mark);
+        return mark;
+    }
+
+    private static void AddFade(SceneObject managers)
+    {
+        var black = new SceneObject("Fade", Canvas.Make("FadeCanvas", order: 5, managers).Object, flat: true);
+        ((RectTransform)black.Transform).Fill();
+        black.Add<Image>(image => (image.Color, image.CatchesPointer) = (Color.Clear, false));
+        black.Add<Fade>();
     }
 
     private static void AddGround(SceneBuilder scene)
@@ -80,6 +99,10 @@ public static class SoccerIngame
         var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24)));
         distance.Tag = "freekickdistance";
 
-        Ground.AddTo(scene.Add("Place"), stadiums[matchData.Instance.items[0].stadium]);
+        scene.Add<stadiumManager>("Place", place =>
+        {
+            place.stadiumNames = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];
+            place.InstantiateStadium = true;
+        });
     }
 }

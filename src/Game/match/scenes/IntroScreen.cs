@@ -1,0 +1,25 @@
+namespace Sevens.Match;
+
+/// <summary>The screen before a match, from "content/Screens/match_intro.json". It is hidden until the match asks for it.</summary>
+internal static class IntroScreen
+{
+    public static SceneObject AddTo(SceneObject managers)
+    {
+        var canvas = Canvas.Make("IntroUI", order: 2, managers).Object;
+        canvas.Active = false;
+        var screen = ScreenLayout.Build("match_intro", canvas);
+        canvas.Add<introGameUI>(intro =>
+        {
+            (intro.groundHome, intro.groundAway) = (screen.Find<Image>("home ground"), [screen.Find<Image>("away ground"), screen.Find<Image>("away stripes")]);
+            (intro.flagHome, intro.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
+            (intro.nameHome, intro.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
+            (intro.imgHome, intro.imgAway) = (screen.Find<Image>("home level"), screen.Find<Image>("away level"));
+            (intro.DTHome, intro.DTAway) = (screen.Find<Figure>("home coach"), screen.Find<Figure>("away coach"));
+            (intro.DTHomeName, intro.DTAwayName) = (screen.Find<Label>("home coach name"), screen.Find<Label>("away coach name"));
+            (intro.weather, intro.weatherSign) = (screen.Find<Label>("weather"), screen.Find<Image>("weather sign"));
+            intro.imgHome.Enabled = intro.imgAway.Enabled = false;
+        });
+        canvas.Add<MatchSetter>(kind => kind.matchType = screen.Find<Label>("kind"));
+        return canvas;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Sevens.Match;
+
+/// <summary>The board of the shoot-out, and what people see who take or save a penalty.</summary>
+internal static class ShootOut
+{
+    /// <param name="canvas">The match looks for the board below "BottomCenter".</param>
+    public static void AddTo(SceneObject canvas, SimpleGameManager manager)
+    {
+        var bottom = new SceneObject("BottomCenter", canvas, flat: true);
+        ((RectTransform)bottom.Transform).Fill();
+        AddBoard(bottom);
+        AddHints(canvas, manager);
+    }
+
+    private static void AddBoard(SceneObject bottom)
+    {
+        var screen = ScreenLayout.Build("match_shoot_out", bottom);
+        (screen.Object.Name, screen.Object.Active) = ("Penalties", false);
+        screen.Object.Add<penaltiesUI>(board =>
+        {
+            (board.homePlate, board.awayPlate) = (screen.Find<Image>("home"), screen.Find<Image>("away"));
+            (board.homeFlag, board.awayFlag) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
+            (board.homeName, board.awayName) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
+            (board.homePointsText, board.awayPointsText) = (screen.Find<Label>("home points"), screen.Find<Label>("away points"));
+            (board.homeGoalsSprites, board.awayGoalsSprites) = (Marks("home marks"), Marks("away marks"));
+            (board.onGoalPenaltyImg, board.onNoGoalPenaltyImg, board.emptyPenaltyImg) = (Picture("UI/ball"), Picture("Icons/cross"), Picture("UI/disc"));
+        });
+
+        Image[] Marks(string row)
+        {
+            var place = ScreenLayout.FindPlace(screen.Object, row);
+            return [.. Enumerable.Range(0, place.ChildCount).Select(i => place.ChildAt(i).Object.Get<Image>()!)];
+        }
+    }
+
+    private static void AddHints(SceneObject canvas, SimpleGameManager manager)
+    {
+        var screen = ScreenLayout.Build("match_penalty", canvas);
+        Hide(screen.Find<Image>("charge background"), "penaltyShotBarBackground");
+        Hide(screen.Find<Image>("charge"), "penaltyShotBar");
+
+        var hint = screen.Find<Image>("goalkeeper");
+        hint.Enabled = hint.Object.GetBelow<Label>()!.Enabled = false;
+        manager.penaltyTutorial = hint.Object;
+
+        var indicator = new SceneObject("PenaltyIndicator") { Tag = "penaltyIndicator" };
+        var aim = new SceneObject("Aim", indicator) { Active = false };
+        aim.Add<SpriteRenderer>(target => (target.Sprite, target.Size, target.FacesCamera, target.Order) = (Picture("UI/aim"), new Vector2(1.6f), true, 5));
+        var panel = ScreenLayout.FindPlace(screen.Object, "kicker").Object;
+        panel.Active = false;
+        screen.Object.Add<PenaltyPrompt>(prompt => (prompt.panel, prompt.aim) = (panel, aim));
+    }
+
+    /// <summary>The match shows it while somebody charges his kick.</summary>
+    private static void Hide(Image bar, string tag) => (bar.Enabled, bar.Object.Tag) = (false, tag);
+
+    private static Sprite Picture(string path) => Resources.Need<Sprite>(path);
+}

@@ -1,0 +1,46 @@
+namespace Sevens.Presentation;
+
+/// <summary>A few effects of one kind. One that was shown is free again when its last particle must be gone.</summary>
+internal sealed class EffectPool
+{
+    private const float Fades = 4;
+
+    private readonly Component owner;
+    private readonly SceneObject[] effects;
+    private readonly float seconds;
+
+    /// <param name="kind">Its name in "Match/effects".</param>
+    /// <param name="seconds">Of game time for which each is shown.</param>
+    public EffectPool(Component owner, string kind, int count, float seconds)
+    {
+        (this.owner, this.seconds) = (owner, seconds);
+        effects = new SceneObject[count];
+        for (int i = 0; i < count; i++)
+        {
+            effects[i] = new SceneObject(kind + i, owner.Object) { Active = false };
+            EffectTemplates.Furnish(effects[i], kind);
+        }
+    }
+
+    /// <param name="yaw">It lies turned; none: as it was made.</param>
+    public void Show(Vector3 at, float? yaw = null)
+    {
+        if (Array.Find(effects, static effect => !effect.Active) is not { } free)
+            return;
+        free.Transform.Position = at;
+        if (yaw is { } degrees)
+            free.Transform.EulerAngles = free.Transform.EulerAngles with { Y = degrees };
+        free.Active = true;
+        var particles = free.Get<ParticleSystem>();
+        particles?.Play();
+        owner.StartRoutine(PutAway(free, particles));
+    }
+
+    private IEnumerator<Wait> PutAway(SceneObject effect, ParticleSystem? particles)
+    {
+        yield return Wait.Seconds(seconds);
+        particles?.Stop();
+        yield return Wait.Seconds(Fades);
+        effect.Active = false;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Sevens.Presentation;
+
+/// <summary>Small signs at the edges of the picture: whose man was hit, who has shot, who has scored.</summary>
+public class UIEffects : Component
+{
+    /// <summary>From where the scorer's name rests to where it waits, beyond the right edge.</summary>
+    private const float OutOfSight = 1920;
+
+    /// <summary>A red frame around the picture.</summary>
+    public Image DangerUI = null!;
+
+    public RectTransform GoalText = null!;
+    public Label scorer = null!;
+    public Label scorersMoment = null!;
+
+    // ---- seconds in which they come, stay and go
+
+    public float FoulInitialDuration = 0.5f;
+    public float FoulWaitDuration = 0.25f;
+    public float FoulEndDuration = 0.5f;
+    public float GoalInitialDuration = 0.5f;
+    public float GoalWaitDuration = 1;
+    public float GoalEndDuration = 0.5f;
+    public float hitAnimationDuration = 0.6f;
+    public float shootAnimationDuration = 0.6f;
+
+    public Image hitHomeSprite = null!;
+    public Image hitAwaySprite = null!;
+    public Image shootHomeSprite = null!;
+    public Image shootAwaySprite = null!;
+
+    private float middle;
+
+    protected override void OnFirstFrame()
+    {
+        middle = GoalText.AnchoredPosition.X;
+        GoalText.AnchoredPosition += new Vector2(OutOfSight, 0);
+        hitHomeSprite.Enabled = hitAwaySprite.Enabled = shootHomeSprite.Enabled = shootAwaySprite.Enabled = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("foul", OnHit);
+        EventManager.StartListening("foulvibration", OnHit);
+        EventManager.StartListening("pushhit", OnHit);
+        EventManager.StartListening("shoot", OnShoot);
+        EventManager.StartListening("goal", OnGoal);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("foul", OnHit);
+        EventManager.StopListening("foulvibration", OnHit);
+        EventManager.StopListening("pushhit", OnHit);
+        EventManager.StopListening("shoot", OnShoot);
+        EventManager.StopListening("goal", OnGoal);
+    }
+
+    /// <param name="data">gamePlayer: who has hit somebody of the other side.</param>
+    private void OnHit(EventData data)
+    {
+        Tweens.Chain(Tweens.Fade(DangerUI, 1, FoulInitialDuration), Tweens.Fade(DangerUI, 0, FoulEndDuration).After(FoulWaitDuration));
+        if (data.gamePlayer is { } culprit)
+            StartRoutine(ShowFor(IsHome(culprit) ? hitAwaySprite : hitHomeSprite, hitAnimationDuration));
+    }
+
+    private void OnShoot(EventData data) => StartRoutine(ShowFor(IsHome(data.gamePlayer!) ? shootHomeSprite : shootAwaySprite, shootAnimationDuration));
+
+    private void OnGoal(EventData data)
+    {
+        var man = data.gamePlayer!;
+        scorer.Text = man.playerName;
+        scorersMoment.Text = $"{(int)(man.manager.gameTime / 60) + 1}'  ·  {man.shirtnumber}";
+        Tweens.Chain(Tweens.MoveX(GoalText, middle, GoalInitialDuration), Tweens.MoveX(GoalText, middle + OutOfSight, GoalEndDuration).After(GoalWaitDuration));
+    }
+
+    private static bool IsHome(GamePlayer player) => player.manager.ClubOf(player.team) == 0;
+
+    private static IEnumerator<Wait> ShowFor(Image sign, float seconds)
+    {
+        sign.Enabled = true;
+        yield return Wait.Seconds(seconds);
+        sign.Enabled = false;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Sevens.Presentation;
+
+/// <summary>Lets people feel it in their hands when their men are hit, and everybody when the ball strikes a post.</summary>
+public class VibrationManager : Component
+{
+    /// <summary>Real seconds.</summary>
+    public float vibrationDuration = 1;
+
+    // 0 to 1.
+    public float OnPostIntensity = 1;
+    public float OnTaclkeIntensity = 1;
+    public float OnPushHitIntensity = 1;
+
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("foulvibration", OnFoul);
+        EventManager.StartListening("penalty", OnFoul);
+        EventManager.StartListening("pushhit", OnPushHit);
+        EventManager.StartListening("goalpost", OnPost);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("foulvibration", OnFoul);
+        EventManager.StopListening("penalty", OnFoul);
+        EventManager.StopListening("pushhit", OnPushHit);
+        EventManager.StopListening("goalpost", OnPost);
+    }
+
+    private void OnFoul(EventData data) => ShakeVictim(data.gamePlayer, OnTaclkeIntensity);
+
+    /// <param name="data">intData: 1 if a person plays for the side of whoever was pushed.</param>
+    private void OnPushHit(EventData data)
+    {
+        if (data.intData == 1)
+            ShakeVictim(data.gamePlayer, OnPushHitIntensity);
+    }
+
+    private void OnPost(EventData data)
+    {
+        foreach (var joystick in Controls.Joysticks)
+            Shake(joystick, OnPostIntensity);
+    }
+
+    /// <summary>Of several people on the other side it is the one whose man stands next to the culprit.</summary>
+    private void ShakeVictim(GamePlayer? culprit, float intensity)
+    {
+        if (culprit == null)
+            return;
+        Input_Human? victim = null;
+        float nearest = float.MaxValue;
+        foreach (var person in culprit.manager.gameInput)
+        {
+            if (person?.team != culprit.otherteam || person.currentPlayer is not { } man)
+                continue;
+            float distance = Vector3.DistanceSquared(man.Transform.Position, culprit.Transform.Position);
+            if (distance < nearest)
+                (victim, nearest) = (person, distance);
+        }
+
+        if (victim?.mappedPlayer.Joysticks is [var joystick, ..])
+            Shake(joystick, intensity);
+    }
+
+    private void Shake(Joystick joystick, float intensity) => joystick.Rumble(intensity, intensity, vibrationDuration, vibrationDuration);
+}

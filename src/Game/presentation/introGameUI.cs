@@ -1,0 +1,90 @@
+namespace Sevens.Presentation;
+
+/// <summary>The screen before a match: both countries with their coaches, the kind of match, the weather.</summary>
+public class introGameUI : Component
+{
+    private const int HighestBadge = 10;
+
+    // ---- the home side, then the away side
+
+    public Image groundHome = null!;
+    public Image[] groundAway = [];
+    public Image flagHome = null!;
+    public Image flagAway = null!;
+    public Label nameHome = null!;
+    public Label nameAway = null!;
+
+    /// <summary>Division badges, which carry the level's number; hidden while nobody knows it.</summary>
+    public Image imgHome = null!;
+
+    public Image imgAway = null!;
+    public Figure DTHome = null!;
+    public Figure DTAway = null!;
+    public Label DTHomeName = null!;
+    public Label DTAwayName = null!;
+
+    public Label weather = null!;
+    public Image weatherSign = null!;
+
+    protected override void OnFirstFrame() => StartRoutine(Fill());
+
+    private IEnumerator<Wait> Fill()
+    {
+        var game = SimpleGameManager.Instance;
+        ScriptableCountry home = game.team1.country!, away = game.team2.country!;
+        DTAway.Enabled = false;
+        (groundHome.Color, groundAway[0].Color) = (home.MainColor(game.team1.camiseta), away.MainColor(game.team2.camiseta));
+        groundAway[1].Color = Color.Lerp(groundAway[0].Color, Color.Black, 0.07f);
+        Show(home, flagHome, nameHome, DTHomeName);
+        Show(away, flagAway, nameAway, DTAwayName);
+        ShowWeather(game.stadium);
+        Greet(DTHome, home.DT!);
+        yield return Wait.Seconds(1);
+        Greet(DTAway, away.DT!);
+    }
+
+    private static void Show(ScriptableCountry country, Image flag, Label name, Label coach)
+    {
+        flag.Sprite = new Sprite(country.bandera!);
+        name.Key = "Countries/" + country.longName;
+        coach.Text = country.DT!.DTName;
+    }
+
+    /// <summary>He does something that is like him, again and again.</summary>
+    private static void Greet(Figure figure, ScriptableDT coach)
+    {
+        (figure.Shape, figure.Skin, figure.Enabled) = (coach.DTSkeleton, coach.Skin, true);
+        figure.Play(coach.Animations[Chance.Show.Int(0, coach.Animations.Count)]);
+    }
+
+    private void ShowWeather(ScriptableStadium? stadium)
+    {
+        var (text, sign) = stadium switch
+        {
+            { weather: "rain" } => ("rain", "rain"),
+            { weather: "snow" } => ("snow", "snow"),
+            { light: "night" } => ("night", "night"),
+            { light: "evening" } => ("evening", "afternoon"),
+            _ => ("noon", "sun"),
+        };
+        weather.Key = "weather/" + text;
+        weatherSign.Sprite = Resources.Need<Sprite>("Icons/" + sign);
+    }
+
+    /// <summary>Shows how far both players have come.</summary>
+    /// <param name="own">The level of whoever plays here.</param>
+    public void ShowLevels(int own, int opponents)
+    {
+        var mode = matchData.Instance.gameMode;
+        bool isAlone = matchData.Instance.IsTutorial || mode == matchData.GameMode.local;
+        bool isGuest = mode == matchData.GameMode.challengeReceive;
+        Show(imgHome, isGuest ? opponents : own);
+        Show(imgAway, isGuest || isAlone ? own : opponents);
+    }
+
+    private static void Show(Image badge, int level)
+    {
+        badge.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Min(level, HighestBadge):00}");
+        badge.Enabled = true;
+    }
+}

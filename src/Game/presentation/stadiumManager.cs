@@ -1,0 +1,115 @@
+namespace Sevens.Presentation;
+
+/// <summary>
+/// Builds the stadium of a match, hangs up the flags of both countries, and keeps its score screens. It begins when the match does:
+/// until then nobody knows who plays where.
+/// </summary>
+public class stadiumManager : Component
+{
+    /// <summary>None: the one that the player has chosen.</summary>
+    public ScriptableStadium? stadium;
+
+    /// <summary>In the order in which players find them in the shop.</summary>
+    public List<string> stadiumNames = [];
+
+    /// <summary>Builds it, too.</summary>
+    public bool InstantiateStadium;
+
+    public bool RandomStadium;
+
+    // Goals on the score screens; there may be several screens.
+    private readonly List<TextRenderer> homePoints = [];
+    private readonly List<TextRenderer> awayPoints = [];
+    private bool isInitialized;
+
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("welcome", OnWelcome);
+        EventManager.StartListening("goal", OnGoal);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("welcome", OnWelcome);
+        EventManager.StopListening("goal", OnGoal);
+    }
+
+    private void OnWelcome(EventData data)
+    {
+        if (!isInitialized)
+            StartRoutine(StartStadium());
+    }
+
+    private IEnumerator<Wait> StartStadium()
+    {
+        isInitialized = true;
+        stadium ??= Choose(matchData.Instance);
+        var game = SimpleGameManager.Instance;
+        game.stadium = stadium;
+        ScriptableCountry home = game.team1.country!, away = game.team2.country!;
+        if (stadium != null)
+        {
+            matchData.Instance.light = Enum.Parse<matchData.LightType>(stadium.light);
+            matchData.Instance.weather = Enum.Parse<matchData.Weather>(stadium.weather);
+            if (InstantiateStadium)
+                Ground.AddTo(Object, stadium.name).SetFans(home.fanColors[0], away.fanColors[0] == home.fanColors[0] ? away.fanColors[1] : away.fanColors[0]);
+        }
+
+        yield return Wait.Seconds(0.5f);
+        HangFlags("Home", home);
+        HangFlags("Away", away);
+        FindScreens(home, away);
+        ShowScore();
+    }
+
+    /// <summary>Whoever answers a challenge plays where his opponent has played.</summary>
+    private ScriptableStadium? Choose(matchData settings)
+    {
+        int host = settings.gameMode == matchData.GameMode.challengeReceive ? 1 : 0;
+        string name = stadiumNames[RandomStadium ? Chance.Show.Int(0, stadiumNames.Count) : settings.items[host].stadium];
+        Log.Info("stadium to create: " + name);
+        return Resources.Load<ScriptableStadium>("Stadiums/" + name);
+    }
+
+    private static void HangFlags(string side, ScriptableCountry country)
+    {
+        Hang("stadiumFlag" + side, country.banderaStadium);
+        Hang($"stadiumFlag{side}Short", country.banderaStadiumCortas);
+        Hang($"stadiumFlag{side}Long", country.banderaStadiumLargas);
+    }
+
+    private static void Hang(string tag, Texture? flag)
+    {
+        var places = new List<SceneObject>();
+        Scenes.FindAllByTag(tag, places);
+        foreach (var place in places)
+            place.Get<Renderer>()!.Materials[0]!.Picture = flag;
+    }
+
+    // ---- score screens
+
+    private void FindScreens(ScriptableCountry home, ScriptableCountry away)
+    {
+        var texts = new List<SceneObject>();
+        Scenes.FindAllByTag("stadiumResults", texts);
+        foreach (var text in texts)
+        {
+            if (text.Get<stadiumResult>() is not { } what || text.Get<TextRenderer>() is not { } words)
+                continue;
+            bool isHome = what.selectedTeam == stadiumResult.Team.home;
+            if (what.selectedType == stadiumResult.Type.points)
+                (isHome ? homePoints : awayPoints).Add(words);
+            else
+                words.Text = (isHome ? home : away).shortName.ToUpperInvariant();
+        }
+    }
+
+    private void OnGoal(EventData data) => ShowScore();
+
+    private void ShowScore()
+    {
+        int[] score = SimpleGameManager.Instance.score;
+        homePoints.ForEach(points => points.Text = score[1].ToString());
+        awayPoints.ForEach(points => points.Text = score[0].ToString());
+    }
+}

@@ -1,0 +1,96 @@
+namespace Sevens.Tests;
+
+public sealed class ReplayTests
+{
+    private readonly TestMatch match = TestMatch.InOpenPlay(home: 1);
+
+    private static bool IsPlaying => replayManager.Instance is { IsPlaying: true };
+
+    [Fact]
+    public void It_shows_what_has_happened()
+    {
+        match.Seconds(5);
+        var scorer = Score();
+
+        // Until the scorer is shown, and nothing more is remembered.
+        var happened = new List<(Vector3 Ball, Vector3 Man, int Movement)>();
+        for (float left = 1.7f; left > 0; left -= Time.Step)
+        {
+            happened.Add((match.Ball.Transform.Position, scorer.Transform.Position, scorer.animator.StateId));
+            match.Steps(1);
+        }
+
+        match.Until(() => IsPlaying);
+        var shown = new List<(Vector3 Ball, Vector3 Man, int Movement)>();
+        while (IsPlaying)
+        {
+            shown.Add((match.Ball.Transform.Position, scorer.Transform.Position, scorer.animator.StateId));
+            match.Steps(1);
+        }
+
+        Assert.InRange(shown.Count * Time.Step, 5, 20);
+        int end = shown.FindIndex(moment => moment == shown[^1]);
+        int start = Enumerable.Range(0, end).MinBy(start => Apart(start));
+        Assert.True(Apart(start) < 0.3f, $"Something was {Apart(start):0.0} m from where it had been.");
+        Assert.Contains(shown[start..end], moment => moment.Movement == happened[0].Movement);
+
+        // The furthest that ball or scorer are from their places, if the goal falls at that moment of the replay. It remembers every third step.
+        float Apart(int start)
+        {
+            float most = 0;
+            for (int i = (3 - start % 3) % 3; i < happened.Count && start + i < end; i += 3)
+                most = MathF.Max(most, MathF.Max(Vector3.Distance(shown[start + i].Ball, happened[i].Ball), Vector3.Distance(shown[start + i].Man, happened[i].Man)));
+            return end - start < happened.Count / 2 ? float.MaxValue : most;
+        }
+    }
+
+    [Fact]
+    public void Whoever_presses_something_plays_on_and_the_ball_is_as_before()
+    {
+        match.Seconds(4);
+        for (int goals = 1; goals <= 5; goals++)
+        {
+            Score();
+            match.Until(() => IsPlaying);
+            match.Seconds(0.5f);
+            float before = Time.Now;
+            match.Tap(0, "pass");
+            match.Until(() => !IsPlaying, limit: 2.6f);
+            Assert.InRange(Time.Now - before, 0, 2.6f);
+            match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+            Assert.Equal(goals, match.Manager.score.Sum());
+        }
+
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(new Vector3(0, 6, 30));
+        match.Ball.SetVelocity(Vector3.Zero);
+        match.Until(() => match.Ball.Transform.Position.Y < 0.5f, limit: 2);
+        match.Until(() => match.Ball.Dribbler.Exists(), limit: 20);
+    }
+
+    [Fact]
+    public void A_replay_begins_after_the_last_set_piece()
+    {
+        match.Seconds(10);
+        EventManager.TriggerEvent("lateral", EventManager.Instance.GetEventData());
+        match.Seconds(4);
+        Score();
+        match.Until(() => IsPlaying);
+        float began = Time.Now;
+        match.Until(() => !IsPlaying);
+        Assert.InRange(Time.Now - began, 4, 6.5f); // 2 s after the throw-in, 1.7 s of joy, the flight of the ball, 1 s of transition
+    }
+
+    /// <summary>A shot that nobody can reach.</summary>
+    private GamePlayer Score()
+    {
+        var scorer = match.Player(0, 5);
+        match.Player(1, 0).Transform.Position = new Vector3(66, 0, -30);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.LastPlayerTouched = scorer;
+        match.Ball.SetPosition(new Vector3(58, 0.5f, 2));
+        match.Ball.SetVelocity(new Vector3(30, 4, 0));
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Goal, limit: 3);
+        return scorer;
+    }
+}
