@@ -104,8 +104,8 @@ def headwear():
     """Which hair shows under which hat."""
     rows = read('wardrobe', 'wardrobe.json')
     number = lambda row: int(row['name'].split('_')[1])
-    hidden = {what: [number(row) for row in rows if row['kind'] == 'head' and row.get('hides') == what] for what in ('fringe', 'big hair', 'hair')}
-    return text({'bigHair': [number(row) for row in rows if row.get('big')],
+    hidden = {what: [number(row) for row in rows if what in row.get('hides', [])] for what in ('fringe', 'big hair', 'hair')}
+    return text({'bigHair': [number(row) for row in rows if row.get('big')], 'bareTemples': [number(row) for row in rows if row.get('bare temples')],
                  'hidesFringe': hidden['fringe'], 'hidesBigHair': hidden['big hair'], 'hidesHair': hidden['hair']})
 
 

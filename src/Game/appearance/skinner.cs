@@ -1,49 +1,162 @@
 namespace Sevens.Appearance;
 
-/// <summary>Dresses a footballer: face and hair from his squad, the kit of his country, and what the captain wears.</summary>
-public class skinner : Component
+/// <summary>
+/// Dresses a footballer: skin, nose and hair from his squad, the kit of his country, and for the captain whatever his player has bought.
+/// The same model can be dressed again and again, as anybody. No man's colours or clothes ever touch another's.
+/// </summary>
+public sealed partial class skinner : Component
 {
-    /// <param name="numCamiseta">Which kit.</param>
+    // Materials of the body, and of what he plays in.
+    private const int SkinSlot = 0, LegsSlot = 1, TorsoSlot = 2, HandsSlot = 3, BrowsSlot = 5, SideburnsSlot = 6;
+    private const int KitSlot = 0, SneakersSlot = 2;
+
+    private const string HeadBone = "rig:HeadTop_End", ForeArmBone = "rig:LeftForeArm";
+
+    /// <summary>The model with everything that may hang on his head and arms.</summary>
+    public string pieces = "Models/head_parts_match";
+
+    private ScriptableCountry.Jugador looks = new();
+    private Color skinColor;
+    private Color hairColor;
+
+    /// <summary>None for those who play without.</summary>
+    private Color? keeperSleeves;
+
+    public Color[] coloresPiel => Palette.Current.skin;
+    public Color[] coloresPelo => Palette.Current.hair;
+
+    private PieceHook Noses => field ??= Hook(HeadBone, "NOSE", "nose");
+    private PieceHook Hair => field ??= Hook(HeadBone, "HAIR", "hair");
+    private PieceHook Beards => field ??= Hook(HeadBone, "BEARD", "beard");
+    private PieceHook Hats => field ??= Hook(HeadBone, "ACCESSORY", "head");
+    private PieceHook Wristbands => field ??= Hook(ForeArmBone, "ACCESSORY", "wristband");
+
+    private Material?[] Body => Object.Child("Body")!.Get<MeshRenderer>()!.Materials;
+    private Material?[] Kit => Object.Child("Kit")!.Get<MeshRenderer>()!.Materials;
+    private AddTextToTexture Number => Object.Child("Kit")!.Get<AddTextToTexture>()!;
+
+    private PieceHook Hook(string bone, string name, string kind) => new(Object.Get<Animator>()!, bone, name, Resources.Need<Model>(pieces), kind);
+
+    protected override void OnFirstFrame() => ShaderUtils.ChangeShaderIfNeeded(Object);
+
+    // ---- whole looks
+
+    /// <summary>Somebody of a squad as he plays.</summary>
+    /// <param name="numCamiseta">Number of the outfielders' kit.</param>
+    /// <param name="camArquero">Number of the goalkeepers' kit.</param>
     /// <param name="jugador">Looks to use in place of those in the squad.</param>
-    /// <param name="playerID">His number in the squad.</param>
+    /// <param name="playerID">His place in the squad; 0 is the goalkeeper.</param>
     /// <param name="teamid">Whose captain's items count: 0 home, 1 away.</param>
     public void InitialSetup(ScriptableCountry country, int numCamiseta, int camArquero, ScriptableCountry.Jugador? jugador, int playerID, int teamid)
     {
-        var looks = jugador ?? country.jugador[playerID];
-        var palette = JsonRecord.Read<Palette>(Resources.Need<TextFile>("Models/palette").Text);
-        Color skin = palette.skin[looks.piel], hair = palette.hair[looks.colorPelo];
-        var body = MaterialsOf("Body");
-        (body[0]!.Color, body[0]!.Picture, body[0]!.IsPictureOnTop) = (skin, Resources.Need<Texture>("customization items/face_00"), true);
-        body[5]!.Color = body[6]!.Color = hair;
-
-        var kit = MaterialsOf("Kit");
-        kit[0]!.Picture = playerID == 0
-            ? camArquero == 0 ? country.camisetaArquero : country.camisetaArquero2
-            : numCamiseta switch { 0 => country.camisetaLight, 1 => country.camisetaDark, 2 => country.camisetaUpgrade, _ => country.camisetaUpgrade2 };
-        kit[1] = null;
-        PutOn($"hair_{Math.Max(looks.pelo - 1, 0):00}", hair);
-        PutOn($"nose_{looks.nariz}", skin);
-        if (looks.barba > 0)
-            PutOn($"beard_{looks.barba - 1:00}", hair);
+        bool isCaptain = playerID == matchData.Instance.playerToCustomize;
+        Become(jugador ?? country.jugador[playerID], isCaptain && jugador == null ? matchData.Instance.items[teamid] : null);
+        ShowFace(0);
+        PutOnKit(country, numCamiseta, camArquero, isKeeper: playerID == 0);
+        if (isCaptain)
+            SetIntialItems(teamid);
     }
 
-    private Material?[] MaterialsOf(string mesh) => Object.Child(mesh)!.Get<MeshRenderer>()!.Materials;
+    /// <summary>The player's captain, in the shirt of a country that he looks at in a menu.</summary>
+    public void InitialTeamSelect(ScriptableCountry country, int camiseta, int camArquero) => InitialSetup(country, camiseta, camArquero, null, 5, 0);
 
-    private void PutOn(string piece, Color color)
+    /// <summary>A side's captain in a menu, or the footballer whom the model belongs to. From near everybody has a face of his own.</summary>
+    public void initialSetupCustom(ScriptableCountry country, int team, int numCamiseta, int camArquero)
     {
-        var pieces = Resources.Need<Model>("Models/head_parts_match");
-        var part = Array.Find(pieces.Parts, part => pieces.Nodes.Names[part.Node] == piece)!;
-        new SceneObject(piece, Object.Get<Animator>()!.Bone("rig:HeadTop_End")).Add<MeshRenderer>(renderer =>
+        int index = Object.Parent?.Get<GamePlayer>() is { } player ? player.iidd : matchData.Instance.playerToCustomize;
+        Become(country.jugador[index], matchData.Instance.items[team]);
+        ShowFace(looks.cara);
+        PutOnKit(country, numCamiseta, camArquero, isKeeper: index == 0);
+        SetIntialItems(team);
+    }
+
+    /// <summary>Skin, nose and hair of somebody who only stands about.</summary>
+    public void setupMainMenu(ScriptableCountry.Jugador who) => ShowHead(who, who.piel, who.colorPelo);
+
+    /// <summary>Another kit, nothing else.</summary>
+    public void changeCamiseta(int numCamiseta, ScriptableCountry country)
+    {
+        Kit[KitSlot]!.Picture = KitOf(country, numCamiseta);
+        Number.ChangeColor(NumberColor(country, numCamiseta));
+    }
+
+    /// <summary>The referee: in black, or in yellow when a team plays in black.</summary>
+    public void SetupReferee(bool isInYellow)
+    {
+        Become(new ScriptableCountry.Jugador { piel = 1, colorPelo = 8, pelo = 2, pelo2 = 0, pelo3 = 0, pelo4 = 0, barba = 1, nariz = 2 }, null);
+        ShowFace(0);
+        Kit[KitSlot]!.Picture = Resources.Need<Texture>(isInYellow ? "Kits/referee_yellow" : "Kits/referee_black");
+        (Kit[SneakersSlot]!.Picture, Kit[SneakersSlot]!.Color) = (null, Color.Parse("#22222c"));
+    }
+
+    // ---- the man
+
+    /// <param name="captain">If his player has chosen tones, they count more than those of the squad.</param>
+    private void Become(ScriptableCountry.Jugador who, matchData.Items? captain)
+    {
+        TakeItemsOff();
+        ShowHead(who, captain is { colorSkin: >= 0 } ? captain.colorSkin : who.piel, captain is { colorHair: >= 0 } ? captain.colorHair : who.colorPelo);
+        ShowBeard(OwnBeard, hairColor);
+    }
+
+    private void ShowHead(ScriptableCountry.Jugador who, int skinTone, int hairTone)
+    {
+        (looks, skinColor, hairColor) = (who, Tone(coloresPiel, skinTone), Tone(coloresPelo, hairTone));
+        Body[SkinSlot]!.Color = skinColor;
+        Noses.Clear();
+        Noses.Add(who.nariz - 1, skinColor, hairColor);
+        ShowHair(OwnHair, hairColor);
+    }
+
+    // Numbers may come from the profile of a player with a newer game.
+    private static Color Tone(Color[] palette, int number) => palette[Math.Clamp(number, 0, palette.Length - 1)];
+
+    private void ShowFace(int face)
+    {
+        var skin = Body[SkinSlot]!;
+        (skin.Picture, skin.IsPictureOnTop) = (GetItemTexture("caras", face), true);
+    }
+
+    // ---- what he plays in
+
+    private void PutOnKit(ScriptableCountry country, int numCamiseta, int camArquero, bool isKeeper)
+    {
+        int keeperKit = camArquero == 0 ? 0 : 1;
+        keeperSleeves = isKeeper ? country.keeperSleeves[keeperKit] : null;
+        PutOn(TorsoSlot, null);
+        PutOn(HandsSlot, null);
+        if (isKeeper)
         {
-            renderer.Mesh = part.Mesh;
-            renderer.Materials = [Material.From(part.Surfaces[0], Material.Person)];
-            renderer.Materials[0]!.Color = color;
-        });
+            Kit[KitSlot]!.Picture = keeperKit == 0 ? country.camisetaArquero : country.camisetaArquero2;
+            Number.CreateAndAddTextToTexture(1, Color.White, -1);
+        }
+        else
+        {
+            Kit[KitSlot]!.Picture = KitOf(country, numCamiseta);
+            Number.CreateAndAddTextToTexture(looks.numeroCamiseta, NumberColor(country, numCamiseta), -1);
+        }
     }
 
-    private sealed class Palette
+    private static Texture? KitOf(ScriptableCountry country, int kit) => kit switch
     {
-        public Color[] skin { get; set; } = [];
-        public Color[] hair { get; set; } = [];
+        0 => country.camisetaLight,
+        1 => country.camisetaDark,
+        2 => country.camisetaUpgrade,
+        _ => country.camisetaUpgrade2,
+    };
+
+    private static Color NumberColor(ScriptableCountry country, int kit) => kit == 0 ? country.colorNumCamiseta : country.colorNumCamisetaSuplente;
+
+    /// <summary>Lays a picture over a part of the body. Without one it is bare, or what goalkeepers have there.</summary>
+    private void PutOn(int slot, Texture? picture)
+    {
+        var color = Color.White;
+        if (picture == null && keeperSleeves is { } sleeves)
+        {
+            picture = slot switch { TorsoSlot => Resources.Need<Texture>("Kits/keeper_sleeves"), HandsSlot => Resources.Need<Texture>("Kits/keeper_gloves"), _ => null };
+            color = slot == TorsoSlot ? sleeves : color;
+        }
+
+        (Body[slot]!.Picture, Body[slot]!.Color) = (picture, picture == null ? Color.Clear : color);
     }
 }

@@ -164,8 +164,11 @@ public sealed class matchData : Singleton<matchData>
         public int torsoType;
         public int hand = -1;
         public int handType;
-        public int colorHair;
-        public int colorSkin;
+
+        // Tones, -1 for those that he was born with.
+        public int colorHair = -1;
+        public int colorSkin = -1;
+
         public int stadium;
         public int statsSpeed;
         public int statsPrecition;

@@ -29,6 +29,9 @@ public sealed class ScriptableCountry
     /// <summary>What its people wear and wave.</summary>
     public Color[] fanColors = [];
 
+    /// <summary>What goalkeepers wear below the shirt, for each of their kits.</summary>
+    public Color[] keeperSleeves = [];
+
     /// <summary>Of the number on the first kit and on the others.</summary>
     public Color colorNumCamiseta = Color.White;
 

@@ -20,6 +20,7 @@ internal static class PageScene
         Add<Image>(backdrop.Object, "Ground").Color = Style.Color("lagoon");
         var camera = scene.Add<Camera>("Camera", camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));
         camera.Transform.LocalPosition = new Vector3(-0.9f, 1.1f, -8);
+        CameraTshirtNumber.AddTo(scene);
         ShowMan.Add(scene.Add("Place"), "Polonia", 5, 0, default, 160, isNear: true);
 
         var page = Canvas.Make("Page", order: 1).Object;

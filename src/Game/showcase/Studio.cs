@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>Grass without end and a camera: what a thing needs to be seen alone.</summary>
+/// <summary>Grass without end, a camera, and one that draws the numbers on shirts: what a thing needs to be seen alone.</summary>
 internal static class Studio
 {
     public static void AddLawn(SceneBuilder scene) => scene.Add<MeshRenderer>("Lawn", lawn =>
@@ -15,5 +15,6 @@ internal static class Studio
         var camera = scene.Add<Camera>("Camera", camera => camera.FieldOfView = fieldOfView);
         camera.Transform.LocalPosition = from;
         camera.Transform.LookAt(to);
+        CameraTshirtNumber.AddTo(scene);
     }
 }

@@ -17,9 +17,7 @@ internal static class Persons
     public static Template Referee() => new("Referee", root =>
     {
         var model = new SceneObject("T-Pose_player(Clone)", root);
-        AddBody(model);
-        var kit = model.Child("Kit")!.Get<MeshRenderer>()!.Materials;
-        (kit[0]!.Picture, kit[1]) = (Resources.Need<Texture>("Kits/referee_black"), null);
+        FootballerModel.AddTo(model);
         root.Add<Referee>(referee => referee.modelTransform = model.Transform);
         AddSolid(root, Layers.Referee);
         Tuning.Apply("Referee", root);
@@ -54,16 +52,9 @@ internal static class Persons
 
     // ---- the model
 
-    private static void AddBody(SceneObject model)
-    {
-        model.Add<Animator>(animator => animator.Controller = Resources.Need<AnimatorController>("Match/footballer"));
-        Resources.Need<Model>("Models/footballer_match").AddTo(model, Material.Person);
-        model.Add<skinner>();
-    }
-
     private static void AddModel(SceneObject model, bool isKeeper)
     {
-        AddBody(model);
+        FootballerModel.AddTo(model);
         var body = model.Get<Animator>()!;
         var areas = new SceneObject("Areas", model);
         if (isKeeper)

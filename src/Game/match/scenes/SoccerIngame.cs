@@ -37,6 +37,7 @@ public static class SoccerIngame
         Tuning.Apply("Replay", managers);
         PowerUps.AddTo(scene, hud.Canvas);
         AddGround(scene);
+        CameraTshirtNumber.AddTo(scene);
         StateSets.Load();
         Tuning.CheckNothingIsLeft();
     }

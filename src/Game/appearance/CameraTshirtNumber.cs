@@ -1,0 +1,65 @@
+namespace Sevens.Appearance;
+
+/// <summary>
+/// Photographs numbers for shirts. Every scene with footballers needs one. Each picture has to come back from the graphics card, which takes time:
+/// so there is one a frame, the latest wish first.
+/// </summary>
+public sealed class CameraTshirtNumber : Component
+{
+    private const int StudioLayer = 31;
+    private static readonly Color ink = Color.Parse("#17171f"), chalk = Color.Parse("#f7f6f1");
+
+    public Camera cam = null!;
+    public TextRenderer textMesh = null!;
+
+    private readonly List<TShirtData> dataStack = [];
+    private Routine? process;
+
+    public static void AddTo(SceneBuilder scene)
+    {
+        var studio = scene.Add("ShirtNumbers");
+        var text = new SceneObject("Text", studio) { Layer = StudioLayer }.Add<TextRenderer>(text => text.Enabled = false);
+        var camera = new SceneObject("Camera", studio) { Transform = { LocalPosition = new Vector3(0, 0, -1) } }.Add<Camera>(camera =>
+            (camera.Orthographic, camera.OrthographicSize, camera.Layers, camera.Enabled) = (true, 0.5f, 1u << StudioLayer, false));
+        studio.Add<CameraTshirtNumber>(numbers => (numbers.cam, numbers.textMesh) = (camera, text));
+    }
+
+    /// <summary>A shirt gets the number that was asked for last.</summary>
+    public void ProccessTexture(TShirtData wish)
+    {
+        dataStack.RemoveAll(waiting => waiting.Shirt == wish.Shirt);
+        dataStack.Add(wish);
+        if (process is not { IsDone: false })
+            process = StartRoutine(DrawAll());
+    }
+
+    private IEnumerator<Wait> DrawAll()
+    {
+        while (dataStack.Count > 0)
+        {
+            var wish = dataStack[^1];
+            dataStack.RemoveAt(dataStack.Count - 1);
+            yield return Wait.NextFrame;
+            if (wish.Shirt.Exists())
+                wish.Shirt.Show(Draw(wish));
+        }
+    }
+
+    private Texture Draw(in TShirtData wish)
+    {
+        if (cam.Target?.Width != wish.Pixels)
+            cam.Target = new Texture(wish.Pixels, wish.Pixels);
+        bool isDark = wish.Color.R + wish.Color.G + wish.Color.B < 1;
+        (textMesh.Text, textMesh.Color, textMesh.OutlineColor) = (wish.Number.ToString(), wish.Color, isDark ? chalk : ink);
+        (textMesh.Size, textMesh.Outline) = (wish.Number < 10 ? 0.82f : 0.66f, 0.033f);
+        cam.Background = textMesh.OutlineColor.Faded(0);
+
+        textMesh.Enabled = true; // only now: nobody else is to see it
+        cam.Draw();
+        textMesh.Enabled = false;
+        return cam.Target!;
+    }
+
+    /// <summary>A number that a shirt waits for.</summary>
+    public readonly record struct TShirtData(AddTextToTexture Shirt, int Pixels, int Number, Color Color);
+}

@@ -1,0 +1,137 @@
+namespace Sevens.Appearance;
+
+// What players buy for their captains.
+public sealed partial class skinner
+{
+    private Haircut haircut = new(-1, "");
+    private Color haircutColor;
+    private int hat = -1;
+
+    /// <summary>What cheers look like: states of his animator by item number.</summary>
+    public string[] cheerAnims => Resources.Need<TextFile>("ItemLists/cheers").Lines;
+
+    private Haircut OwnHair => new(looks.pelo - 1, string.Join('_', new[] { looks.pelo2, looks.pelo3, looks.pelo4 }.Where(piece => piece > 0).Select(piece => piece - 1)));
+    private int OwnBeard => looks.barba - 1;
+
+    /// <summary>Puts one item on, or takes off what he wears of its kind: then he has his own hair and beard again.</summary>
+    /// <param name="teamid">Whose hair colour it takes: 0 home, 1 away.</param>
+    /// <param name="id">Its kind, such as "hair1".</param>
+    /// <param name="index">Its number, -1 for nothing.</param>
+    /// <param name="textureORobject">Of clothes: 0 painted on, 1 a thing of its own.</param>
+    /// <param name="extraHair">Further pieces of a haircut, such as "9_14".</param>
+    /// <param name="save">Whose captain wears it from now on, -1 for nobody's.</param>
+    public void AssignItem(int teamid, string id, int index, int textureORobject, string extraHair, int save)
+    {
+        var record = save >= 0 ? matchData.Instance.items[save] : null;
+        int tone = matchData.Instance.items[teamid].colorHair;
+        var dye = index >= 0 && tone >= 0 ? Tone(coloresPelo, tone) : hairColor;
+        switch (id)
+        {
+            case "snicker":
+                record?.Snickers = index;
+                Kit[SneakersSlot]!.Picture = index < 0 ? Resources.Need<Texture>("Models/sneakers") : GetItemTexture("sneakers", index);
+                break;
+            case "hair1":
+                record?.hair1 = index;
+                record?.extraHair = extraHair;
+                ShowHair(index < 0 ? OwnHair : new Haircut(index, extraHair), dye);
+                break;
+            case "hair2":
+                record?.hair2 = index;
+                ShowBeard(index < 0 ? OwnBeard : index, dye);
+                break;
+            case "head":
+                record?.head = index;
+                hat = index;
+                Hats.Clear();
+                Hats.Add(index, skinColor, hairColor);
+                ShowHair(haircut, haircutColor);
+                break;
+            case "legs":
+                record?.leg = index;
+                record?.legType = textureORobject;
+                PutOn(LegsSlot, textureORobject == 0 ? GetItemTexture("piernas", index) : null);
+                break;
+            case "torso":
+                record?.torso = index;
+                record?.torsoType = textureORobject;
+                PutOn(TorsoSlot, textureORobject == 0 ? GetItemTexture("torsos", index) : null);
+                break;
+            case "hands":
+                record?.hand = index;
+                record?.handType = textureORobject;
+                PutOn(HandsSlot, textureORobject == 0 ? GetItemTexture("manos", index) : null);
+                Wristbands.Clear();
+                if (textureORobject != 0)
+                    Wristbands.Add(index, skinColor, hairColor);
+                break;
+            case "cheer":
+                record?.Cheer = index;
+                if (index >= 0)
+                    Object.Get<Animator>()!.FadeTo(cheerAnims[index]);
+                break;
+        }
+    }
+
+    /// <summary>Puts on everything that a side's captain wears.</summary>
+    public void SetIntialItems(int teamid)
+    {
+        var worn = matchData.Instance.items[teamid];
+        worn.extraHair = worn.extraHair.Replace("\r", "");
+        Assign("snicker", worn.Snickers);
+        Assign("head", worn.head);
+        Assign("hair2", worn.hair2);
+        AssignItem(teamid, "hair1", worn.hair1, -1, worn.extraHair, -1);
+        Assign("legs", worn.leg, worn.legType);
+        Assign("torso", worn.torso, worn.torsoType);
+        Assign("hands", worn.hand, worn.handType);
+
+        void Assign(string id, int index, int type = -1) => AssignItem(teamid, id, index, type, "", -1);
+    }
+
+    /// <summary>The picture of an item.</summary>
+    /// <param name="id">A list of pictures by item number, such as "sneakers".</param>
+    /// <returns>None for a number that the list does not have.</returns>
+    public static Texture? GetItemTexture(string id, int index)
+    {
+        string[] names = Resources.Need<TextFile>("ItemLists/" + id).Lines;
+        return index >= 0 && index < names.Length ? Resources.Load<Texture>("customization items/" + names[index]) : null;
+    }
+
+    private void TakeItemsOff()
+    {
+        hat = -1;
+        Hats.Clear();
+        Wristbands.Clear();
+        Kit[SneakersSlot]!.Picture = Resources.Need<Texture>("Models/sneakers");
+        PutOn(LegsSlot, null);
+    }
+
+    private void ShowHair(Haircut wanted, Color color)
+    {
+        (haircut, haircutColor) = (wanted, color);
+        var seen = Headwear.Current.Under(hat, wanted);
+        Hair.Clear();
+        bool hasSideburns = Add(seen.Number);
+        foreach (string piece in seen.Extra.Split('_'))
+        {
+            if (int.TryParse(piece, out int number))
+                hasSideburns |= Add(number);
+        }
+
+        Body[BrowsSlot]!.Color = color;
+        Body[SideburnsSlot]!.Color = hasSideburns ? color : skinColor;
+
+        bool Add(int number)
+        {
+            Hair.Add(number, skinColor, color);
+            return number >= 0 && Array.IndexOf(Headwear.Current.bareTemples, number) < 0;
+        }
+    }
+
+    private void ShowBeard(int number, Color color)
+    {
+        Beards.Clear();
+        Beards.Add(number, skinColor, color);
+    }
+}
