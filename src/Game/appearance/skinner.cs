@@ -10,6 +10,9 @@ public sealed partial class skinner : Component
     private const int SkinSlot = 0, LegsSlot = 1, TorsoSlot = 2, HandsSlot = 3, BrowsSlot = 5, SideburnsSlot = 6;
     private const int KitSlot = 0, SneakersSlot = 2;
 
+    /// <summary>On whatever is bare: nothing of it is drawn.</summary>
+    private static readonly GameSlot<Texture> emptyText = new(() => new Texture(1, 1));
+
     private const string HeadBone = "rig:HeadTop_End", ForeArmBone = "rig:LeftForeArm";
 
     /// <summary>The model with everything that may hang on his head and arms.</summary>
@@ -157,6 +160,6 @@ public sealed partial class skinner : Component
             color = slot == TorsoSlot ? sleeves : color;
         }
 
-        (Body[slot]!.Picture, Body[slot]!.Color) = (picture, picture == null ? Color.Clear : color);
+        (Body[slot]!.Picture, Body[slot]!.Color) = (picture ?? emptyText.Value, color);
     }
 }

@@ -19,6 +19,7 @@ internal static class MatchBall
         var look = Material.Person;
         look.CastsShadow = false; // the one below it tells where it comes down, a second one would confuse
         Resources.Need<Model>("Models/ball").AddTo(model, look);
+        model.Add<ballTextureLoader>();
         root.Add<Ball>(ball => (ball.model, ball.superShootTrail, ball.initialPosition) = (model.Transform, superTrail.Get<Trail>(), root.Transform.Position));
 
         var states = new SceneObject("States", root);

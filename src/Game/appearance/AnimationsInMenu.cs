@@ -1,0 +1,11 @@
+namespace Sevens.Appearance;
+
+/// <summary>What footballers do when somebody chooses them in a menu.</summary>
+public sealed class AnimationsInMenu : Component
+{
+    /// <summary>States of their animator.</summary>
+    public List<string> animations = [];
+
+    public void Animate(SceneObject footballer) =>
+        footballer.Get<InstantiateTPose>()!.animator.FadeTo(animations[Chance.Show.Int(0, animations.Count)]);
+}

@@ -1,0 +1,23 @@
+namespace Sevens.Appearance;
+
+/// <summary>Parts of a clip with a certain name take the touches that fall on them, so that nothing behind them is pressed.</summary>
+public sealed class BlockersContainer : Component
+{
+    public string blockerName = "block_area";
+
+    protected override void OnFirstFrame()
+    {
+        if (Object.Get<MovieClip>()?.InternalMc is { } clip)
+            Block(clip.GetSceneObject());
+    }
+
+    private void Block(SceneObject part)
+    {
+        if (!part.Active)
+            return;
+        if (part.Name == blockerName && part.Get<InputBlocker>() == null)
+            part.Add<InputBlocker>();
+        for (int i = 0; i < part.Transform.ChildCount; i++)
+            Block(part.Transform.ChildAt(i).Object);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Sevens.Appearance;
+
+/// <summary>What a <see cref="MovieClip"/> is drawn with. Each kind answers what it can and leaves the rest as it is here.</summary>
+public interface IMovieClipInternal
+{
+    string GetCurrentSequence() => "";
+
+    bool GetVisible();
+
+    void SetVisible(bool visible);
+
+    /// <param name="allowRestart">It begins anew although it is the current one.</param>
+    void setSequence(string animationName, bool loop, bool allowRestart);
+
+    void gotoAndPlay(uint frameNumber) { }
+
+    bool IsCurrentSequenceComplete();
+
+    bool IsSequenceComplete(string sequenceName) => false;
+
+    bool hasSequence(string sequenceName) => false;
+
+    void FaceRight() { }
+
+    void FaceLeft() { }
+
+    /// <summary>Frames of the current sequence.</summary>
+    uint CantFrames() => 1;
+
+    IReadOnlyCollection<string> getSequences() => [];
+
+    SceneObject GetSceneObject();
+
+    void PauseAnimation();
+
+    void ResumeAnimation();
+
+    float GetNormalizedTime() => 1;
+}

@@ -1,0 +1,101 @@
+namespace Sevens.Appearance;
+
+/// <summary>
+/// A flat animated picture, whatever it is drawn with: it finds that on its object or below when it is first needed.
+/// Without anything to draw, it does nothing and looks again the next time.
+/// </summary>
+public sealed class MovieClip : Component
+{
+    private const float Margin = 0.5f;
+
+    private IMovieClipInternal? internalMc;
+    private Camera? hideOutsideThisCamera;
+    private bool userSetVisibility = true;
+    private bool isOnScreen = true;
+
+    public IMovieClipInternal? InternalMc => internalMc ??= setInternalMc();
+
+    /// <summary>The name that was asked for last.</summary>
+    public string GetCurrentSequenceName { get; private set; } = "";
+
+    public bool IsFacingRight { get; private set; } = true;
+
+    /// <summary>Somebody wants to see it. Off the screen it is hidden all the same.</summary>
+    public bool Visible
+    {
+        get => InternalMc?.GetVisible() ?? false;
+        set
+        {
+            userSetVisibility = value;
+            UpdateVisibility();
+        }
+    }
+
+    public string CurrentSequence => InternalMc?.GetCurrentSequence() ?? "";
+    public bool isCurrentSequenceComplete => InternalMc?.IsCurrentSequenceComplete() ?? false;
+    public float GetNormalizedTime => InternalMc?.GetNormalizedTime() ?? 0;
+    public uint CantFrames => InternalMc?.CantFrames() ?? 0;
+    public IReadOnlyCollection<string> getSequences => InternalMc?.getSequences() ?? [];
+
+    /// <summary>That of the object; it gets one if it has none.</summary>
+    public static MovieClip Create(SceneObject thing) => thing.Get<MovieClip>() ?? thing.Add<MovieClip>();
+
+    public void setSequence(string animationName, bool loop = true, bool allowRestart = true)
+    {
+        InternalMc?.setSequence(animationName, loop, allowRestart);
+        GetCurrentSequenceName = animationName;
+    }
+
+    public bool isSequenceComplete(string sequenceName) => InternalMc?.IsSequenceComplete(sequenceName) ?? false;
+
+    public bool hasSequence(string sequenceName) => InternalMc?.hasSequence(sequenceName) ?? false;
+
+    public void gotoAndPlay(uint frameNumber) => InternalMc?.gotoAndPlay(frameNumber);
+
+    public void PauseAnimation() => InternalMc?.PauseAnimation();
+
+    public void ResumeAnimation() => InternalMc?.ResumeAnimation();
+
+    public void FaceRight()
+    {
+        IsFacingRight = true;
+        InternalMc?.FaceRight();
+    }
+
+    public void FaceLeft()
+    {
+        IsFacingRight = false;
+        InternalMc?.FaceLeft();
+    }
+
+    /// <summary>It is not drawn while it is more than half a screen beyond that camera's picture.</summary>
+    public void HideOutsideThisCamera(Camera? camera)
+    {
+        hideOutsideThisCamera = camera;
+        UpdateVisibility();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!hideOutsideThisCamera.Exists())
+            return;
+        var at = hideOutsideThisCamera.WorldToViewport(Transform.Position);
+        bool isIn = at.X is >= -Margin and <= 1 + Margin && at.Y is > -Margin and <= 1 + Margin;
+        if (isIn == isOnScreen)
+            return;
+        isOnScreen = isIn;
+        UpdateVisibility();
+    }
+
+    // Only what draws it goes: this component has to notice when it comes back.
+    private void UpdateVisibility() => InternalMc?.SetVisible(userSetVisibility && (hideOutsideThisCamera == null || isOnScreen));
+
+    private IMovieClipInternal? setInternalMc()
+    {
+        if (Object.GetBelow<Figure>() is { } figure)
+            return new SkeletalMovieClip(figure);
+        if (Object.Get<Animator>() is { } own && Object.Get<SpriteRenderer>() is { } ownSprite)
+            return new AnimatorMovieClip(own, ownSprite);
+        return Object.GetBelow<Animator>() is { } animator && Object.GetBelow<SpriteRenderer>() is { } sprite ? new AnimatorMovieClip(animator, sprite) : null;
+    }
+}

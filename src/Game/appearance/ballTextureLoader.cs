@@ -1,0 +1,41 @@
+namespace Sevens.Appearance;
+
+/// <summary>Gives a ball its look: in a match that of the host's own one. On snow the plain ball is an orange one.</summary>
+public sealed class ballTextureLoader : Component
+{
+    private const int Plain = 0, Winter = 8;
+
+    protected override void OnEnabled() => EventManager.StartListening("welcome", OnWelcome);
+
+    protected override void OnDisabled() => EventManager.StopListening("welcome", OnWelcome);
+
+    protected override void OnFirstFrame()
+    {
+        ShaderUtils.ChangeShaderIfNeeded(Object);
+        ShowMatchBall();
+    }
+
+    /// <param name="numtexture">Number of the bought ball less one, as shelves count; -1 for the plain one.</param>
+    public IEnumerator<Wait> loadTextureInSeconds(int numtexture, float time)
+    {
+        yield return Wait.Seconds(time);
+        Show(numtexture + 1);
+    }
+
+    // The stadium that stands there by the next frame tells the weather.
+    private void OnWelcome(EventData data) => CallLater(0, ShowMatchBall);
+
+    private void ShowMatchBall()
+    {
+        var settings = matchData.Instance;
+        int ball = settings.items[settings.gameMode == matchData.GameMode.challengeReceive ? 1 : 0].Ball;
+        bool isLostInSnow = ball == Plain && SimpleGameManager.Instance?.stadium?.weather == "snow";
+        Show(isLostInSnow ? Winter : ball);
+    }
+
+    private void Show(int number)
+    {
+        if (Resources.Load<Texture>("Ball/Textures/ball_0" + number) is { } picture)
+            Object.GetBelow<MeshRenderer>()!.Materials[0]!.Picture = picture;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Sevens.Appearance;
+
+/// <summary>Dresses a footballer whom nobody else dresses, such as one who warms up in the background. He needs a <see cref="GamePlayer"/>.</summary>
+public sealed class initCustomize : Component
+{
+    private const float SecondsUntilDressed = 0.4f;
+
+    /// <summary>He keeps his looks and loses what could change them.</summary>
+    public bool destroyAfter = true;
+
+    public bool randomSetup = true;
+
+    /// <summary>As the home side's captain, each time he appears.</summary>
+    public bool onEnableSetup;
+
+    protected override void OnEnabled()
+    {
+        if (onEnableSetup)
+            SetupSkin(forceHome: true);
+    }
+
+    protected override void OnFirstFrame() => SetupSkin(forceHome: false);
+
+    public void SetupSkin(bool forceHome)
+    {
+        var settings = matchData.Instance;
+        int side = Object.Get<GamePlayer>()!.team;
+        var team = forceHome || side == 0 ? settings.homeTeam : settings.awayTeam;
+        if (Object.GetBelow<skinner>() is { } dresser)
+        {
+            if (randomSetup && !forceHome)
+                dresser.InitialSetupRand(side, team.camiseta, settings.homeTeam.camisetaArquero);
+            else
+                dresser.InitialSetup(team.country!, team.camiseta, team.camisetaArquero, null, 5, 0);
+        }
+
+        if (destroyAfter)
+        {
+            Object.Get<skinner>()?.Destroy(SecondsUntilDressed);
+            Destroy(SecondsUntilDressed);
+        }
+    }
+}

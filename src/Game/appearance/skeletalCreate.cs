@@ -1,0 +1,16 @@
+namespace Sevens.Appearance;
+
+/// <summary>Puts a coach into the scene, doing something that is like him.</summary>
+public sealed class skeletalCreate : Component
+{
+    public ScriptableDT dT = null!;
+
+    protected override void OnFirstFrame()
+    {
+        var coach = new SceneObject(dT.DTName);
+        var figure = coach.Add<Figure>(figure => (figure.Shape, figure.Skin) = (dT.DTSkeleton, dT.Skin));
+        coach.Add<FigureRenderer>();
+        if (dT.Animations.Count > 0)
+            figure.Play(dT.Animations[Chance.Show.Int(0, dT.Animations.Count)]);
+    }
+}
