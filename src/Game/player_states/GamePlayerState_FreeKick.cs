@@ -17,6 +17,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
     private readonly List<Trail> trails = [];
     private GameManagerState? setPiece;
+    private bool decides;
 
     public override void Enter(FSMData? data)
     {
@@ -40,7 +41,8 @@ public class GamePlayerState_FreeKick : GamePlayerState
     public override void Leave()
     {
         base.Leave();
-        ball.SetState<BallState_Loose>(null);
+        if (!decides)
+            ball.SetState<BallState_Loose>(null);
         var manager = player.manager;
         if (manager.tutorial)
             return;
@@ -67,7 +69,17 @@ public class GamePlayerState_FreeKick : GamePlayerState
         ball.StopBall();
         Wait();
         if (delayCounter < 0)
-            OnUpdate!();
+            Decide();
+    }
+
+    // The ball stays dead until he strikes it: during his run-up somebody nearer would take it.
+    private void Decide()
+    {
+        decides = true;
+        OnUpdate!();
+        decides = false;
+        if (!Enabled && player.CurrentState is not GamePlayerState_Kicking)
+            ball.SetState<BallState_Loose>(null);
     }
 
     private void Wait()

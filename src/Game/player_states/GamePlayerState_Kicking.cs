@@ -18,6 +18,9 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>A shot lifts the ball at least so high.</summary>
     private const float LowestShot = 0.2f;
 
+    /// <summary>Squared: from here on the computer does not sprint to the ball any more.</summary>
+    private const float LastSteps = 4;
+
     /// <summary>A ball whose middle is lower lies on the grass.</summary>
     private const float Resting = 0.25f;
 
@@ -108,7 +111,7 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
 
     /// <param name="data">
     /// stringData: the button; floatData: seconds already charged; boolData: the charge is shown in any case; boolData2: no button cancels it;
-    /// boolData3: a set piece; actionData: what comes after the kick.
+    /// boolData3: a set piece, as every kick of a dead ball is; actionData: what comes after the kick.
     /// </param>
     public override void Enter(FSMData? data)
     {
@@ -117,7 +120,7 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         canCancel = true;
         button = data!.stringData;
         cannotCancel = data.boolData2;
-        shootOutOfBounds = data.boolData3;
+        shootOutOfBounds = data.boolData3 || ball.CurrentState is BallState_OutOfBounds;
         chargeTimeLeft = chargeTime - data.floatData;
         shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = false;
 
@@ -143,7 +146,7 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         player.shootingBarBackground.Active = false;
         RunFreely();
 
-        // The dead ball of a corner is in play from now on, struck or not.
+        // A dead ball is in play from now on, struck or not.
         if (shootOutOfBounds && ball.CurrentState is BallState_OutOfBounds)
             ball.SetState<BallState_Loose>(null);
     }
@@ -480,6 +483,15 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
 
     private bool IsBallStillThere() =>
         (ball.CurrentState is BallState_Loose || shootOutOfBounds && ball.CurrentState is not BallState_Dribbling) && MayKick(player, ball);
+
+    /// <summary>A person decides whether to sprint; the computer does until the last steps.</summary>
+    protected void RunToBall()
+    {
+        if (IsPerson)
+            player.PlayerRunInput();
+        else
+            player.mover.SetRunning(distSQR > LastSteps);
+    }
 
     /// <summary>He stands still where the ball lies at his feet.</summary>
     protected void CheckBallCloseness()

@@ -24,7 +24,7 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
 
     protected override void OnFrame()
     {
-        player.PlayerRunInput();
+        RunToBall();
         base.OnFrame();
         CheckLooseDistance();
         CheckBallCloseness();

@@ -11,7 +11,7 @@ public class GamePlayerState_LooseDeepPass : GamePlayerState_DeepPass
 
     protected override void OnFrame()
     {
-        player.PlayerRunInput();
+        RunToBall();
         base.OnFrame();
         CheckLooseDistance();
     }

@@ -11,7 +11,7 @@ public class GamePlayerState_LooseLobbing : GamePlayerState_Lobbing
 
     protected override void OnFrame()
     {
-        player.PlayerRunInput();
+        RunToBall();
         base.OnFrame();
         CheckLooseDistance();
     }

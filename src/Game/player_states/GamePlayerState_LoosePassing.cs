@@ -11,7 +11,7 @@ public class GamePlayerState_LoosePassing : GamePlayerState_Passing
 
     protected override void OnFrame()
     {
-        player.PlayerRunInput();
+        RunToBall();
         base.OnFrame();
         CheckLooseDistance();
     }

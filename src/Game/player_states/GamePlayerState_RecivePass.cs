@@ -14,6 +14,9 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Seconds for which the computer's man waits.</summary>
     private const float PatienceOfComputer = 5;
 
+    /// <summary>Squared: the computer's man sprints while the ball is further away.</summary>
+    private const float RunsFrom = 9;
+
     public string[] forwardAnimations = [];
     public string[] backwardsAnimations = [];
     public string[] leftAnimations = [];
@@ -113,7 +116,9 @@ public class GamePlayerState_RecivePass : GamePlayerState
             return;
         }
 
-        if (!isIA)
+        if (isIA)
+            player.mover.SetRunning(player.mover.FollowBallMove().LengthSquared() > RunsFrom);
+        else
             player.PlayerRunInput();
         if (inputTimer < 0)
         {
