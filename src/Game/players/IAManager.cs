@@ -249,8 +249,7 @@ public class IAManager : Component
     {
         if (counter < 0)
         {
-            if (ball.CurrentState is BallState_Loose)
-                SendToBall<GamePlayerState_AutoAttack>(currentTeamPosesion);
+            SendToBall<GamePlayerState_AutoAttack>(currentTeamPosesion);
             SendToBall<GamePlayerState_AutoDefense>(currentTeamDefending);
             counter = doubleCheckTime;
         }
@@ -261,7 +260,8 @@ public class IAManager : Component
     /// <summary>The computer's nearest man runs at it, if he has nothing better to do.</summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
-        if (!manager.IsTeamIA(team) || manager.CurrentState is not GameManagerState_PlayOn)
+        // The dead ball of a set piece is its taker's.
+        if (!manager.IsTeamIA(team) || manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose)
             return;
         var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
         if (nearest?.CurrentState is not S)
