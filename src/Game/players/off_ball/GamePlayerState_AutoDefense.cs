@@ -178,6 +178,13 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     protected override void OnPhysicsStep()
     {
+        // He was sent back, or got up, when his side had the ball again already.
+        if (ball.Dribbler.Exists() && ball.Dribbler.team == player.team)
+        {
+            player.SetState<GamePlayerState_AutoAttack>(null);
+            return;
+        }
+
         player.mover.Step(1);
         float distance = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position);
         player.mover.SetRunning(distance > distanceToRun);
