@@ -1,0 +1,185 @@
+namespace Sevens.Tests.Players;
+
+/// <summary>What the computer's footballers do without the ball: seen from above it must look like football, not like a swarm.</summary>
+public class TeamPlayTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Both_sides_keep_their_shape_for_a_minute(ulong seed)
+    {
+        var match = TestMatch.InOpenPlay(seed);
+        var close = new Dictionary<(GamePlayer, GamePlayer), int>();
+        int carried = 0, hunted = 0, crowded = 0;
+        float depth = 0;
+        for (int step = 0; step < 1500; step++)
+        {
+            match.Steps(1);
+            foreach (var (mate, other) in Pairs(match))
+            {
+                bool touch = Vector3.Distance(mate.Transform.Position, other.Transform.Position) < 1;
+                close[(mate, other)] = touch ? close.GetValueOrDefault((mate, other)) + 1 : 0;
+                Assert.True(close[(mate, other)] * Time.Step <= 4, $"{mate.iidd} and {other.iidd} stand on each other at {mate.Transform.Position}.");
+            }
+
+            if (match.Manager.CurrentState is not GameManagerState_PlayOn || match.Ball.Dribbler is not { } carrier)
+                continue;
+            var places = match.Manager.players[carrier.team].Skip(1).Select(player => player.Transform.Position.X).ToList();
+            depth += places.Max() - places.Min();
+            hunted += match.Manager.players[carrier.otherteam].Count(player => player.CurrentState is GamePlayerState_Chase) > 2 ? 1 : 0;
+            crowded += match.Everybody.Count(player => Vector3.Distance(player.Transform.Position, carrier.Transform.Position) < 8) > 6 ? 1 : 0;
+            carried++;
+        }
+
+        Assert.InRange(depth / carried, 18, 60);
+        Assert.InRange(hunted, 0, carried / 20);
+        Assert.InRange(crowded, 0, carried / 20);
+        Assert.Empty(match.Errors);
+    }
+
+    // A carrier may control the ball, turn and pass within a second. More often somebody is sent to and fro.
+    [Fact]
+    public void Nobody_is_sent_to_and_fro()
+    {
+        var match = TestMatch.InOpenPlay(seed: 7);
+        for (int second = 0; second < 60; second++)
+        {
+            var changes = match.Everybody.ToDictionary(player => player, _ => 0);
+            for (int step = 0; step < 25; step++)
+            {
+                var before = match.Everybody.Select(player => player.CurrentState).ToList();
+                match.Steps(1);
+                foreach (var (player, state) in match.Everybody.Zip(before))
+                    changes[player] += player.CurrentState == state ? 0 : 1;
+            }
+
+            Assert.All(changes, change => Assert.InRange(change.Value, 0, 8));
+        }
+    }
+
+    private static IEnumerable<(GamePlayer, GamePlayer)> Pairs(TestMatch match) =>
+        match.Manager.players.SelectMany(side => side.SelectMany((mate, i) => side.Skip(i + 1).Select(other => (mate, other))));
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void When_the_ball_changes_sides_everybody_changes_with_it(int team)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.GiveBall(match.Player(1 - team, 5), Vector3.Zero);
+        match.Seconds(0.5f);
+        match.GiveBall(match.Player(team, 3), Vector3.Zero);
+        match.Steps(1);
+
+        foreach (var player in match.Everybody)
+        {
+            bool attacks = player.CurrentState is GamePlayerState_AutoAttack or GamePlayerState_HelpAtack or GamePlayerState_Dribbling;
+            bool defends = player.CurrentState is GamePlayerState_AutoDefense or GamePlayerState_Chase;
+            Assert.Equal((player.team == team, player.team != team), (attacks, defends));
+        }
+
+        Assert.IsType<GamePlayerState_AutoDefenseGoalKeeper>(match.Player(1 - team, 0).CurrentState);
+    }
+
+    [Fact]
+    public void Who_has_finished_before_play_goes_on_waits_for_it()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        match.Manager.SetState<GameManagerState_OutOfBounds>(null);
+        var player = match.Player(0, 3);
+        player.Transform.Position = new Vector3(-2, 0, 0);
+        player.areaColliders.Active = false;
+        player.SetState<GamePlayerState_Auto>(null);
+        match.Seconds(1);
+
+        Assert.IsType<GamePlayerState_Auto>(player.CurrentState);
+        Assert.False(player.areaColliders.Active); // the ball at his feet is not his yet
+        match.Ball.SetPosition(new Vector3(10, 0.2f, 0));
+        match.Seconds(0.3f);
+        Assert.True(player.areaColliders.Active);
+
+        match.Manager.SetState<GameManagerState_PlayOn>(null);
+        match.Steps(1);
+        Assert.IsType<GamePlayerState_AutoDefense>(player.CurrentState);
+    }
+
+    [Theory]
+    // The computer defends against a person: goals of both -> somebody is sent at once.
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, true)]
+    [InlineData(0, 1, false)]
+    public void A_leading_computer_lets_a_person_come(int person, int computer, bool presses)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.score = [computer, person];
+        match.GiveBall(match.Drive(match.Player(0, 5)), new Vector3(-10, 0, 0));
+        match.Steps(2);
+
+        Assert.Equal(presses, IAManager.Instance.chaser?.CurrentState is GamePlayerState_Chase);
+    }
+
+    [Fact]
+    public void A_person_sends_his_goalkeeper_out_for_as_long_as_he_holds_the_button()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Freeze();
+        match.Drive(match.Player(0, 5));
+        var keeper = match.Player(0, 0);
+        match.GiveBall(match.Player(1, 5), new Vector3(-30, 0, 0));
+        match.Player(1, 5).Rest();
+
+        Controls.Player(0).Press("gkrush", true);
+        match.Seconds(2);
+        Assert.IsType<GamePlayerState_Chase>(keeper.CurrentState);
+        Assert.InRange(keeper.Transform.Position.X, -60, -40);
+
+        Controls.Player(0).Press("gkrush", false);
+        match.Steps(2);
+        Assert.IsType<GamePlayerState_AutoDefenseGoalKeeper>(keeper.CurrentState);
+    }
+
+    [Theory]
+    // Seconds he is told to run at a ball that somebody else has -> how long he does; a loose one until it is taken.
+    [InlineData(0.5f, false, 1)]
+    [InlineData(2, false, 2)]
+    [InlineData(20, true, 3)]
+    public void A_run_at_the_ball_ends(float seconds, bool isLoose, float lasts)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        var runner = match.Player(0, 3);
+        runner.Transform.Position = new Vector3(-60, 0, 0);
+        if (!isLoose)
+            match.GiveBall(match.Player(1, 5), Vector3.Zero);
+        runner.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(seconds));
+
+        float start = Time.Now;
+        match.Until(() =>
+        {
+            if (isLoose && Time.Now - start > 3 - Time.Step / 2 && match.Ball.CurrentState is BallState_Loose)
+                match.GiveBall(match.Player(1, 5), Vector3.Zero);
+            return runner.CurrentState is not GamePlayerState_GoToBallAWhile;
+        });
+        Assert.InRange(Time.Now - start, lasts - 0.05f, lasts + 0.1f);
+    }
+
+    [Fact]
+    public void A_blocker_stands_between_the_carrier_and_the_goal()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        match.GiveBall(match.Player(1, 5), new Vector3(-5, 0, 10));
+        match.Player(1, 5).Rest();
+        var blocker = match.Player(0, 2);
+        blocker.Transform.Position = new Vector3(-40, 0, 0);
+        blocker.SetState<GamePlayerState_AutoDefense>(null);
+        IAManager.Instance.FindBlocker(0);
+        match.Until(() => blocker.CurrentState is not GamePlayerState_AutoDefenseBlock, limit: 8);
+
+        // As soon as he is near he defends as usual.
+        Assert.InRange(blocker.Transform.Position.X, -25, -8);
+        Assert.InRange(blocker.Transform.Position.Z, 4, 12);
+    }
+}
