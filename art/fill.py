@@ -69,6 +69,7 @@ def files():
         yield f'Ball/Textures/ball_0{number}.jpg', made('stadium', 'balls', ball + '.jpg')
     for icon in ('goal', 'experience', 'power_tackle', 'shop'):
         yield f'Icons/missions/{icon}.png', made('interface', 'icons', icon + '.png')
+    yield 'Icons/coins/coins_bills.png', made('interface', 'icons', 'bills.png')
     yield 'Models/palette.json', made('footballer', 'palette.json')
     for name, folder in LISTS.items():
         yield f'ItemLists/{name}.txt', ''.join(picture[:-4] + '\n' for picture in sorted(os.listdir(made(*split(folder)))))
