@@ -1,18 +1,248 @@
 namespace Sevens.App;
 
-/// <summary>Missions, medals and trophies hear here what happened.</summary>
+/// <summary>
+/// Missions, medals and trophies. Whoever knows that something happened calls the operation of that name;
+/// a mission counts it only while it is active. All of it lies in the player's record.
+/// </summary>
 public static class PlayerProgressData
 {
-    public static void newGoal() => Count("PP_Goals");
+    public const string URLJsonMissions = "IconsData/missions";
+    public const string URLJsonMedals = "IconsData/medals";
+    public const string URLJsonTrophies = "IconsData/trophies";
 
-    public static void newTackle() { }
+    private const string GoalsLeaderboard = "total_goals";
 
-    public static void newWin() => Count("PP_Wins");
+    /// <summary>Names of the medals at the platform's games service.</summary>
+    private static readonly (string Medal, string Achievement)[] MEDAL_TO_ACHIEVEMENT =
+    [
+        ("medal001", "lessons"), ("medal002", "first_win"), ("medal003", "season"), ("medal004", "challenge"), ("medal005", "level_2"), ("medal006", "level_5"),
+        ("medal007", "level_10"), ("medal008", "dressed"), ("medal009", "trained"), ("medal011", "trained_to_the_top"), ("medal012", "first_goal"),
+        ("medal013", "three_goals"), ("medal014", "five_goals"),
+    ];
 
-    public static void Challenge() { }
+    private static readonly int[] goalMissions = [1, 5, 6, 7, 8, 9, 10, 11];
+    private static readonly int[] levelMissions = [2, 12, 13, 14, 15, 16, 17, 18];
+    private static readonly int[] tackleMissions = [3, 19, 20, 21, 22, 23, 24, 25];
+    private static readonly int[] shoppingMissions = [4, 26, 27, 28, 29, 30, 31, 32];
+
+    private static PlayerSaveData Record => PlayerSaveData.Instance;
+
+    // ---- what happened
+
+    public static void newGoal()
+    {
+        Progress(goalMissions);
+        SetMedalAchieved("medal012");
+        int goals = Count("PP_Goals");
+        if (goals > 2)
+            SetMedalAchieved("medal013");
+        if (goals > 4)
+            SetMedalAchieved("medal014");
+        Record.totalGoals++;
+        Log.Info($"TOTAL_GOALS: {Record.totalGoals}");
+        TavrelBack.Instance.ReportScore(Record.totalGoals, GoalsLeaderboard);
+    }
+
+    public static void newTackle() => Progress(tackleMissions);
+
+    public static void newWin()
+    {
+        Count("PP_Wins");
+        SetMedalAchieved("medal002");
+    }
+
+    public static void endTutorial() => SetMedalAchieved("medal001");
+
+    public static void EndSeason() => SetMedalAchieved("medal003");
+
+    public static void Challenge() => SetMedalAchieved("medal004");
+
+    /// <summary>Whoever shows the level calls this; each new level counts once.</summary>
+    public static void newDivision()
+    {
+        int level = Record.lvl;
+        if (level > 1)
+            SetMedalAchieved("medal005");
+        if (level > 4)
+            SetMedalAchieved("medal006");
+        if (level > 9)
+            SetMedalAchieved("medal007");
+
+        int counted = Preferences.GetInt("PP_Level", 1);
+        LevelsAreCounted(level);
+        for (int i = counted; i < level; i++)
+            Progress(levelMissions);
+        if (counted < level)
+            Store();
+    }
+
+    /// <summary>Levels that were gained on another machine have been counted there.</summary>
+    public static void LevelsAreCounted(int level) => Preferences.SetInt("PP_Level", level);
+
+    /// <summary>Something to wear was bought.</summary>
+    public static void SetPreCustomization()
+    {
+        Progress(shoppingMissions);
+        Preferences.SetInt("PP_PreCustomization", 1);
+    }
+
+    /// <summary>The player comes back from dressing his captain.</summary>
+    public static void SetCustomization()
+    {
+        if (Preferences.GetInt("PP_PreCustomization") == 1)
+            SetMedalAchieved("medal008");
+    }
+
+    /// <param name="level">1 for any training, 2 when a stat is at its best, 3 when all are.</param>
+    public static void newUpgrade(int level)
+    {
+        if (level >= 1)
+            SetMedalAchieved("medal009");
+        if (level > 2)
+            SetMedalAchieved("medal011");
+    }
 
     /// <summary>A new match begins.</summary>
-    public static void resetGoals() => PrefsContainer.Instance.SetInt("PP_Goals", 0);
+    public static void resetGoals() => Preferences.SetInt("PP_Goals", 0);
 
-    private static void Count(string key) => PrefsContainer.Instance.SetInt(key, PrefsContainer.Instance.GetInt(key, 0) + 1);
+    // ---- missions
+
+    public static bool IsMissionActive(string id) => Record.PP_Mission_Active.Contains(id);
+
+    public static bool IsMissionClaimed(string id) => Record.PP_Mission_Claimed.Contains(id);
+
+    public static int GetMissionProgress(string id) => Record.PP_Mission_Progress.GetValueOrDefault(id);
+
+    public static void ActiveMission(string id) => AddOnce(Record.PP_Mission_Active, id);
+
+    public static void UnActiveMission(string id) => Record.PP_Mission_Active.Remove(id);
+
+    public static void ProgressMission(string id)
+    {
+        if (IsMissionActive(id))
+            Record.PP_Mission_Progress[id] = GetMissionProgress(id) + 1;
+    }
+
+    /// <summary>The player has taken the reward.</summary>
+    public static void ClaimMission(string id)
+    {
+        AddOnce(Record.PP_Mission_Claimed, id);
+        UnActiveMission(id);
+        Store();
+    }
+
+    public static void RestartMission(string id)
+    {
+        Record.PP_Mission_Progress.Remove(id);
+        Record.PP_Mission_Claimed.Remove(id);
+        Record.Save();
+    }
+
+    // ---- medals and trophies
+
+    public static bool GetMedalAchieved(string id) => Record.PP_Medal_Achieved.Contains(id);
+
+    public static void SetMedalAchieved(string id)
+    {
+        if (AddOnce(Record.PP_Medal_Achieved, id))
+            Store();
+        ReportAchievementForMedal(id);
+    }
+
+    public static void ReportAchievementForMedal(string id)
+    {
+        foreach (var (medal, achievement) in MEDAL_TO_ACHIEVEMENT)
+        {
+            if (medal == id)
+                TavrelBack.Instance.ReportAchievement(achievement, 100);
+        }
+    }
+
+    /// <summary>For those who were not signed in when they earned them.</summary>
+    public static void TryReportingPreviouslyEarnedAchievements()
+    {
+        Log.Info("TryReportingPreviouslyEarnedAchievements...");
+        foreach (var (medal, achievement) in MEDAL_TO_ACHIEVEMENT)
+        {
+            if (!GetMedalAchieved(medal))
+                continue;
+            Log.Info($"Previously earned medal ({medal}) -> report achievement");
+            TavrelBack.Instance.ReportAchievement(achievement, 100);
+        }
+    }
+
+    public static bool checkAllMedals() => Enumerable.Range(1, 14).All(number => GetMedalAchieved($"medal{number:000}"));
+
+    public static bool GetTrophieWinned(string id) => Record.PP_Trophie_Winned.Contains(id);
+
+    public static void SetTrophieWinned(string id) => AddOnce(Record.PP_Trophie_Winned, id);
+
+    // ---- older games
+
+    /// <summary>Older games kept progress among the preferences: it moves into the record, and is on the disk before it is gone from there.</summary>
+    public static void checkPrefsProgres()
+    {
+        bool any = false;
+        foreach (var mission in UtilsTools.ReadItems<MissionCustomization>(URLJsonMissions))
+        {
+            if (Take(mission.id, "Progress") is { } progress)
+            {
+                Record.PP_Mission_Progress[mission.id] = progress;
+                any = true;
+            }
+
+            any |= Move(mission.id, "Claim", Record.PP_Mission_Claimed) | Move(mission.id, "IsActive", Record.PP_Mission_Active);
+        }
+
+        foreach (var medal in UtilsTools.ReadItems<MedalCustomization>(URLJsonMedals))
+            any |= Move(medal.id, "Achieved", Record.PP_Medal_Achieved);
+        foreach (var trophy in UtilsTools.ReadItems<TrophyCustomization>(URLJsonTrophies))
+            any |= Move(trophy.id, "Winned", Record.PP_Trophie_Winned);
+        if (any)
+            Record.Save();
+    }
+
+    private static bool Move(string id, string what, List<string> into) => Take(id, what) == 1 && AddOnce(into, id);
+
+    private static int? Take(string id, string what)
+    {
+        string key = $"PP_{id}_{what}";
+        if (!Preferences.Has(key))
+            return null;
+        int value = Preferences.GetInt(key);
+        Preferences.Delete(key);
+        return value;
+    }
+
+    // ----
+
+    private static void Progress(int[] missions)
+    {
+        foreach (int number in missions)
+            ProgressMission($"mission{number:000}");
+    }
+
+    private static int Count(string key)
+    {
+        int count = Preferences.GetInt(key) + 1;
+        Preferences.SetInt(key, count);
+        return count;
+    }
+
+    // With a connection it goes to the cloud, too.
+    private static void Store()
+    {
+        if (ConexionManager.instance is { } connection)
+            connection.Save();
+        else
+            Record.Save();
+    }
+
+    private static bool AddOnce(List<string> list, string id)
+    {
+        if (list.Contains(id))
+            return false;
+        list.Add(id);
+        return true;
+    }
 }

@@ -3,19 +3,27 @@ namespace Sevens.App;
 /// <summary>Settings and flags that are on the disk as soon as they are set.</summary>
 public sealed class PrefsContainer : Singleton<PrefsContainer>
 {
-    public int GetInt(string key, int absent) => Preferences.GetInt(key, absent);
+    public int GetInt(string key, int absent) => PersistenceUtils.GetInt(key, absent);
 
-    public string GetString(string key, string absent) => Preferences.GetText(key, absent);
+    public float GetFloat(string key, float absent) => PersistenceUtils.GetFloat(key, absent);
+
+    public string GetString(string key, string absent) => PersistenceUtils.GetString(key, absent);
 
     public void SetInt(string key, int value)
     {
-        Preferences.SetInt(key, value);
-        Preferences.Save();
+        PersistenceUtils.SetInt(key, value);
+        PersistenceUtils.Save();
+    }
+
+    public void SetFloat(string key, float value)
+    {
+        PersistenceUtils.SetFloat(key, value);
+        PersistenceUtils.Save();
     }
 
     public void SetString(string key, string value)
     {
-        Preferences.SetText(key, value);
-        Preferences.Save();
+        PersistenceUtils.SetString(key, value);
+        PersistenceUtils.Save();
     }
 }

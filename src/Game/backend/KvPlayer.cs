@@ -20,6 +20,38 @@ public sealed class KvPlayer : KvAvatarizable
     private Texture? avatarTexture;
     private Sprite? avatarSprite;
 
+    public KvPlayer() { }
+
+    public KvPlayer(string username, string hublineID, string hublineSecret, string displayName) =>
+        (this.username, this.hublineID, this.hublineSecret, this.displayName) = (username, hublineID, hublineSecret, displayName);
+
+    public KvPlayer(KvCachePlayer cache) => LoadFromCache(cache);
+
+    public void LoadFromCache(KvCachePlayer cache)
+    {
+        (username, hublineID, hublineSecret, displayName) = (cache.Username, cache.HublineID, cache.HublineSecret, cache.DisplayName);
+        (fbTokenString, fbID, steamID, appleID, firebaseToken) = (cache.FBTokenString, cache.FBID, cache.SteamID, cache.AppleID, cache.firebaseToken);
+    }
+
+    /// <summary>Takes from the cache what the server did not say.</summary>
+    public void TryMergeWithCache(KvCachePlayer cache)
+    {
+        username = Or(username, cache.Username);
+        hublineID = Or(hublineID, cache.HublineID);
+        hublineSecret = Or(hublineSecret, cache.HublineSecret);
+        displayName = Or(displayName, cache.DisplayName);
+        fbTokenString = Or(fbTokenString, cache.FBTokenString);
+        fbID = Or(fbID, cache.FBID);
+        steamID = Or(steamID, cache.SteamID);
+        appleID = Or(appleID, cache.AppleID);
+    }
+
+    public KvCachePlayer GetCache() => new()
+    {
+        Username = username, HublineID = hublineID, HublineSecret = hublineSecret, DisplayName = displayName,
+        FBTokenString = fbTokenString, FBID = fbID, SteamID = steamID, AppleID = appleID, firebaseToken = firebaseToken,
+    };
+
     public void GenerateValidDisplaynameIfNeeded() => displayName = TavrelBack.GetPrettyDisplayName(displayName, username, "", allowSpaces: true);
 
     public Sprite? GetAvatarSprite() => avatarSprite;
@@ -49,4 +81,6 @@ public sealed class KvPlayer : KvAvatarizable
     public override int GetHashCode() => hublineID.GetHashCode();
 
     public override string ToString() => $"{{{username}({hublineID})}}";
+
+    private static string Or(string own, string other) => own == "" ? other : own;
 }

@@ -9,6 +9,9 @@ public sealed partial class TavrelBack
     /// <summary>Grows when the server must no longer let older games in.</summary>
     public const int APP_INTERNAL_VERSION = 1;
 
+    /// <summary>Where the social network answers questions about its people.</summary>
+    public const string SocialNetworkAddress = "https://graph.facebook.com";
+
     private static readonly GameSlot<TavrelBack> instance = new(() => new TavrelBack());
 
     public static TavrelBack Instance => instance.Value;

@@ -13,15 +13,19 @@ public class SingletonTests
     }
 
     [Fact]
-    public void A_new_one_is_made_once_and_none_after_it_was_destroyed()
+    public void A_new_one_is_made_whenever_there_is_none_until_the_program_ends()
     {
         var made = Purse.Instance;
         Assert.Equal("(singleton) Purse", made.Object.Name);
         Assert.Same(made, Purse.Instance);
 
         made.Object.Destroy();
-        Game.AdvanceStep();
+        var next = Purse.Instance;
+        Assert.NotSame(made, next);
 
+        Game.Quit();
+        Assert.Same(next, Purse.Instance);
+        next.Object.Destroy();
         Assert.Null(Purse.Instance);
     }
 

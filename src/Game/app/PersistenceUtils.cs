@@ -1,0 +1,47 @@
+namespace Sevens.App;
+
+/// <summary>The game's settings and flags by key. What somebody could log in with goes to the protected part by itself.</summary>
+public static class PersistenceUtils
+{
+    private static readonly string[] secrets = ["HublineSecret", "apple_id", "players", "matches"];
+
+    public static void DeleteAll()
+    {
+        Preferences.DeleteAll();
+        Preferences.Protected.DeleteAll();
+    }
+
+    public static void DeleteKey(string key)
+    {
+        Preferences.Delete(key);
+        Preferences.Protected.Delete(key);
+    }
+
+    public static bool HasKey(string key) => Preferences.Has(key) || Preferences.Protected.Has(key);
+
+    public static int GetInt(string key, int absent = 0) => Preferences.GetInt(key, absent);
+
+    public static float GetFloat(string key, float absent = 0) => Preferences.GetFloat(key, absent);
+
+    public static string GetString(string key, string absent = "") =>
+        secrets.Contains(key) ? Preferences.Protected.GetText(key, absent) : Preferences.GetText(key, absent);
+
+    public static bool GetBool(string key, bool absent = false) => Preferences.GetInt(key, absent ? 1 : 0) != 0;
+
+    public static void SetInt(string key, int value) => Preferences.SetInt(key, value);
+
+    public static void SetFloat(string key, float value) => Preferences.SetFloat(key, value);
+
+    public static void SetString(string key, string value)
+    {
+        if (secrets.Contains(key))
+            Preferences.Protected.SetText(key, value);
+        else
+            Preferences.SetText(key, value);
+    }
+
+    public static void SetBool(string key, bool value) => Preferences.SetInt(key, value ? 1 : 0);
+
+    /// <summary>Writes changes now instead of at the end of the frame.</summary>
+    public static void Save() => Preferences.Save();
+}

@@ -1,0 +1,18 @@
+namespace Sevens.App;
+
+/// <summary>A backup of preferences in a file of its own.</summary>
+public static class PrefLoaderSaver
+{
+    private const string FileName = "prefSaver.sav";
+
+    /// <summary>Without anything in it there is no file.</summary>
+    public static void SaveData(PrefData data)
+    {
+        if (data.integers.Count + data.strings.Count + data.floats.Count > 0)
+            DataFiles.Replace(FileName, JsonRecord.Write(data));
+    }
+
+    /// <returns>An empty one without the file, none when the file holds something else.</returns>
+    public static PrefData? LoadData() =>
+        DataFiles.Exists(FileName) ? DataFiles.Load(FileName, text => JsonRecord.Read<PrefData>(text, FileName, strict: true)) : new PrefData();
+}

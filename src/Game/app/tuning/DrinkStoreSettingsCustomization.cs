@@ -1,0 +1,7 @@
+namespace Sevens.App;
+
+/// <summary>How long an offer of the drink shop lasts.</summary>
+public sealed class DrinkStoreSettingsCustomization
+{
+    public int limitedMinutes;
+}

@@ -1,0 +1,14 @@
+namespace Sevens.App;
+
+/// <summary>Something to be proud of, once.</summary>
+public sealed class MedalCustomization
+{
+    public string id = "";
+
+    /// <summary>A picture in "Icons/medals".</summary>
+    public string icon = "";
+
+    public string title = "";
+    public string description = "";
+    public int steps;
+}

@@ -1,0 +1,85 @@
+namespace Sevens.App;
+
+/// <summary>Prices and waiting times of the game, read once from "content/IconsData".</summary>
+public sealed class ValuesUtility
+{
+    public const string energySettingsJsonURL = "IconsData/energySettings";
+    public const string consumeSettingsJsonURL = "IconsData/consumeSettings";
+    public const string coinsSettingsJsonURL = "IconsData/coinShopSettings";
+    public const string drinkStoreSettingsJsonURL = "IconsData/energyDrinkStoreSettings";
+    public const string seassonSettingsJsonURL = "IconsData/seassonSettings";
+    public const string generalSettingsJsonURL = "IconsData/generalSettings";
+
+    private static readonly GameSlot<ValuesUtility> instance = new(() => new ValuesUtility());
+
+    /// <summary>So much energy comes back in so many seconds.</summary>
+    public float energyRecoverSeconds;
+
+    public float energyRecoverCuantity;
+
+    // ---- a match, by number of the league, level of the challenge, number of the cup
+
+    public int[] energyConsumePerMatchSeason;
+    public int[] energyConsumePerMatchChallenge;
+    public int[] energyConsumePerMatchTournament;
+    public int energyConsumePerMatchWorldTour;
+    public int energyConsumePerMatchLocal;
+    public int[] coinsConsumePerMatchSeason;
+    public int[] coinsConsumePerMatchChallenge;
+    public int[] coinsConsumePerMatchTournament;
+    public int coinsConsumePerMatchWorldTour;
+    public int coinsConsumePerMatchLocal;
+
+    // ---- offers that end
+
+    public int coinLimitedMinutes;
+    public int drinkStoreLimitedMinutes;
+
+    // ---- leagues: pace, and the bills for winning
+
+    public int seassonMinutesPerMatch;
+    public int seassonWinHCOne;
+    public int seassonWinHCTwo;
+    public int seassonWinHCThree;
+
+    public int billsforFBLogin;
+    public int matchsForFirstRate;
+    public int matchsForRate;
+
+    private ValuesUtility()
+    {
+        var energy = First<EnergySettingsCustomization>(energySettingsJsonURL);
+        (energyRecoverSeconds, energyRecoverCuantity) = (energy.recoverSeconds, energy.recoverCuantity);
+
+        var costs = First<ConsumeSettingsCustomization>(consumeSettingsJsonURL);
+        energyConsumePerMatchSeason = [costs.energyPerMatchSeasonOne, costs.energyPerMatchSeasonTwo, costs.energyPerMatchSeasonThree];
+        energyConsumePerMatchChallenge =
+        [
+            costs.energyPerMatchChallengeOne, costs.energyPerMatchChallengeTwo, costs.energyPerMatchChallengeThree,
+            costs.energyPerMatchChallengeFour, costs.energyPerMatchChallengeFive,
+        ];
+        energyConsumePerMatchTournament = [costs.energyPerMatchTournamentOne, costs.energyPerMatchTournamentTwo, costs.energyPerMatchTournamentThree];
+        (energyConsumePerMatchWorldTour, energyConsumePerMatchLocal) = (costs.energyPerMatchWorldTour, costs.energyPerMatchLocal);
+        coinsConsumePerMatchSeason = [costs.coinsPerMatchSeasonOne, costs.coinsPerMatchSeasonTwo, costs.coinsPerMatchSeasonThree];
+        coinsConsumePerMatchChallenge =
+        [
+            costs.coinsPerMatchChallengeOne, costs.coinsPerMatchChallengeTwo, costs.coinsPerMatchChallengeThree,
+            costs.coinsPerMatchChallengeFour, costs.coinsPerMatchChallengeFive,
+        ];
+        coinsConsumePerMatchTournament = [costs.coinsPerMatchTournamentOne, costs.coinsPerMatchTournamentTwo, costs.coinsPerMatchTournamentThree];
+        (coinsConsumePerMatchWorldTour, coinsConsumePerMatchLocal) = (costs.coinsPerMatchWorldTour, costs.coinsPerMatchLocal);
+
+        coinLimitedMinutes = First<CoinsSettingsCustomization>(coinsSettingsJsonURL).limitedMinutes;
+        drinkStoreLimitedMinutes = First<DrinkStoreSettingsCustomization>(drinkStoreSettingsJsonURL).limitedMinutes;
+
+        var league = First<SeassonSettingsCustomization>(seassonSettingsJsonURL);
+        (seassonMinutesPerMatch, seassonWinHCOne, seassonWinHCTwo, seassonWinHCThree) = (league.minutesPerMatch, league.winHCOne, league.winHCTwo, league.winHCThree);
+
+        var general = First<GeneralSettingsCustomization>(generalSettingsJsonURL);
+        (billsforFBLogin, matchsForFirstRate, matchsForRate) = (general.billsforFBLogin, general.matchsForFirstRate, general.matchsForRate);
+    }
+
+    public static ValuesUtility Instance => instance.Value;
+
+    private static T First<T>(string path) where T : class => UtilsTools.ReadItems<T>(path)[0];
+}

@@ -1,0 +1,66 @@
+namespace Sevens.App;
+
+/// <summary>Finds and copies scene objects by name. Names are exact.</summary>
+public static class SceneObjectUtils
+{
+    /// <summary>The first shown one on an object of that name.</summary>
+    public static T? FindObjectOfTypeAndName<T>(string name) where T : Component => FindObjectsOfTypeAndName<T>(name).FirstOrDefault();
+
+    public static List<T> FindObjectsOfTypeAndName<T>(string name) where T : Component
+    {
+        var found = new List<T>();
+        Scenes.FindAll(found);
+        found.RemoveAll(component => component.Object.Name != name);
+        return found;
+    }
+
+    public static T AddComponent<T>(SceneObject to) where T : Component, new() => to.Add<T>();
+
+    /// <summary>A copy in the same place, beside the original unless another parent is given.</summary>
+    public static SceneObject Duplicate(SceneObject baseObject, SceneObject? forcedParent = null)
+    {
+        var copy = baseObject.Clone(forcedParent ?? baseObject.Parent);
+        copy.Transform.LocalScale = baseObject.Transform.LocalScale;
+        copy.Transform.Position = baseObject.Transform.Position;
+        return copy;
+    }
+
+    /// <summary>The object first, then what hangs on it, the last child first: an action may remove the object it gets.</summary>
+    public static void ApplyToObjectAndChildren(SceneObject? it, Action<SceneObject> action)
+    {
+        if (!it.Exists())
+            return;
+        action(it);
+        for (int i = it.Transform.ChildCount - 1; i >= 0; i--)
+            ApplyToObjectAndChildren(it.Transform.ChildAt(i).Object, action);
+    }
+
+    /// <summary>The first of that name among the active ones, the parent itself included.</summary>
+    public static SceneObject? FindChild(SceneObject parent, string name) => FindChildren(parent, name).FirstOrDefault();
+
+    public static List<SceneObject> FindChildren(SceneObject parent, string name)
+    {
+        var found = new List<SceneObject>();
+        Collect(parent, name, found);
+        return found;
+    }
+
+    public static void SetLayer(SceneObject it, string layerName, bool withChildren)
+    {
+        int layer = Layers.Named(layerName);
+        if (withChildren)
+            ApplyToObjectAndChildren(it, below => below.Layer = layer);
+        else
+            it.Layer = layer;
+    }
+
+    private static void Collect(SceneObject at, string name, List<SceneObject> found)
+    {
+        if (!at.Active)
+            return;
+        if (at.Name == name)
+            found.Add(at);
+        for (int i = 0; i < at.Transform.ChildCount; i++)
+            Collect(at.Transform.ChildAt(i).Object, name, found);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Text.Json;
+
+namespace Sevens.App;
+
+/// <summary>Reads the lists under "content/IconsData": an object whose one member "array" holds the records.</summary>
+public static class UtilsTools
+{
+    /// <summary>The records of a list, in order.</summary>
+    /// <param name="path">Such as "IconsData/hair".</param>
+    public static IReadOnlyList<T> ReadItems<T>(string path) where T : class =>
+        [.. ParseItemsJson(Resources.Need<TextFile>(path).Text).Select(item => JsonRecord.Read<T>(item, path))];
+
+    /// <summary>The text of each record.</summary>
+    /// <exception cref="FormatException">It is no such list.</exception>
+    public static string[] ParseItemsJson(string text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            return [.. document.RootElement.GetProperty("array").EnumerateArray().Select(item => item.GetRawText())];
+        }
+        catch (Exception exception) when (exception is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            throw new FormatException($"This is no list of the form {{\"array\": [ ... ]}}: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>The lines of a text. A "|" ends a line, too.</summary>
+    public static string[] ParseTextReadLine(string text) => text.Replace("\r", "").Split('\n', '|');
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Sevens.Backend;
+
+/// <summary>A <see cref="KvMatch"/> as this machine remembers it.</summary>
+public sealed class KvCacheMatch : KvSerializable
+{
+    private const string PREFS_KEY_MATCHES = "matches";
+    private const string DateForm = "yyyy-MM-ddTHH:mm:sszzz";
+
+    public string MatchId = "";
+    public string State = "";
+    public string DateCreatedStr = "";
+
+    /// <summary>End of the turn; empty when it has none.</summary>
+    public string DateTimeOutStr = "";
+
+    /// <summary>-1 when it is not known.</summary>
+    public int TurnNumber = -1;
+
+    public string StateDataJson = "";
+    public string OutcomeDataJson = "";
+    public KvCachePlayer CreatedBy = new();
+    public KvCachePlayer ChallengedPlayer = new();
+
+    public static KvCacheMatchList GetCachedMatches() => KvCache.Load<KvCacheMatchList>(PREFS_KEY_MATCHES);
+
+    public static void CacheMatch(KvMatch match) => CacheMatches([match]);
+
+    public static void CacheMatches(IEnumerable<KvMatch> matches)
+    {
+        var list = GetCachedMatches();
+        foreach (var match in matches)
+            KvCache.Put(list.Matches, match.GetCache(), known => known.MatchId == match.MatchId);
+        KvCache.Store(PREFS_KEY_MATCHES, list);
+    }
+
+    public static void DeleteMatch(string matchId)
+    {
+        var list = GetCachedMatches();
+        list.Matches.RemoveAll(match => match.MatchId == matchId);
+        KvCache.Store(PREFS_KEY_MATCHES, list);
+    }
+
+    /// <summary>The clock as it stands, whatever the zone: a player who travels reads the same hour again.</summary>
+    internal static DateTime ReadDate(string text) => DateTimeOffset.Parse(text, CultureInfo.InvariantCulture).DateTime;
+
+    internal static string WriteDate(DateTime date) => date.ToString(DateForm, CultureInfo.InvariantCulture);
+
+    public override bool Equals(object? other) => other is KvCacheMatch match && match.MatchId == MatchId;
+
+    public override int GetHashCode() => MatchId.GetHashCode();
+
+    public override string ToString() => $"{{Id: {MatchId}, State: {State}, CreatedBy: {CreatedBy}, Challenged: {ChallengedPlayer}, StateDataJson: {StateDataJson}}}";
+}

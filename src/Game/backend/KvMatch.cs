@@ -1,0 +1,97 @@
+namespace Sevens.Backend;
+
+/// <summary>A challenge: one plays the first half, the other answers with the second when he has time.</summary>
+public sealed class KvMatch
+{
+    public const string InProgress = "IN_PROGRESS";
+    public const string Completed = "COMPLETED";
+    public const string TimedOut = "TIMEOUT";
+
+    // What is known here may be old: it should be asked of the server again.
+    private bool isOutdated = true;
+
+    /// <param name="cache">What this machine remembers of it, if anything.</param>
+    public KvMatch(KvCacheMatch? cache = null)
+    {
+        WasInCache = cache != null;
+        if (cache != null)
+            LoadFromCache(cache);
+    }
+
+    public string MatchId { get; set; } = "";
+
+    /// <summary>One of the three constants.</summary>
+    public string State { get; set; } = "";
+
+    public int? TurnNumber { get; set; }
+    public KvTimeout? TurnTimeout { get; set; }
+    public KvTimeout? WaitingTimeout { get; set; }
+    public bool CanSubmitTurn { get; set; }
+    public DateTime DateCreated { get; set; }
+
+    /// <summary>A <see cref="ChallengeMatchData"/>.</summary>
+    public string StateDataJson { get; set; } = "";
+
+    /// <summary>Empty while it runs.</summary>
+    public string OutcomeDataJson { get; set; } = "";
+
+    public KvPlayer? CreatedBy { get; set; }
+    public KvPlayer? ChallengedPlayer { get; set; }
+    public bool WasInCache { get; set; }
+
+    public bool IsOutdated() => isOutdated;
+
+    public void FlagOutdated() => isOutdated = true;
+
+    public void FlagUpToDate() => isOutdated = false;
+
+    /// <summary>Only this machine knows it: a computer plays the other person.</summary>
+    public bool IsFake() => MatchId.StartsWith("fake", StringComparison.Ordinal);
+
+    public KvPlayer? GetOpponent() => CreatedBy != null && CreatedBy.Equals(TavrelBack.Instance.CurrentPlayer) ? ChallengedPlayer : CreatedBy;
+
+    public void LoadFromCache(KvCacheMatch cache)
+    {
+        (MatchId, State) = (cache.MatchId, cache.State);
+        (CreatedBy, ChallengedPlayer) = (new KvPlayer(cache.CreatedBy), new KvPlayer(cache.ChallengedPlayer));
+        DateCreated = KvCacheMatch.ReadDate(cache.DateCreatedStr);
+        (StateDataJson, OutcomeDataJson, TurnNumber) = (cache.StateDataJson, cache.OutcomeDataJson, cache.TurnNumber);
+        if (cache.DateTimeOutStr != "")
+            TurnTimeout = new KvTimeout(DateCreated, KvCacheMatch.ReadDate(cache.DateTimeOutStr));
+        ChallengedPlayer.displayName = new ChallengeMatchData(this).challengedDisplayName;
+        isOutdated = State is not (TimedOut or Completed);
+    }
+
+    /// <summary>Fills up what the server left out.</summary>
+    /// <returns>It has moved on since this machine saw it last.</returns>
+    public bool TryMergeWithCache(KvCacheMatch cache)
+    {
+        WasInCache = true;
+        if (StateDataJson == "")
+            StateDataJson = cache.StateDataJson;
+        if (OutcomeDataJson == "")
+            OutcomeDataJson = cache.OutcomeDataJson;
+        if (ChallengedPlayer != null)
+            ChallengedPlayer.displayName = new ChallengeMatchData(this).challengedDisplayName;
+        isOutdated = TurnNumber == null || TurnNumber != cache.TurnNumber;
+        return isOutdated;
+    }
+
+    public KvCacheMatch GetCache() => new()
+    {
+        MatchId = MatchId, State = State, DateCreatedStr = KvCacheMatch.WriteDate(DateCreated),
+        DateTimeOutStr = TurnTimeout == null ? "" : KvCacheMatch.WriteDate(TurnTimeout.Expires),
+        TurnNumber = TurnNumber ?? -1, StateDataJson = StateDataJson, OutcomeDataJson = OutcomeDataJson,
+        CreatedBy = CreatedBy!.GetCache(), ChallengedPlayer = ChallengedPlayer!.GetCache(),
+    };
+
+    public override bool Equals(object? other) => other is KvMatch match && match.MatchId == MatchId;
+
+    public override int GetHashCode() => MatchId.GetHashCode();
+
+    public override string ToString() =>
+        $"{{Id: {MatchId}, State: {State}, TurnNumber: {TurnNumber}, CanSubmitTurn: {CanSubmitTurn}, CreatedBy: {CreatedBy}, Challenged: {ChallengedPlayer}, " +
+        $"Timeout: [turn: {Left(TurnTimeout)}, wait: {Left(WaitingTimeout)}]}}";
+
+    private static string Left(KvTimeout? timeout) => timeout == null ? "-" : $"{timeout.SecondsRemaining}";
+}
