@@ -11,6 +11,7 @@ from glob import glob
 from PIL import Image
 
 from common.folders import ART, made
+from countries.kit_pictures import file_names, seen_from_afar
 
 CONTENT = os.path.join(ART, '..', 'content')
 BALLS = 'classic blades leather beach globe eight golden watermelon winter tennis eyeball disco ladybird doughnut sunflower'.split()
@@ -120,6 +121,7 @@ def countries():
             **dict(zip(('camisetaLight', 'camisetaDark', 'camisetaUpgrade', 'camisetaUpgrade2'), (f'Kits/{name}_{number}' for number in range(4)))),
             'camisetaArquero': f'Kits/{name}_gk0', 'camisetaArquero2': f'Kits/{name}_gk1',
             'kitColors': [jersey['colors'][:2] for jersey in team['jerseys']],
+            'kitShades': [seen_from_afar(path) for path, _ in file_names(team)],
             'keeperSleeves': [jersey['colors'][0] for jersey in team['keeperJerseys']],
             'colorNumCamiseta': team['colorNumCamiseta'], 'colorNumCamisetaSuplente': team['colorNumCamisetaSuplente'],
             'uiFlag': f'Flags/round/{name}', 'bandera': f'Flags/{name}', 'banderaStadium': f'Flags/{name}', 'banderaManagement': f'Flags/{name}',

@@ -12,6 +12,9 @@ public sealed class TestMatch
     /// <summary>Faults that the game only writes down.</summary>
     public List<string> Errors { get; } = [];
 
+    /// <summary>Controllers that have shaken, by their ids.</summary>
+    public List<int> Shaken { get; } = [];
+
     public SimpleGameManager Manager => SimpleGameManager.Instance;
     public Ball Ball => Manager.ball;
     public IEnumerable<GamePlayer> Everybody => Manager.players[0].Concat(Manager.players[1]);
@@ -21,9 +24,9 @@ public sealed class TestMatch
     /// <param name="settings">Has the last word on what the menus would have chosen.</param>
     public static TestMatch Load(ulong seed = 1, int home = 0, int away = 0, Action<matchData>? settings = null)
     {
-        Game.Reset();
-        Football.Register();
         var match = new TestMatch();
+        Game.Reset(new Platform(match.Shaken));
+        Football.Register();
         EventManager.Witness = (name, data) => match.Events.Add((Time.Now, name, data.intData));
         Log.Listener = line =>
         {
@@ -196,4 +199,13 @@ public sealed class TestMatch
         GamePlayerState_KickOff => "kick-off",
         _ => "",
     };
+
+    private sealed class Platform(List<int> shaken) : HeadlessPlatform
+    {
+        public override void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds)
+        {
+            if (left + right > 0)
+                shaken.Add(joystick);
+        }
+    }
 }

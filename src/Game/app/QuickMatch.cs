@@ -1,18 +1,14 @@
 namespace Sevens.App;
 
 /// <summary>
-/// A match that nobody put together: two countries that can be told apart, some stadium, and for each side whoever is there to play.
+/// A match that nobody put together: two countries, some stadium, and for each side whoever is there to play.
 /// It notices people from the moment it exists, so create it when the program starts.
 /// </summary>
 public sealed class QuickMatch : Singleton<QuickMatch>
 {
     public const string MenuScene = "Main Menu";
 
-    private const int Kits = 4;
     private const int Stadiums = 5;
-
-    /// <summary>Squared distance of two colours, 0 to 3, from which teams are told apart at a glance.</summary>
-    private const float ClearlyDifferent = 0.25f;
 
     /// <summary>Input players in the order in which they first pressed something.</summary>
     private readonly List<int> people = [];
@@ -49,7 +45,7 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         Scenes.Load(SoccerIngame.Name);
     }
 
-    /// <summary>Countries, kits, formations and stadium.</summary>
+    /// <summary>Countries, kits and stadium.</summary>
     public static void ChooseTeams()
     {
         var settings = matchData.Instance;
@@ -58,33 +54,8 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         int home = Chance.Int(0, countries.Count), away = (home + Chance.Int(1, countries.Count)) % countries.Count;
         settings.homeTeam.country = countries[home];
         settings.awayTeam.country = countries[away];
-        settings.homeTeam.camiseta = 0;
-        settings.awayTeam.camiseta = KitAgainst(countries[home].kitColors[0], countries[away]);
+        settings.homeTeam.camiseta = settings.awayTeam.camiseta = 0;
         settings.items[0].stadium = Chance.Int(0, Stadiums);
-    }
-
-    /// <summary>The first kit that differs enough, or the one that differs most.</summary>
-    private static int KitAgainst(Color[] other, ScriptableCountry country)
-    {
-        int best = 0;
-        for (int kit = 0; kit < Kits; kit++)
-        {
-            if (Difference(other, country.kitColors[kit]) > ClearlyDifferent)
-                return kit;
-            if (Difference(other, country.kitColors[kit]) > Difference(other, country.kitColors[best]))
-                best = kit;
-        }
-
-        return best;
-    }
-
-    private static float Difference(Color[] a, Color[] b) => Vector3.DistanceSquared(Seen(a), Seen(b));
-
-    // From where the camera stands stripes run together.
-    private static Vector3 Seen(Color[] kit)
-    {
-        var mixed = Color.Lerp(kit[0], kit[1], 0.5f);
-        return new Vector3(mixed.R, mixed.G, mixed.B);
     }
 
     /// <summary>Home, away, home, away in the order of their first press. Before anybody has touched anything, whoever sits at the keyboard plays.</summary>

@@ -262,6 +262,7 @@ public sealed partial class SimpleGameManager : Component
         hudManager.teamScore2.Text = score[0].ToString();
 
         ChooseSides(settings);
+        KitChoice.TellApart(team1, team2);
         if (!settings.playersTeam.Contains(matchData.playerTeam.away))
             team2.formation = Chance.Int(0, Formations);
         if (!settings.playersTeam.Contains(matchData.playerTeam.home))

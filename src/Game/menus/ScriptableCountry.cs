@@ -26,6 +26,9 @@ public sealed class ScriptableCountry
     /// <summary>The two colours that are seen most of each outfield kit.</summary>
     public Color[][] kitColors = [];
 
+    /// <summary>How shirt, shorts and socks look from afar: four kits for the outfield, then two for the goalkeeper.</summary>
+    public Color[][] kitShades = [];
+
     /// <summary>What its people wear and wave.</summary>
     public Color[] fanColors = [];
 
@@ -53,15 +56,6 @@ public sealed class ScriptableCountry
 
     /// <summary>The country's name, spoken calmly and shouted.</summary>
     public List<SoundClip> audios = [];
-
-    /// <summary>What people call a kit by: white with blue stripes is the blue one.</summary>
-    public Color MainColor(int kit)
-    {
-        var (first, second) = (kitColors[kit][0], kitColors[kit][1]);
-        return Strength(first) < 0.15f && Strength(second) > 0.15f ? second : first;
-    }
-
-    private static float Strength(Color color) => MathF.Max(color.R, MathF.Max(color.G, color.B)) - MathF.Min(color.R, MathF.Min(color.G, color.B));
 
     /// <summary>A footballer's name and looks; the numbers choose among the pieces of the model.</summary>
     public sealed class Jugador

@@ -34,6 +34,9 @@ public sealed class PlayerControlledIndicator : Component
     private SceneObject? captainIndicator;
     private float shownHeight;
 
+    /// <summary>The camera stands right behind him: an arrow over his head would hide the goal.</summary>
+    private bool isSeenFromBehind;
+
     private SceneObject Marker => Transform.ChildAt(0).Object;
 
     private static SimpleGameManager Manager => SimpleGameManager.Instance;
@@ -92,7 +95,7 @@ public sealed class PlayerControlledIndicator : Component
 
     private void ShowMarker(bool show)
     {
-        Marker.Active = show;
+        Marker.Active = show && !isSeenFromBehind;
         playerSelectedHandler?.Object.Active = show;
     }
 
@@ -116,9 +119,16 @@ public sealed class PlayerControlledIndicator : Component
         playerSelectedHandler.shadow.Transform.LocalScale = new Vector3(size, size, 1);
     }
 
-    public void TurnToPenalCamera(int courtSide) => pivot.Transform.LocalEulerAngles = new Vector3(0, 0, -90 * courtSide);
+    public void TurnToPenalCamera(int courtSide) => Turn(-90 * courtSide, true);
 
-    public void ReturnRotation() => pivot.Transform.LocalRotation = Quaternion.Identity;
+    public void ReturnRotation() => Turn(0, false);
+
+    private void Turn(float degrees, bool seenFromBehind)
+    {
+        pivot.Transform.LocalEulerAngles = new Vector3(0, 0, degrees);
+        isSeenFromBehind = seenFromBehind;
+        Marker.Active = !seenFromBehind && playerSelectedHandler is { Object.Active: true };
+    }
 
     // ---- power-ups
 

@@ -134,7 +134,7 @@ public partial class GameCamera1 : Component
             return;
         }
 
-        if (zoomsByItself && !closeUp)
+        if (zoomsByItself && introSuperated && !closeUp)
             NormalZoomUpdate();
         if (targetObject != null && !inPenalties)
             desiredPosition = closeUp ? targetObject.Position + targetOffset : OnTheRails(targetObject.Position);

@@ -23,6 +23,9 @@ public class HUDManager : Component
     /// <summary>Score element 0.</summary>
     public Label teamScore2 = null!;
 
+    /// <summary>The plates of people: four of side 0, then four of side 1.</summary>
+    public RectTransform[] people = [];
+
     // ---- words over the picture that end with their phase
 
     public SceneObject goal = null!;
@@ -33,31 +36,47 @@ public class HUDManager : Component
 
     private float timeShowing = 0.1f;
     private int shownSecond = -1;
+    private bool isSecondTime;
 
     protected override void OnFirstFrame()
     {
         ballPrediction.Active = false;
         SetClock(0);
         var game = SimpleGameManager.Instance;
-        Show(game.team1, plate, flag, teamName);
-        Show(game.team2, plate2, flag2, teamName2);
+        Show(game.team1, game.team2, plate, flag, teamName);
+        Show(game.team2, game.team1, plate2, flag2, teamName2);
     }
 
     /// <summary>The plate wears the shirt.</summary>
-    public static void Show(matchData.Team team, Image plate, Image flag, Label name)
+    public static void Show(matchData.Team team, matchData.Team other, Image plate, Image flag, Label name)
     {
-        plate.Color = team.country!.MainColor(team.camiseta);
-        flag.Sprite = team.country.uiFlag;
+        plate.Color = KitChoice.ColorOf(team, other);
+        flag.Sprite = team.country!.uiFlag;
         name.Key = "Countries/" + team.country.longName;
     }
 
     protected override void OnFrame()
     {
+        if (isSecondTime != SimpleGameManager.Instance.isSecondTime)
+            ExchangePeople();
         if (!ballPrediction.Active)
             return;
         timeShowing += Time.Delta;
         if (timeShowing > minTimeShowing && SimpleGameManager.Instance.ball.onGround)
             ballPrediction.Active = false;
+    }
+
+    /// <summary>The teams have changed ends: their people stay below their score.</summary>
+    private void ExchangePeople()
+    {
+        isSecondTime = !isSecondTime;
+        int half = people.Length / 2;
+        for (int i = 0; i < half; i++)
+        {
+            var (left, right) = (people[i], people[i + half]);
+            (left.AnchorMin, left.AnchorMax, right.AnchorMin, right.AnchorMax) = (right.AnchorMin, right.AnchorMax, left.AnchorMin, left.AnchorMax);
+            (left.AnchoredPosition, right.AnchoredPosition) = (right.AnchoredPosition, left.AnchoredPosition);
+        }
     }
 
     /// <param name="time">Match seconds.</param>

@@ -33,7 +33,7 @@ public class introGameUI : Component
         var game = SimpleGameManager.Instance;
         ScriptableCountry home = game.team1.country!, away = game.team2.country!;
         DTAway.Enabled = false;
-        (groundHome.Color, groundAway[0].Color) = (home.MainColor(game.team1.camiseta), away.MainColor(game.team2.camiseta));
+        (groundHome.Color, groundAway[0].Color) = (KitChoice.ColorOf(game.team1, game.team2), KitChoice.ColorOf(game.team2, game.team1));
         groundAway[1].Color = Color.Lerp(groundAway[0].Color, Color.Black, 0.07f);
         Show(home, flagHome, nameHome, DTHomeName);
         Show(away, flagAway, nameAway, DTAwayName);

@@ -18,6 +18,9 @@ public class penaltiesUI : Component
     public Image[] homeGoalsSprites = [];
 
     public Image[] awayGoalsSprites = [];
+    /// <summary>What lies where the board is now.</summary>
+    public SceneObject[] covered = [];
+
     public Sprite onGoalPenaltyImg = null!;
     public Sprite onNoGoalPenaltyImg = null!;
     public Sprite emptyPenaltyImg = null!;
@@ -40,8 +43,10 @@ public class penaltiesUI : Component
     protected override void OnFirstFrame()
     {
         var game = SimpleGameManager.Instance;
-        HUDManager.Show(game.team1, homePlate, homeFlag, homeName);
-        HUDManager.Show(game.team2, awayPlate, awayFlag, awayName);
+        HUDManager.Show(game.team1, game.team2, homePlate, homeFlag, homeName);
+        HUDManager.Show(game.team2, game.team1, awayPlate, awayFlag, awayName);
+        foreach (var thing in covered)
+            thing.Active = false;
         ShowPoints();
         Clear();
     }

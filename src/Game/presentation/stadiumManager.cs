@@ -52,7 +52,7 @@ public class stadiumManager : Component
             matchData.Instance.light = Enum.Parse<matchData.LightType>(stadium.light);
             matchData.Instance.weather = Enum.Parse<matchData.Weather>(stadium.weather);
             if (InstantiateStadium)
-                Ground.AddTo(Object, stadium.name).SetFans(home.fanColors[0], away.fanColors[0] == home.fanColors[0] ? away.fanColors[1] : away.fanColors[0]);
+                Ground.AddTo(Object, stadium.name).SetFans(home.fanColors[0], away.fanColors.First(color => color != home.fanColors[0]));
         }
 
         yield return Wait.Seconds(0.5f);

@@ -1,4 +1,4 @@
-namespace Sevens.Tests;
+namespace Sevens.Tests.Presentation;
 
 public sealed class CameraTests
 {
@@ -29,5 +29,35 @@ public sealed class CameraTests
 
         Assert.True(seen > 0.97f * frames, $"The ball is seen in {100 * seen / frames} % of open play.");
         Assert.True(jump < 0.03f, $"The picture jumps by {100 * jump:0.0} % from one frame to the next.");
+    }
+
+    [Fact]
+    public void It_shows_more_of_high_balls_and_less_of_attacks()
+    {
+        var match = TestMatch.Load();
+        match.Steps(1);
+        var camera = match.Manager.gameCamera;
+        Assert.Equal(15, camera.FieldOfView);
+
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        match.Freeze();
+        match.Seconds(5);
+        Assert.InRange(camera.FieldOfView, 20.8f, 21.2f);
+
+        match.Ball.rb.IsKinematic = true;
+        match.Ball.SetPosition(new Vector3(0, 8, 0));
+        match.Seconds(3);
+        Assert.InRange(camera.FieldOfView, 30, 35);
+
+        match.Ball.rb.IsKinematic = false;
+        var carrier = match.Player(0, 4);
+        match.GiveBall(carrier, new Vector3(48, 0, 20));
+        for (int i = 0; i < 60; i++)
+        {
+            carrier.Transform.Position = new Vector3(48, 0, 20);
+            match.Steps(1);
+        }
+
+        Assert.InRange(camera.FieldOfView, 15.4f, 17);
     }
 }

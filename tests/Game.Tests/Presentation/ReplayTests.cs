@@ -1,4 +1,4 @@
-namespace Sevens.Tests;
+namespace Sevens.Tests.Presentation;
 
 public sealed class ReplayTests
 {

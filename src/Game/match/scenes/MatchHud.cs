@@ -20,6 +20,7 @@ internal sealed class MatchHud
             Periods.ChildAt(i).Object.Active = i == 0;
         foreach (string side in new[] { "left person", "right person" })
             AddPeople(ScreenLayout.FindPlace(Canvas, side));
+        Manager.people = [.. RunningBars.Select(bar => (RectTransform)bar.Parent!.Parent!)];
         LetPointerThrough(Canvas);
     }
 

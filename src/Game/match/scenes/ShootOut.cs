@@ -6,18 +6,20 @@ internal static class ShootOut
     /// <param name="canvas">The match looks for the board below "BottomCenter".</param>
     public static void AddTo(SceneObject canvas, SimpleGameManager manager)
     {
+        SceneObject[] covered = [.. new[] { "home", "away", "time", "home meters", "away meters" }.Select(name => ScreenLayout.FindPlace(canvas, name).Object)];
         var bottom = new SceneObject("BottomCenter", canvas, flat: true);
         ((RectTransform)bottom.Transform).Fill();
-        AddBoard(bottom);
+        AddBoard(bottom, covered);
         AddHints(canvas, manager);
     }
 
-    private static void AddBoard(SceneObject bottom)
+    private static void AddBoard(SceneObject bottom, SceneObject[] covered)
     {
         var screen = ScreenLayout.Build("match_shoot_out", bottom);
         (screen.Object.Name, screen.Object.Active) = ("Penalties", false);
         screen.Object.Add<penaltiesUI>(board =>
         {
+            board.covered = covered;
             (board.homePlate, board.awayPlate) = (screen.Find<Image>("home"), screen.Find<Image>("away"));
             (board.homeFlag, board.awayFlag) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
             (board.homeName, board.awayName) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));

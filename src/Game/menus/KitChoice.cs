@@ -1,0 +1,63 @@
+namespace Sevens.Menus;
+
+/// <summary>Sees to it that nobody passes to an opponent by mistake: the guests change when both teams look alike from the match camera, and goalkeepers stand out from everybody.</summary>
+public static class KitChoice
+{
+    // Distances between colours as eyes see them: 20 is red against crimson, 110 red against blue.
+    private const float TeamsDiffer = 60;
+    private const float KeeperDiffers = 28;
+
+    /// <summary>How much of a man is shirt, shorts and socks.</summary>
+    private static readonly float[] parts = [0.75f, 0.15f, 0.1f];
+
+    private const int Kits = 4;
+    private const int KeeperKits = 2;
+
+    public static void TellApart(matchData.Team host, matchData.Team guest)
+    {
+        if (Contrast(guest.camiseta) < TeamsDiffer)
+            guest.camiseta = Enumerable.Range(0, Kits).MaxBy(kit => MathF.Min(Contrast(kit), TeamsDiffer)); // the first that will do
+        DressKeeper(host, guest);
+        DressKeeper(guest, host);
+
+        float Contrast(int kit) => Difference(host, host.camiseta, guest, kit);
+    }
+
+    /// <summary>What people call a team by in this match: white with red sleeves is white, unless that is what the others wear.</summary>
+    public static Color ColorOf(matchData.Team team, matchData.Team other)
+    {
+        Vector3 own = Seen(team.country!.kitShades[team.camiseta][0]), others = Seen(other.country!.kitShades[other.camiseta][0]);
+        return team.country.kitColors[team.camiseta].MaxBy(color => Vector3.Distance(Seen(color), others) - Vector3.Distance(Seen(color), own));
+    }
+
+    private static void DressKeeper(matchData.Team team, matchData.Team other)
+    {
+        if (Standout(team.camisetaArquero) < KeeperDiffers)
+            team.camisetaArquero = Enumerable.Range(0, KeeperKits).MaxBy(Standout);
+
+        // Their shades follow those of the outfield.
+        float Standout(int kit) => MathF.Min(Difference(team, Kits + kit, team, team.camiseta), Difference(team, Kits + kit, other, other.camiseta));
+    }
+
+    private static float Difference(matchData.Team a, int kitOfA, matchData.Team b, int kitOfB)
+    {
+        Color[] one = a.country!.kitShades[kitOfA], two = b.country!.kitShades[kitOfB];
+        float sum = 0;
+        for (int i = 0; i < parts.Length; i++)
+            sum += parts[i] * Vector3.Distance(Seen(one[i]), Seen(two[i]));
+        return sum;
+    }
+
+    /// <summary>Equal distances look equally different there (CIE L*a*b*).</summary>
+    private static Vector3 Seen(Color color)
+    {
+        float r = Light(color.R), g = Light(color.G), b = Light(color.B);
+        float x = Bend((0.4124f * r + 0.3576f * g + 0.1805f * b) / 0.9505f), y = Bend(0.2126f * r + 0.7152f * g + 0.0722f * b);
+        float z = Bend((0.0193f * r + 0.1192f * g + 0.9505f * b) / 1.089f);
+        return new Vector3(116 * y - 16, 500 * (x - y), 200 * (y - z));
+    }
+
+    private static float Light(float part) => part > 0.04045f ? MathF.Pow((part + 0.055f) / 1.055f, 2.4f) : part / 12.92f;
+
+    private static float Bend(float light) => light > 0.008856f ? MathF.Cbrt(light) : 7.787f * light + 16 / 116f;
+}

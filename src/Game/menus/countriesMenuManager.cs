@@ -1,0 +1,58 @@
+namespace Sevens.Menus;
+
+/// <summary>All countries for the menus that choose among them. It also sees to it that both sides have one.</summary>
+public class countriesMenuManager : Component
+{
+    private const int Groups = 8;
+
+    /// <summary>By ID.</summary>
+    public List<ScriptableCountry> countries = [];
+
+    public ScriptableCountry defaultCountryAway = null!;
+
+    // Any country instead of the usual one.
+    public bool randomAway;
+    public bool randomHome;
+
+    protected override void OnCreated()
+    {
+        countries = [.. Resources.LoadAll<ScriptableCountry>("Countries").OrderBy(country => country.ID)];
+        var settings = matchData.Instance;
+        settings.awayTeam.Country ??= randomAway ? Any() : defaultCountryAway;
+        settings.homeTeam.Country ??= randomHome ? Any() : PlayerSaveData.Instance.GetCountry();
+    }
+
+    private ScriptableCountry Any() => countries[Chance.Int(0, countries.Count)];
+
+    public ScriptableCountry selectByID(int ID) => countries[ID];
+
+    public ScriptableCountry selectByContinentAndCountry(int continent, int slot) => selectByID(countriesUtilities.convert(continent, slot));
+
+    public int countriesCount(int continent) => countries.Count(country => (int)country.continent == continent);
+
+    public int getMaxID() => countries.Count;
+
+    /// <summary>Draws the groups of a World Cup.</summary>
+    /// <param name="own">The first of the first group.</param>
+    public void initializeCountriesWorldCup(ScriptableCountry own)
+    {
+        var pot = countries.FindAll(country => country != own);
+        var groups = new worldCupData.array1d[Groups];
+        for (int i = 0; i < Groups; i++)
+        {
+            groups[i] = new worldCupData.array1d();
+            for (int place = 0; place < groups[i].row.Length; place++)
+                groups[i].row[place] = new worldCupData.countryState { country = i == 0 && place == 0 ? own : Draw(pot) };
+        }
+
+        worldCupData.Instance.countries = groups;
+    }
+
+    private static ScriptableCountry Draw(List<ScriptableCountry> pot)
+    {
+        int ball = Chance.Int(0, pot.Count);
+        var drawn = pot[ball];
+        pot.RemoveAt(ball);
+        return drawn;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Sevens.Tests.Menus;
+
+public sealed class CountryTests
+{
+    private readonly IReadOnlyList<ScriptableCountry> countries;
+
+    public CountryTests()
+    {
+        Game.Reset();
+        Football.Register();
+        countries = Resources.LoadAll<ScriptableCountry>("Countries");
+    }
+
+    [Fact]
+    public void Menus_find_each_country_in_one_place()
+    {
+        var menu = new SceneObject("menu").Add<countriesMenuManager>(menu => menu.defaultCountryAway = countries[1]);
+        Assert.Equal([7, 15, 6, 23, 1], Enumerable.Range(0, 5).Select(menu.countriesCount));
+        foreach (var country in countries)
+        {
+            int continent = countriesUtilities.getContinentByID(country.ID), slot = countriesUtilities.getCountryByContinent(country.ID);
+            Assert.Equal((int)country.continent, continent);
+            Assert.Same(country, menu.selectByContinentAndCountry(continent, slot));
+        }
+    }
+
+    [Fact]
+    public void A_World_Cup_invites_nobody_twice()
+    {
+        var menu = new SceneObject("menu").Add<countriesMenuManager>(menu => menu.defaultCountryAway = countries[1]);
+        menu.initializeCountriesWorldCup(countries[20]);
+        var invited = worldCupData.Instance.countries.SelectMany(group => group.row).Select(state => state.country).ToList();
+        Assert.Same(countries[20], invited[0]);
+        Assert.Equal(32, invited.Distinct().Count());
+    }
+
+    [Fact]
+    public void Nobody_looks_like_an_opponent()
+    {
+        foreach (var home in countries)
+        {
+            foreach (var away in countries)
+            {
+                for (int kit = 0; kit < 4; kit++)
+                {
+                    matchData.Team host = new() { country = home, camiseta = kit }, guest = new() { country = away, camiseta = kit };
+                    KitChoice.TellApart(host, guest);
+                    Color[] one = home.kitShades[kit], other = away.kitShades[guest.camiseta];
+                    Assert.True(Difference(one[0], other[0]) + Difference(one[1], other[1]) / 2 > 0.3f, $"{home.longName} in kit {kit} looks like {away.longName} in kit {guest.camiseta}.");
+                }
+            }
+        }
+    }
+
+    private static float Difference(Color a, Color b) => Vector3.Distance(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B));
+}

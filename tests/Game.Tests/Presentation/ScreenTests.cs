@@ -1,0 +1,58 @@
+namespace Sevens.Tests.Presentation;
+
+public sealed class ScreenTests
+{
+    [Fact]
+    public void Score_and_clock_are_right_all_through_the_match()
+    {
+        var match = TestMatch.Load(seed: 11);
+        match.Steps(20);
+        var shown = new List<string>();
+        var (hud, manager) = (match.Manager.hudManager, match.Manager);
+        int told = 0;
+        while (manager.CurrentState is not GameManagerState_End)
+        {
+            match.Steps(1);
+            for (; told < match.Events.Count; told++)
+            {
+                switch (match.Events[told].Name)
+                {
+                    case "goal":
+                        Assert.Equal([manager.score[1].ToString(), manager.score[0].ToString()], ScoreScreen());
+                        Assert.Equal([manager.score[1].ToString(), manager.score[0].ToString()], [hud.teamScore.Text, hud.teamScore2.Text]);
+                        break;
+                    case "firsttimeend" or "timeend":
+                        shown.Add(hud.clockText.Text);
+                        break;
+                }
+            }
+        }
+
+        Assert.True(manager.score.Sum() > 0, "Another seed, please: nobody has scored.");
+        Assert.Equal(["45:00", "90:00"], shown);
+    }
+
+    [Fact]
+    public void Flags_and_names_follow_the_teams_when_home_and_away_change_places()
+    {
+        var match = TestMatch.Load(settings: settings => settings.gameMode = matchData.GameMode.challengeReceive);
+        match.Seconds(1);
+        var (home, away) = (matchData.Instance.awayTeam.country!, matchData.Instance.homeTeam.country!);
+        Assert.Same(home.uiFlag, match.Manager.hudManager.flag.Sprite);
+        Assert.Same(home.banderaStadium, PictureOf("stadiumFlagHome"));
+        Assert.Same(away.banderaStadiumLargas, PictureOf("stadiumFlagAwayLong"));
+        Assert.Equal(home.shortName.ToUpperInvariant(), TextsOf(stadiumResult.Type.name)[0]);
+    }
+
+    /// <summary>Home, then away.</summary>
+    private static string[] ScoreScreen() => TextsOf(stadiumResult.Type.points);
+
+    private static string[] TextsOf(stadiumResult.Type type)
+    {
+        var texts = new List<SceneObject>();
+        Scenes.FindAllByTag("stadiumResults", texts);
+        return [.. texts.Where(text => text.Get<stadiumResult>()!.selectedType == type).OrderBy(text => text.Get<stadiumResult>()!.selectedTeam).Select(text => text.Get<TextRenderer>()!.Text).Distinct()];
+    }
+
+    private static Texture? PictureOf(string tag) => Scenes.FindByTag(tag)!.Get<MeshRenderer>()!.Materials[0]!.Picture;
+}
