@@ -31,7 +31,10 @@ public abstract class Singleton<T> : Component where T : Component, new()
         if (found.Count > 1)
             Log.Error("[Singleton] Something went really wrong  - there should never be more than 1 singleton! Reopening the scene might fix it.");
         if (found.Count > 0)
+        {
+            Log.Info("[Singleton] Using instance already created: " + found[0].Object.Name);
             return found[0];
+        }
 
         var holder = new SceneObject("(singleton) " + typeof(T).Name);
         holder.KeepAcrossScenes();

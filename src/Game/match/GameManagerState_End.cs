@@ -63,7 +63,6 @@ public class GameManagerState_End : GameManagerState
         var record = PlayerSaveData.Instance;
         record.matchCounterForPacksAndSurprise++;
         record.matchCounter++;
-        record.Save();
     }
 
     // ---- the result, for those who asked for the match
@@ -186,6 +185,7 @@ public class GameManagerState_End : GameManagerState
 
         tempCoins = totalCoins;
         PlayerSaveData.Instance.AddCoins(totalCoins);
+        PlayerSaveData.Instance.Save(); // whoever quits on the next screen keeps what he has won
     }
 
     // ---- what comes next

@@ -63,13 +63,13 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         var record = PlayerSaveData.Instance;
         record.matchCounterForPacksAndSurprise++;
         record.matchCounter++;
-        record.Save();
 
         int lead = game.score[1] - game.score[0];
         totalCoins = lead > 0 ? 2 * matchData.Instance.coinsMatchCost : lead == 0 ? matchData.Instance.coinsMatchCost : 0;
         if (lead > 0)
             PlayerProgressData.newWin();
         record.AddCoins(totalCoins);
+        record.Save(); // whoever quits on the next screen keeps what he has won
     }
 
     protected override void OnFrame()

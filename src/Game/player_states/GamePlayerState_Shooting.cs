@@ -127,12 +127,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
             player.debugShooting.Position += new Vector3(0, 0, step * Precision());
     }
 
-    // A captain who has never been trained has no precision at all yet: he aims like the others.
-    private float Precision()
-    {
-        float trained = IsOwnCaptain() ? PlayerSaveData.Instance.GetPrecision(PlayerSaveData.Instance.precision) : 0;
-        return trained > 0 ? trained : 1;
-    }
+    private float Precision() => IsOwnCaptain() ? PlayerSaveData.Instance.GetPrecision(PlayerSaveData.Instance.precision) : 1;
 
     /// <summary>The one whom the person has trained.</summary>
     private bool IsOwnCaptain()

@@ -92,6 +92,21 @@ public class PlayerSaveDataTests
         Assert.Equal((1530, 3), (Record.coins, Record.getCheer()));
     }
 
+    [Fact]
+    public void Beginning_anew_leaves_nothing_behind()
+    {
+        Record.SaveData("cheer_3", equiped);
+        DataFiles.Replace("ligue2.json", "{}");
+        PrefsContainer.Instance.SetInt("tutorial", 1);
+        PrefsContainer.Instance.SetString("HublineSecret", "sesame");
+
+        new SceneObject("button").Add<DeleteSave>().OnClick();
+
+        Assert.False(DataFiles.Exists("ligue2.json") || PersistenceUtils.HasKey("tutorial") || PersistenceUtils.HasKey("HublineSecret"));
+        Assert.Empty(Record.states);
+        Assert.True(DataFiles.Exists(File));
+    }
+
     [Theory]
     [InlineData(10, 100)]
     [InlineData(25, 110)]

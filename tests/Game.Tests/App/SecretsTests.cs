@@ -23,11 +23,13 @@ public sealed class SecretsTests : IDisposable
         KvCacheMatch.CacheMatch(match);
         PrefsContainer.Instance.SetString("HublineSecret", Secret);
         PrefsContainer.Instance.SetString("apple_id", Secret);
-        new SceneObject("connection").Add<ConexionManager>().Save();
+        var connection = new SceneObject("connection").Add<ConexionManager>();
+        connection.Save();
         Log.Info($"{player} {player.GetCache()} {match} {match.GetCache()}");
         Game.AdvanceStep();
 
         Assert.Equal((Secret, Secret), (KvCachePlayer.GetCachedPlayer("4711")!.HublineSecret, PrefsContainer.Instance.GetString("HublineSecret", "")));
+        Assert.Equal(("Ana", ""), (connection.dataCustomization.displayName, connection.dataCustomization.hublineSecret));
         var files = Directory.GetFiles(parent, "*", SearchOption.AllDirectories);
         Assert.NotEmpty(files);
         foreach (var encoding in new[] { Encoding.UTF8, Encoding.Unicode })

@@ -51,6 +51,7 @@ public sealed class ValuesUtility
         var energy = First<EnergySettingsCustomization>(energySettingsJsonURL);
         (energyRecoverSeconds, energyRecoverCuantity) = (energy.recoverSeconds, energy.recoverCuantity);
 
+        Log.Info("consume settings " + Resources.Need<TextFile>(consumeSettingsJsonURL).Text);
         var costs = First<ConsumeSettingsCustomization>(consumeSettingsJsonURL);
         energyConsumePerMatchSeason = [costs.energyPerMatchSeasonOne, costs.energyPerMatchSeasonTwo, costs.energyPerMatchSeasonThree];
         energyConsumePerMatchChallenge =
