@@ -18,7 +18,7 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>A shot lifts the ball at least so high.</summary>
     private const float LowestShot = 0.2f;
 
-    /// <summary>Squared: from here on the computer does not sprint to the ball any more.</summary>
+    /// <summary>Squared: from here on the computer does not sprint to a ball that waits for it.</summary>
     private const float LastSteps = 4;
 
     /// <summary>A ball whose middle is lower lies on the grass.</summary>
@@ -490,7 +490,14 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         if (IsPerson)
             player.PlayerRunInput();
         else
-            player.mover.SetRunning(distSQR > LastSteps);
+            player.mover.SetRunning(IsLate(player));
+    }
+
+    /// <summary>The ball is still far, or rolls away from him.</summary>
+    public static bool IsLate(GamePlayer player)
+    {
+        var way = player.mover.FollowBallMove();
+        return way.LengthSquared() > LastSteps || Vector3.Dot(player.manager.ball.rb.Velocity, way) > 0;
     }
 
     /// <summary>He stands still where the ball lies at his feet.</summary>

@@ -6,6 +6,9 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
     /// <summary>Squared: so far away a team-mate gets the computer's longest throw.</summary>
     private const float LongestThrow = 600;
 
+    /// <summary>Where the receiver meets it. If he ran to the ball itself it would fly over him.</summary>
+    private const float ChestHeight = 1.2f;
+
     public float chargeTime = 2;
     public float chargeMultiplier = 1;
     public float minStrength = 8;
@@ -139,7 +142,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         if (!isIA && onePlayerTeam)
             player.SetAIInput();
         if (playerPass.CurrentState!.CanBeSwitchTo())
-            playerPass.SetState<GamePlayerState_RecivePass>(null);
+            playerPass.SetState<GamePlayerState_RecivePass>(new FSMData(ball.getPositionToTime(ball.GetTimeToPosition(ChestHeight))));
         player.SetState<GamePlayerState_AfterShot>(null);
     }
 }

@@ -14,8 +14,8 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Seconds for which the computer's man waits.</summary>
     private const float PatienceOfComputer = 5;
 
-    /// <summary>Squared: the computer's man sprints while the ball is further away.</summary>
-    private const float RunsFrom = 9;
+    /// <summary>Squared: from here on the computer does not sprint to where the ball comes down.</summary>
+    private const float LastSteps = 4;
 
     public string[] forwardAnimations = [];
     public string[] backwardsAnimations = [];
@@ -117,7 +117,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         }
 
         if (isIA)
-            player.mover.SetRunning(player.mover.FollowBallMove().LengthSquared() > RunsFrom);
+            player.mover.SetRunning(IsLate());
         else
             player.PlayerRunInput();
         if (inputTimer < 0)
@@ -158,6 +158,10 @@ public class GamePlayerState_RecivePass : GamePlayerState
     }
 
     // ---- the computer
+
+    private bool IsLate() => player.mover.MoveFunction == computerToDestiny
+        ? (destiny - player.Transform.Position).Flat().LengthSquared() > LastSteps
+        : GamePlayerState_Kicking.IsLate(player);
 
     protected Vector3 InputIA() => player.mover.FollowBallMove().Normalized();
 

@@ -210,8 +210,9 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     // Within about 49 degrees of the way to the goal he attacks.
     private bool IsBallAhead() => (ball.Transform.Position - player.Transform.Position).Normalized().X * player.courtSide > 0.65f;
 
-    private bool IsBallNearZone(float distance) =>
-        Vector3.DistanceSquared(ball.Transform.Position, refPivotPoint) < chaseDistance || ball.CurrentState is BallState_Loose && distance < ballDistanceToLooseBall;
+    // Nobody runs at a dead ball: he would stand on the thrower's feet.
+    private bool IsBallNearZone(float distance) => ball.CurrentState is not BallState_OutOfBounds &&
+        (Vector3.DistanceSquared(ball.Transform.Position, refPivotPoint) < chaseDistance || ball.CurrentState is BallState_Loose && distance < ballDistanceToLooseBall);
 
     private bool IsNearestToBall() => player.manager.GetClosetPlayerToPoint(player.team, ball.Transform.Position) == player;
 

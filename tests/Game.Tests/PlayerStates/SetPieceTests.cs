@@ -1,0 +1,50 @@
+namespace Sevens.Tests.PlayerStates;
+
+/// <summary>What a set piece leads to.</summary>
+public class SetPieceTests
+{
+    [Fact]
+    public void Throw_ins_of_the_computer_reach_a_team_mate()
+    {
+        int arrived = 0;
+        for (int i = 0; i < 10; i++)
+        {
+            var match = TestMatch.InOpenPlay(seed: (ulong)i + 1);
+            match.Seconds(1);
+            match.TouchBall(team: i % 2);
+            match.Ball.SetPosition(new Vector3(12 * i - 60, 0.2f, 40));
+            match.Report("Lateral");
+            match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_Lateral));
+            match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+            match.Until(() => match.Ball.Dribbler.Exists());
+            if (match.Ball.Dribbler!.team != i % 2)
+                arrived++;
+        }
+
+        Assert.InRange(arrived, 8, 10);
+    }
+
+    [Theory]
+    // Whose penalty, the stick from left to right of the goal -> across the pitch, at the goal line
+    [InlineData(0, 1, -5.85f)]
+    [InlineData(0, -1, 5.85f)]
+    [InlineData(1, 1, 5.85f)]
+    [InlineData(1, -1, -5.85f)]
+    public void A_person_aims_his_penalty_from_behind_the_kicker(int team, float stick, float across)
+    {
+        var match = TestMatch.InOpenPlay(home: 1 - team, away: team);
+        match.Seconds(1);
+        match.Manager.OnPenalty(match.Player(team, 4));
+        match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_PenaltyKick));
+        var kicker = match.Everybody.Single(player => player.CurrentState is GamePlayerState_PenaltyKick);
+        match.Player(1 - team, 0).Rest();
+        TestMatch.Tilt(0, stick, 0);
+        match.Seconds(1.2f);
+        Controls.Player(0).Press("shot", true);
+        match.Seconds(0.6f);
+        Controls.Player(0).Press("shot", false);
+
+        match.Until(() => match.Ball.Transform.Position.X * kicker.courtSide > 67.5f, limit: 5);
+        Assert.InRange(match.Ball.Transform.Position.Z, across - 0.6f, across + 0.6f);
+    }
+}
