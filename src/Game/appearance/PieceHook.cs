@@ -53,7 +53,7 @@ internal sealed class PieceHook(Animator body, string bone, string name, Model p
         place ??= new SceneObject(name, body.Bone(bone));
         return new SceneObject(pieces.Nodes.Names[part.Node], place).Add<MeshRenderer>(renderer =>
         {
-            renderer.Mesh = part.Mesh;
+            (renderer.Mesh, renderer.Animator) = HangingHair.Is(part.Mesh) ? (HangingHair.Soften(part.Mesh), body) : (part.Mesh, null);
             renderer.Materials = Array.ConvertAll(part.Surfaces, surface => Material.From(surface, Material.Person));
         });
     }
