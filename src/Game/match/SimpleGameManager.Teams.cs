@@ -108,7 +108,7 @@ public sealed partial class SimpleGameManager
 
     private static bool IsInBlack(matchData.Team team)
     {
-        var shirt = team.country!.kitColors[Math.Min(team.camiseta, 3)][0];
+        var shirt = team.country!.kitShades[team.camiseta][0];
         return shirt.R + shirt.G + shirt.B < 0.6f;
     }
 }

@@ -104,6 +104,25 @@ public class SkinnerTests
         Assert.Contains($"hair_{hair:00}", Worn(figure));
     }
 
+    [Fact]
+    public void A_captain_looks_the_same_after_the_program_was_started_again()
+    {
+        PlayerSaveData.Instance.states.Clear(); // newcomers wear something by chance
+        foreach (string item in new[] { "hair1_2_9_14", "hair2_-", "head_1", "snicker_7", "legs_3_t", "torso_5", "hands_6_o", "colorSkin_4_55311f", "balls_12", "oddity_5" })
+            PlayerSaveData.Instance.SaveData(item, PlayerSaveData.state_type.equiped);
+        PlayerSaveData.Instance.SaveData("head_2", PlayerSaveData.state_type.owned);
+        PlayerSaveData.Instance.SaveData("hair1_8", PlayerSaveData.state_type.owned);
+
+        _ = new SceneObject("Scene").Add<GetSavedData>();
+        var figure = Figure();
+        figure.InitialSetup(Resources.Need<ScriptableCountry>("Countries/Brasil"), 0, 0, null, Captain, 0);
+
+        Assert.Equal(["hair_02", "hair_09", "hair_14", "head_01", "nose_1", "wristband_06"], Worn(figure));
+        Assert.Equal(figure.coloresPiel[4], Part(figure, "Body")[0]!.Color);
+        var worn = matchData.Instance.items[0];
+        Assert.Equal((7, 3, 0, -1, 12), (worn.Snickers, worn.leg, worn.legType, worn.torso, worn.Ball));
+    }
+
     // ---- numbers
 
     [Fact]

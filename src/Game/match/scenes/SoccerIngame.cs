@@ -71,6 +71,7 @@ public static class SoccerIngame
         helpers.Add<BallPhysics>(physics => physics.Floor = pitch.Floor);
         helpers.Add<BallEffects>();
         helpers.Add<GameSoundManager>();
+        helpers.Add<GetSavedData>();
         var controllers = cameras.controlMan = helpers.Add<controllersManager>();
         helpers.Add<replayManager>(replay => (replay.replayIndicator, replay.cameraManager, replay.controllersMan) = (AddReplayMark(managers), cameras, controllers));
         helpers.Add<pauseGame>();

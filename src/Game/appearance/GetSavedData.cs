@@ -1,0 +1,42 @@
+namespace Sevens.Appearance;
+
+/// <summary>
+/// Brings what the player has put on his captain into the scene. Things have names such as "legs_3_t": their kind, their number, and for clothes
+/// whether they are painted on ("t") or things of their own. Haircuts name further pieces: "hair1_2_9_14".
+/// </summary>
+public sealed class GetSavedData : Component
+{
+    protected override void OnCreated() => SetAccessoriesData();
+
+    public static void SetAccessoriesData()
+    {
+        foreach (var (item, state) in PlayerSaveData.Instance.states)
+        {
+            if (state == PlayerSaveData.state_type.equiped)
+                PutOn(item.Split('_'), matchData.Instance.items[0]);
+        }
+    }
+
+    // A name that says nothing changes nothing.
+    private static void PutOn(string[] name, matchData.Items captain)
+    {
+        if (name.Length < 2 || !int.TryParse(name[1], out int number))
+            return;
+        int type = name is [_, _, "t", ..] ? 0 : 1;
+        switch (name[0])
+        {
+            case "hands" when name.Length > 2: (captain.hand, captain.handType) = (number, type); break;
+            case "legs" when name.Length > 2: (captain.leg, captain.legType) = (number, type); break;
+            case "torso" when name.Length > 2: (captain.torso, captain.torsoType) = (number, type); break;
+            case "hair1": (captain.hair1, captain.extraHair) = (number, string.Join('_', name.Skip(2).Take(3))); break;
+            case "hair2": captain.hair2 = number; break;
+            case "head": captain.head = number; break;
+            case "snicker": captain.Snickers = number; break;
+            case "cheer": captain.Cheer = number; break;
+            case "colorHair": captain.colorHair = number; break;
+            case "colorSkin": captain.colorSkin = number; break;
+            case "balls": captain.Ball = number; break;
+            case "stadiums": captain.stadium = number; break;
+        }
+    }
+}
