@@ -7,8 +7,12 @@ public class introGameUI : Component
 
     // ---- the home side, then the away side
 
-    public Image groundHome = null!;
-    public Image[] groundAway = [];
+    public Image[] groundHome = [];
+    public Image groundAway = null!;
+
+    /// <summary>Stripes on the away side's ground.</summary>
+    public Image stripes = null!;
+
     public Image flagHome = null!;
     public Image flagAway = null!;
     public Label nameHome = null!;
@@ -33,14 +37,23 @@ public class introGameUI : Component
         var game = SimpleGameManager.Instance;
         ScriptableCountry home = game.team1.country!, away = game.team2.country!;
         DTAway.Enabled = false;
-        (groundHome.Color, groundAway[0].Color) = (KitChoice.ColorOf(game.team1, game.team2), KitChoice.ColorOf(game.team2, game.team1));
-        groundAway[1].Color = Color.Lerp(groundAway[0].Color, Color.Black, 0.07f);
+        Paint(KitChoice.ColorOf(game.team1, game.team2), KitChoice.ColorOf(game.team2, game.team1));
         Show(home, flagHome, nameHome, DTHomeName);
         Show(away, flagAway, nameAway, DTAwayName);
         ShowWeather(game.stadium);
+        if (ConexionManager.instance is { } connection)
+            ShowLevels(connection);
         Greet(DTHome, home.DT!);
         yield return Wait.Seconds(1);
         Greet(DTAway, away.DT!);
+    }
+
+    private void Paint(Color home, Color away)
+    {
+        foreach (var part in groundHome)
+            part.Color = home;
+        groundAway.Color = away;
+        stripes.Color = Color.Lerp(away, Color.Black, 0.07f);
     }
 
     private static void Show(ScriptableCountry country, Image flag, Label name, Label coach)
@@ -72,9 +85,10 @@ public class introGameUI : Component
     }
 
     /// <summary>Shows how far both players have come.</summary>
-    /// <param name="own">The level of whoever plays here.</param>
-    public void ShowLevels(int own, int opponents)
+    private void ShowLevels(ConexionManager connection)
     {
+        int own = PlayerSaveData.Instance.lvl;
+        int? opponents = connection.opponentInfo?.lvl;
         var mode = matchData.Instance.gameMode;
         bool isAlone = matchData.Instance.IsTutorial || mode == matchData.GameMode.local;
         bool isGuest = mode == matchData.GameMode.challengeReceive;
@@ -82,9 +96,9 @@ public class introGameUI : Component
         Show(imgAway, isGuest || isAlone ? own : opponents);
     }
 
-    private static void Show(Image badge, int level)
+    private static void Show(Image badge, int? level)
     {
-        badge.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Min(level, HighestBadge):00}");
-        badge.Enabled = true;
+        badge.Enabled = level != null;
+        badge.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Min(level ?? 0, HighestBadge):00}");
     }
 }

@@ -10,7 +10,8 @@ internal static class IntroScreen
         var screen = ScreenLayout.Build("match_intro", canvas);
         canvas.Add<introGameUI>(intro =>
         {
-            (intro.groundHome, intro.groundAway) = (screen.Find<Image>("home ground"), [screen.Find<Image>("away ground"), screen.Find<Image>("away stripes")]);
+            intro.groundHome = [screen.Find<Image>("home ground"), screen.Find<Image>("home edge")];
+            (intro.groundAway, intro.stripes) = (screen.Find<Image>("away ground"), screen.Find<Image>("away stripes"));
             (intro.flagHome, intro.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
             (intro.nameHome, intro.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
             (intro.imgHome, intro.imgAway) = (screen.Find<Image>("home level"), screen.Find<Image>("away level"));

@@ -1,0 +1,28 @@
+namespace Sevens.Tests.Presentation;
+
+public sealed class IntroTests
+{
+    [Theory]
+    // Kind of match, own level, the opponent's -> badges of home and away
+    [InlineData(matchData.GameMode.quickMatch, 12, 7, "level_10 level_07")]
+    [InlineData(matchData.GameMode.challengeReceive, 12, 7, "level_07 level_10")]
+    [InlineData(matchData.GameMode.local, 3, null, "level_03 level_03")]
+    [InlineData(matchData.GameMode.seasson, 3, null, "level_03 ")]
+    public void Badges_tell_how_far_both_players_have_come(matchData.GameMode mode, int own, int? opponents, string badges)
+    {
+        var match = TestMatch.Load(home: 1, settings: settings =>
+        {
+            settings.gameMode = mode;
+            PlayerSaveData.Instance.lvl = own;
+            var connection = new SceneObject("connection");
+            connection.KeepAcrossScenes();
+            connection.Add<ConexionManager>().opponentInfo = opponents is { } level ? new PlayerInfoAux { lvl = level } : null;
+        });
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Steps(2);
+        var screen = Scenes.Find<introGameUI>()!;
+        Assert.Equal(badges, $"{Name(screen.imgHome)} {Name(screen.imgAway)}");
+    }
+
+    private static string Name(Image badge) => badge.Enabled ? Enumerable.Range(0, 11).Select(i => $"level_{i:00}").First(name => Resources.Need<Sprite>("DivisionImages/" + name) == badge.Sprite) : "";
+}
