@@ -4,6 +4,7 @@ namespace Sevens.Presentation;
 internal static class Floodlights
 {
     private const float GlowSize = 34;
+    private const float ReachOfShadows = 4.8f;
 
     public static readonly Vector3[] Places = [new(102, 38, 72), new(-102, 38, 72), new(104, 34, -56), new(-104, 34, -56)];
 
@@ -20,6 +21,18 @@ internal static class Floodlights
                 glow.Color = Color.White.Faded(mood.Floodlight);
                 glow.FacesCamera = glow.IsLight = true;
             });
+        }
+    }
+
+    /// <summary>At night everybody has four shadows.</summary>
+    public static void LayShadows()
+    {
+        var people = new List<Human>();
+        Scenes.FindAll(people);
+        foreach (var man in people)
+        {
+            new SceneObject("FloodlitShadow", man.Object).Add<Decal>(shadow =>
+                (shadow.Sprite, shadow.Size, shadow.IsShadow) = (Resources.Need<Sprite>("Effects/shadow-floodlit"), new Vector2(ReachOfShadows), true));
         }
     }
 }

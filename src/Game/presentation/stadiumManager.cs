@@ -55,6 +55,8 @@ public class stadiumManager : Component
                 Ground.AddTo(Object, stadium.name).SetFans(home.fanColors[0], away.fanColors.First(color => color != home.fanColors[0]));
         }
 
+        if (stadium?.light == "night")
+            Floodlights.LayShadows();
         yield return Wait.Seconds(0.5f);
         HangFlags("Home", home);
         HangFlags("Away", away);
