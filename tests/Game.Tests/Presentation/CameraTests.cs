@@ -49,15 +49,9 @@ public sealed class CameraTests
         match.Seconds(3);
         Assert.InRange(camera.FieldOfView, 30, 35);
 
-        match.Ball.rb.IsKinematic = false;
-        var carrier = match.Player(0, 4);
-        match.GiveBall(carrier, new Vector3(48, 0, 20));
-        for (int i = 0; i < 60; i++)
-        {
-            carrier.Transform.Position = new Vector3(48, 0, 20);
-            match.Steps(1);
-        }
-
+        match.Ball.SetPosition(new Vector3(48, 0.2f, 20));
+        match.Ball.Dribbler = match.Player(0, 4);
+        match.Seconds(2.4f);
         Assert.InRange(camera.FieldOfView, 15.4f, 17);
     }
 }

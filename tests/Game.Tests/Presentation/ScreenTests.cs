@@ -5,14 +5,21 @@ public sealed class ScreenTests
     [Fact]
     public void Score_and_clock_are_right_all_through_the_match()
     {
-        var match = TestMatch.Load(seed: 11);
+        var match = TestMatch.Load();
         match.Steps(20);
         var shown = new List<string>();
         var (hud, manager) = (match.Manager.hudManager, match.Manager);
-        int told = 0;
+        int told = 0, goals = 0;
         while (manager.CurrentState is not GameManagerState_End)
         {
             match.Steps(1);
+            if (manager.CurrentState is GameManagerState_PlayOn && goals < (manager.isSecondTime ? 2 : 1))
+            {
+                goals++;
+                match.TouchBall(0);
+                match.Report("GoalRight");
+            }
+
             for (; told < match.Events.Count; told++)
             {
                 switch (match.Events[told].Name)
@@ -28,7 +35,7 @@ public sealed class ScreenTests
             }
         }
 
-        Assert.True(manager.score.Sum() > 0, "Another seed, please: nobody has scored.");
+        Assert.True(manager.score.Min() > 0, "Each club should have scored at the right end, one in each half.");
         Assert.Equal(["45:00", "90:00"], shown);
     }
 
@@ -51,7 +58,8 @@ public sealed class ScreenTests
     {
         var texts = new List<SceneObject>();
         Scenes.FindAllByTag("stadiumResults", texts);
-        return [.. texts.Where(text => text.Get<stadiumResult>()!.selectedType == type).OrderBy(text => text.Get<stadiumResult>()!.selectedTeam).Select(text => text.Get<TextRenderer>()!.Text).Distinct()];
+        var marked = texts.Where(text => text.Get<stadiumResult>()!.selectedType == type).OrderBy(text => text.Get<stadiumResult>()!.selectedTeam);
+        return [.. marked.DistinctBy(text => text.Get<stadiumResult>()!.selectedTeam).Select(text => text.Get<TextRenderer>()!.Text)];
     }
 
     private static Texture? PictureOf(string tag) => Scenes.FindByTag(tag)!.Get<MeshRenderer>()!.Materials[0]!.Picture;
