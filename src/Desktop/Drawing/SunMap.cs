@@ -5,8 +5,6 @@ namespace Sevens.Desktop;
 /// <summary>What the sun sees: how far its light gets. Reading it compares and softens at once.</summary>
 internal sealed unsafe class SunMap
 {
-    public const int Side = 4096;
-
     private readonly GL gl;
     private readonly uint framebuffer;
     private readonly uint depths;
@@ -14,9 +12,10 @@ internal sealed unsafe class SunMap
     public SunMap(GL gl)
     {
         this.gl = gl;
+        Side = SoftwareDevice.Is(gl) ? 2048 : 4096;
         depths = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, depths);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, Side, Side, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)Side, (uint)Side, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         Tell(TextureParameterName.TextureMinFilter, GLEnum.Linear);
         Tell(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Tell(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
@@ -30,10 +29,13 @@ internal sealed unsafe class SunMap
         gl.ReadBuffer(ReadBufferMode.None);
     }
 
+    /// <summary>Its width and height in pixels.</summary>
+    public int Side { get; }
+
     public void Use()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-        gl.Viewport(0, 0, Side, Side);
+        gl.Viewport(0, 0, (uint)Side, (uint)Side);
         gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
     }

@@ -80,7 +80,7 @@ internal sealed unsafe class SurfaceDrawer
         DrawGroup(draw);
     }
 
-    // Its edge is its back, a little larger. It asks the picture only for holes.
+    // Its edge is its back, a little larger.
     private void DrawOutline(in SurfaceDraw draw)
     {
         gl.Enable(EnableCap.CullFace);

@@ -9,7 +9,7 @@ namespace Sevens.Desktop;
 /// <param name="vertex">What places the surfaces.</param>
 internal sealed class SurfacePrograms(GL gl, string vertex)
 {
-    private static readonly string[] parts = ["EDGE", "HOLES", "GRASS", "WATER"];
+    private static readonly string[] parts = ["EDGE", "HOLES", "GRASS", "WATER", "PICTURE"];
 
     private readonly ShaderProgram?[] versions = new ShaderProgram?[1 << parts.Length];
     private readonly int[] toldOf = new int[1 << parts.Length];
@@ -26,8 +26,7 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
     /// <summary>Ready to draw a material, or its dark edge.</summary>
     public ShaderProgram Use(Material material, bool isEdge)
     {
-        bool hasHoles = material.IsCutOut || material.IsSeeThrough, hasGrass = !isEdge && material.Grass > 0 && light.ShowsBlades, isWet = !isEdge && material.Wet > 0;
-        int version = (isEdge ? 1 : 0) | (hasHoles ? 2 : 0) | (hasGrass ? 4 : 0) | (isWet ? 8 : 0);
+        int version = VersionFor(material, isEdge);
         var program = versions[version] ??= Make(version);
         program.Use();
         if (toldOf[version] != lights)
@@ -39,6 +38,15 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
         program.Set("outline", isEdge ? light.Outline : 0);
         Tell(program, material);
         return program;
+    }
+
+    // An edge asks the picture only for holes.
+    private int VersionFor(Material material, bool isEdge)
+    {
+        bool hasHoles = material.IsCutOut || material.IsSeeThrough, hasPicture = material.Picture != null;
+        if (isEdge)
+            return 1 | (hasHoles ? 2 : 0) | (hasHoles && hasPicture ? 16 : 0);
+        return (hasHoles ? 2 : 0) | (material.Grass > 0 && light.ShowsBlades ? 4 : 0) | (material.Wet > 0 ? 8 : 0) | (hasPicture ? 16 : 0);
     }
 
     private ShaderProgram Make(int version)

@@ -141,7 +141,7 @@ internal sealed unsafe class WorldDrawer
     {
         var surroundings = Surroundings.Current;
         var mood = surroundings?.Mood ?? Surroundings.Noon;
-        var toSunMap = SunBox.Around(view, mood.Sun, SunMap.Side);
+        var toSunMap = SunBox.Around(view, mood.Sun, sunMap.Side);
         var sun = new Frustum(toSunMap);
         casters.GatherCasters(camera, sun);
         seen.GatherFor(camera, view);

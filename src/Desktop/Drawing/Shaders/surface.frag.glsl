@@ -3,10 +3,15 @@
 
 // The game asks only for what a surface needs: what is not there costs no time. Without a wish there is everything.
 #ifndef CHOSEN
-#define EDGE                 // its dark outline, when there is one to draw
+#define PICTURE
 #define HOLES
 #define GRASS
 #define WATER
+#endif
+#ifdef EDGE                  // nothing but its dark outline
+const bool isEdge = true;
+#else
+#define isEdge (outline > 0.0)
 #endif
 
 uniform sampler2D picture, grassDetail;
@@ -44,10 +49,9 @@ vec4 readPicture() {
   vec2 across = dFdx(inPicture), down = dFdy(inPicture);
   bool isSteep = dot(down, down) > dot(across, across);
   vec2 longer = isSteep ? down : across, shorter = isSteep ? across : down;
-  float places = clamp(ceil(length(longer) / max(length(shorter), 1e-7) - 0.3), 1.0, 4.0);
-  vec4 sum = vec4(0);
-  for (float i = 0.5; i < places; i += 1.0) sum += textureGrad(picture, inPicture + longer * (i / places - 0.5), longer / places, shorter);
-  return sum / places;
+  float slant = clamp(log2(length(longer) / max(length(shorter), 1e-7)), 0.0, 1.2);
+  vec2 aside = longer * 0.25 * min(slant, 1.0);
+  return 0.5 * (texture(picture, inPicture - aside, -slant) + texture(picture, inPicture + aside, -slant));
 #else
   return texture(picture, inPicture);
 #endif
@@ -62,9 +66,13 @@ float sunlight() {
   vec4 at = toSunMap * vec4(place + facing * 0.02 + toSun * mix(0.05, 2.3, soft), 1);
   vec3 q = at.xyz / at.w * 0.5 + 0.5;
   if (any(lessThan(q, vec3(0))) || any(greaterThan(q, vec3(1)))) return 1.0;
+#ifdef SOFTWARE
+  float open = texture(sunMap, q);
+#else
   float open = 0.0;
   vec2 texel = 1.0 / vec2(textureSize(sunMap, 0));
   for (int i = 0; i < 4; i++) open += texture(sunMap, vec3(q.xy + (vec2(i & 1, i >> 1) - 0.5) * texel, q.z)) * 0.25;
+#endif
   return mix(open, 1.0, smoothstep(1.0, 6.0, beyondBoards()));
 }
 
@@ -86,17 +94,17 @@ void main() {
   float away = distance(eye, place);
   float mist = fogReach.z * smoothstep(fogReach.x, fogReach.y, away);
   vec4 base = ownColour * tint;
+#ifdef PICTURE
   if (hasPicture) {
     vec4 shown = readPicture();
     base = isPictureOnTop ? vec4(mix(base.rgb, shown.rgb, shown.a), base.a) : base * shown;
   }
+#endif
   base.rgb = mix(base.rgb, vec3(0.42, 0.46, 0.55), calm * smoothstep(10.0, 25.0, away));
 #ifdef HOLES
-  if (base.a < (outline > 0.0 ? 0.5 : 0.02)) discard;
+  if (base.a < (isEdge ? 0.5 : 0.02)) discard;
 #endif
-#ifdef EDGE
-  if (outline > 0.0) { result = vec4(mix(INK, fog, mist), 1); return; }
-#endif
+  if (isEdge) { result = vec4(mix(INK, fog, mist), 1); return; }
 
   vec3 toEye = normalize(eye - place), normal = normalize(facing);
 #ifdef GRASS
