@@ -11,6 +11,9 @@ public class GamePlayerState_Chase : GamePlayerState
     /// <summary>Squared: from nearer he always tries something.</summary>
     private const float SurelyTries = 4;
 
+    /// <summary>Share of the squared distance at which he gives up: who is further away does not set out.</summary>
+    private const float SetsOutWithin = 0.7f;
+
     /// <summary>Seconds between two looks whether a team-mate is nearer.</summary>
     private const float LooksForMateEvery = 0.15f;
 
@@ -63,7 +66,7 @@ public class GamePlayerState_Chase : GamePlayerState
     /// Who is sent without asking comes back at once.
     /// </summary>
     public static bool IsNeeded(GamePlayer player, bool howeverFar) =>
-        IsFree(player) && (howeverFar || !player.GetState<GamePlayerState_Chase>().IsTooFarFromPlace(player));
+        IsFree(player) && (howeverFar || !player.GetState<GamePlayerState_Chase>().IsTooFarFromPlace(player, SetsOutWithin));
 
     private static bool IsFree(GamePlayer player)
     {
@@ -197,7 +200,7 @@ public class GamePlayerState_Chase : GamePlayerState
     {
         if (IsKeeper)
             return;
-        if (!ignoreGoBack && IsTooFarFromPlace(player))
+        if (!ignoreGoBack && IsTooFarFromPlace(player, 1))
         {
             player.SetState<GamePlayerState_GoDefenseNode>(null);
             return;
@@ -214,12 +217,12 @@ public class GamePlayerState_Chase : GamePlayerState
     }
 
     // He may not have been in this state yet.
-    private bool IsTooFarFromPlace(GamePlayer player)
+    private bool IsTooFarFromPlace(GamePlayer player, float share)
     {
         if (player.iidd == 0 || player.manager.tutorial)
             return false;
         float leash = player.isDefender && IsBeyond(player, player.manager.ball.Transform.Position) ? distanceSqrToNodeDefenseBackWards : distanceSqrToNode;
-        return Vector3.DistanceSquared(player.Transform.Position, player.initialDefPosition) > leash;
+        return Vector3.DistanceSquared(player.Transform.Position, player.initialDefPosition) > leash * share;
     }
 
     // ---- where to
