@@ -71,6 +71,7 @@ public sealed class ReplayTests
     [Fact]
     public void A_replay_begins_after_the_last_set_piece()
     {
+        match.Freeze();
         match.Seconds(10);
         EventManager.TriggerEvent("lateral", EventManager.Instance.GetEventData());
         match.Seconds(4);
