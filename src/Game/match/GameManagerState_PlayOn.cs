@@ -9,9 +9,13 @@ public class GameManagerState_PlayOn : GameManagerState
     public bool updateClock = true;
     public pauseGame pauseManager = null!;
 
+    private readonly List<Collider> touched = [];
+    private bool hasJustBegun;
+
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
+        hasJustBegun = true;
         Time.Scale = game.initialTimeScale;
         game.gameCamera.SetTargetObject(game.ball.Transform);
         pauseManager.activePause = true;
@@ -39,6 +43,20 @@ public class GameManagerState_PlayOn : GameManagerState
         if (updateClock)
             RunTime();
         game.powerupsManager?.UpdatePowerUps();
+        if (hasJustBegun && game.CurrentState == this)
+            SeeWhereTheBallIs();
+    }
+
+    /// <summary>It may have left the pitch already, after a set piece: nobody watched the lines meanwhile.</summary>
+    private void SeeWhereTheBallIs()
+    {
+        hasJustBegun = false;
+        if (game.ball.CurrentState is not BallState_Loose)
+            return;
+        touched.Clear();
+        Physics.OverlapSphere(game.ball.Transform.Position, 0, Layers.Lines, touched);
+        if (touched.Count > 0)
+            OnManagerTriggerEnter(touched[0]);
     }
 
     public override void OnManagerTriggerEnter(Collider collider)

@@ -27,8 +27,11 @@ public static class Layers
     public const int GoalSideRight = 23;
     public const int Yard = 24;
 
+    /// <summary>All that the ball crosses when it leaves the pitch.</summary>
+    public const uint Lines = 1u << Lateral | 1u << GoalLeft | 1u << GoalRight | 1u << GoalSideLeft | 1u << GoalSideRight;
+
     /// <summary>By their names, as content files write them.</summary>
-    private static readonly Dictionary<string, int> byName = typeof(Layers).GetFields().ToDictionary(field => field.Name, field => (int)field.GetRawConstantValue()!);
+    private static readonly Dictionary<string, int> byName = typeof(Layers).GetFields().Where(field => field.FieldType == typeof(int)).ToDictionary(field => field.Name, field => (int)field.GetRawConstantValue()!);
 
     private static readonly (int, int[])[] meetings =
     [

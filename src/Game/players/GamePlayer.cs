@@ -5,6 +5,9 @@ namespace Sevens.Players;
 /// </summary>
 public partial class GamePlayer : Human, ICollisionListener
 {
+    /// <summary>Nobody who lands by himself gets further than this below the grass.</summary>
+    private const float DeepestLanding = 0.5f;
+
     public bool isDefender = true;
 
     // ---- from the squad
@@ -103,6 +106,10 @@ public partial class GamePlayer : Human, ICollisionListener
     {
         if (!canTouchBall)
             canTouchBall = manager.ball.LastPlayerTouched != this;
+
+        // Whoever was called out of a jump has no state that would land him.
+        if (rb.UseGravity && Transform.Position.Y < manager.gamePlayerY - DeepestLanding)
+            AddToGround();
         controlledIndicator?.SetIndicatorY(Transform.Position.Y);
     }
 

@@ -192,6 +192,23 @@ public class PhaseTests
         Assert.IsType<GameManagerState_InitialKick>(match.Manager.CurrentState);
     }
 
+    [Theory]
+    [InlineData(20, 44, "throw-in")]
+    [InlineData(70, -20, "corner")]
+    [InlineData(70, 2, "kick-off")]
+    public void A_ball_that_went_out_while_nobody_watched_is_out(float x, float z, string restart)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        match.TouchBall(1);
+        match.Manager.SetState<GameManagerState_GoalKick>(null);
+        match.Ball.SetPosition(new Vector3(x, 0.2f, z));
+        match.Steps(5);
+        match.Manager.SetState<GameManagerState_PlayOn>(null);
+
+        Assert.Equal(restart, match.NextRestart().Restart);
+    }
+
     // ---- shoot-out
 
     [Theory]

@@ -42,6 +42,18 @@ public class ConditionTests
     }
 
     [Fact]
+    public void Called_away_in_a_jump_he_still_comes_down()
+    {
+        player.SetGravity(true);
+        player.rb.Velocity = new Vector3(0, 4, 0);
+        match.Steps(3);
+        player.SetState<GamePlayerState_Auto>(null);
+        match.Seconds(2);
+
+        Assert.Equal((0, false), (player.Transform.Position.Y, player.rb.UseGravity));
+    }
+
+    [Fact]
     public void Knocked_down_he_gets_up_as_whoever_drives_him_by_then()
     {
         match.Drive(player);
