@@ -98,7 +98,7 @@ public static class SoccerIngame
 
     private static void AddGround(SceneBuilder scene)
     {
-        var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24)));
+        var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size, ring.Color) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24), Color.White.Faded(0.25f)));
         distance.Tag = "freekickdistance";
 
         scene.Add<stadiumManager>("Place", place =>
