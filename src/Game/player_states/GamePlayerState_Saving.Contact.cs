@@ -25,6 +25,9 @@ public partial class GamePlayerState_Saving
     /// <summary>How fast a ball comes back from his body.</summary>
     private const float BodyBounce = 0.3f;
 
+    /// <summary>Above his feet: what flies higher over a diving goalkeeper misses him.</summary>
+    private const float TopOfDive = 1.4f;
+
     private bool alreadyHit;
     private bool catchBall;
 
@@ -242,8 +245,10 @@ public partial class GamePlayerState_Saving
 
         // Only his limbs are solid. What hits the rest of him would fly on through it.
         var velocity = ball.rb.Velocity;
-        if (centered && velocity.X * player.courtSide < 0)
+        bool hitsBody = centered || ball.Transform.Position.Y - player.Transform.Position.Y < TopOfDive;
+        if (hitsBody && velocity.X * player.courtSide < 0)
             velocity.X *= -BodyBounce;
-        ball.rb.Velocity = velocity + new Vector3(0, Math.Clamp(ParryLift * (speed - catchSpeed), -HighestParry, HighestParry), 0);
+        velocity.Y = Math.Clamp(velocity.Y + ParryLift * (speed - catchSpeed), -HighestParry, HighestParry);
+        ball.rb.Velocity = velocity;
     }
 }

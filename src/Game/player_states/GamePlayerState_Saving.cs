@@ -22,7 +22,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
     private const float StraightAtHim = 5;
 
     /// <summary>So far he reaches without a jump.</summary>
-    private const float OverHisHead = 0.25f;
+    private const float OverHisHead = 0.5f;
 
     private const float HighBlockLasts = 1.06f;
     private const float MiddleBlockLasts = 1;
@@ -33,6 +33,8 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     /// <summary>Squared: further away he needs the long ground dive.</summary>
     private const float FarOnTheGround = 17;
+
+    private const float LowestJump = 2;
 
     /// <summary>A dive carries him until he lands.</summary>
     private const float DiveLasts = 4;
@@ -226,14 +228,13 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     private void TakeOff(float height)
     {
-        float above = centered ? OverHisHead : player.playerHeight * (middleThrow ? sideJumpOffsetMiddle : sideJumpOffsetHigh);
+        float above = centered ? 0 : player.playerHeight * (middleThrow ? sideJumpOffsetMiddle : sideJumpOffsetHigh);
         float strength = player.GetJumpStrenghToTime(timerToEngageBall, height + above) + Chance.Float(-jumpStrengthRandomOffset, jumpStrengthRandomOffset);
         initialY = MathF.Max(player.Transform.Position.Y, 0);
+        player.SetGravity(true);
 
-        // A bad guess keeps him on the ground; to the side he falls there.
-        player.SetGravity(strength > 0 || !centered);
-        if (strength > 0)
-            player.rb.Velocity = Vector3.UnitY * (middleThrow ? MathF.Max(strength, middleJumpMinimunStrenght) : strength);
+        // Even a bad guess takes him off the ground: he would lie there before he has dived.
+        player.rb.Velocity = Vector3.UnitY * MathF.Max(strength, centered || middleThrow ? middleJumpMinimunStrenght : LowestJump);
     }
 
     // ---- blocks

@@ -1,0 +1,163 @@
+namespace Sevens.Tests.PlayerStates;
+
+/// <summary>Goalkeepers: which shots they reach, what they hold, and how a save ends.</summary>
+public class SaveTests
+{
+    private const float GoalLine = -68.5f;
+
+    private TestMatch match = null!;
+    private GamePlayer keeper = null!;
+
+    /// <summary>He is alone with the ball, and no line stops the game.</summary>
+    private void StandInGoal(matchData.Difficulty difficulty = matchData.Difficulty.hard, int people = 0)
+    {
+        match = TestMatch.InOpenPlay(home: people, settings: settings => settings.difficulty = difficulty);
+        match.Seconds(1); // until grass and ball have their friction
+        match.Freeze();
+        keeper = match.Player(0, 0);
+        foreach (var player in match.Everybody)
+            player.Object.Active = player == keeper;
+        foreach (int line in new[] { Layers.GoalLeft, Layers.GoalSideLeft, Layers.Lateral, Layers.Net })
+            Physics.SetLayers(Layers.Ball, line, false);
+    }
+
+    /// <summary>The ball would cross the line at that place and height.</summary>
+    private void Shoot(float distance, float speed, float z, float height)
+    {
+        var ball = match.Ball;
+        var from = new Vector3(GoalLine + distance, 0.2f, 2);
+        match.Until(() => keeper.CurrentState is not GamePlayerState_Saving, limit: 6);
+        match.Manager.ResetGameTime();
+        keeper.Transform.Position = new Vector3(-65, 0, 0.3f);
+        ball.SetState<BallState_Loose>(null);
+        ball.SetPosition(from);
+        ball.LastPlayerTouched = match.Player(1, 6);
+        ball.SetState<BallState_Loose>(new FSMData { boolData = true });
+        var way = new Vector3(GoalLine, height, z) - from;
+        float drag = ball.GetState<BallState_Loose>().shootDrag, seconds = -MathF.Log(1 - way.Flat().Length() * drag / speed) / drag;
+        ball.SetVelocity(way.Flat().Normalized() * speed + new Vector3(0, way.Y / seconds - ball.GetCurrentGravity() * seconds / 2, 0));
+        keeper.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+    }
+
+    private bool Saves(float distance, float speed, float z, float height)
+    {
+        Shoot(distance, speed, z, height);
+        var ball = match.Ball;
+        for (int i = 0; i < 50 && ball.Transform.Position.X > GoalLine; i++)
+            match.Steps(1);
+        return ball.Transform.Position.X > GoalLine || MathF.Abs(ball.Transform.Position.Z) > 6.5f || ball.Transform.Position.Y > 4;
+    }
+
+    private int SavesOf100(matchData.Difficulty difficulty, params float[] speeds)
+    {
+        StandInGoal(difficulty);
+        int saved = 0;
+        for (int i = 0; i < 100; i++)
+            saved += Saves(13 + i % 4 * 3, speeds[i % speeds.Length], i % 11 - 5, 0.3f + i % 7 * 0.4f) ? 1 : 0;
+        Assert.Empty(match.Errors);
+        return saved;
+    }
+
+    [Fact]
+    public void They_can_be_beaten_by_hard_shots_and_the_good_ones_less_often()
+    {
+        int easy = SavesOf100(matchData.Difficulty.easy, 24, 28, 32, 36, 40);
+        int hard = SavesOf100(matchData.Difficulty.hard, 24, 28, 32, 36, 40);
+        int slow = SavesOf100(matchData.Difficulty.medium, 25), fast = SavesOf100(matchData.Difficulty.medium, 40);
+
+        Assert.InRange(easy, 30, hard - 10);
+        Assert.InRange(hard, 50, 85);
+        Assert.InRange(fast, 20, slow - 10);
+    }
+
+    [Theory]
+    // Where it would cross the line, how high -> how he meets it
+    [InlineData(3, 2.4f, "Top Left Save")]
+    [InlineData(-3, 2.4f, "Top Right Save")]
+    [InlineData(3, 1, "Goalkeeper Diving Save L")]
+    [InlineData(-3, 0.3f, "Bottom Right Save")]
+    [InlineData(0, 2.4f, "catch 2")]
+    [InlineData(0, 0.3f, "clear chest ball")]
+    public void The_place_of_a_shot_decides_how_he_meets_it(float z, float height, string save)
+    {
+        StandInGoal();
+        Shoot(20, 32, z, height);
+        match.Until(() => keeper.animator.HasTag("Save"), limit: 1);
+
+        Assert.StartsWith(save, keeper.animator.StateName);
+    }
+
+    [Theory]
+    [InlineData(18.7f, false)]
+    [InlineData(20, true)]
+    public void A_slow_ball_is_no_reason_to_dive(float speed, bool dives)
+    {
+        StandInGoal();
+        keeper.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Manager.looseTime = 1;
+        match.Ball.SetPosition(keeper.Transform.Position + new Vector3(6, 0.2f, 1));
+        match.Ball.SetVelocity(new Vector3(-speed, 0, 0));
+        match.Steps(1);
+
+        Assert.Equal(dives, keeper.CurrentState is GamePlayerState_Saving);
+    }
+
+    [Theory]
+    // Speed of the ball that touches him in a dive -> he holds it, or it flies up so fast
+    [InlineData(8.9f, true, 0)]
+    [InlineData(9.5f, false, 3.08f)]
+    [InlineData(30, false, 7)]
+    public void Slow_balls_are_held_and_fast_ones_parried(float speed, bool holds, float upwards)
+    {
+        StandInGoal();
+        match.Ball.SetPosition(new Vector3(-40, 0.2f, 0));
+        match.Ball.SetState<BallState_Loose>(null);
+        keeper.Transform.Position = new Vector3(-65, 0, 0);
+        keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-64, 1.6f, 3)) { floatData = 0.3f });
+        match.Ball.SetPosition(new Vector3(-64, 1.2f, 2));
+        match.Ball.SetVelocity(new Vector3(-speed, 0, 0));
+        keeper.OnPlayerTriggerEnter(match.Ball.ownCollider);
+
+        Assert.Equal(holds, match.Ball.Dribbler == keeper);
+        if (!holds)
+            Assert.Equal(upwards, match.Ball.rb.Velocity.Y, 1);
+        match.Until(() => keeper.CurrentState is not GamePlayerState_Saving, limit: 6);
+        Assert.Equal(holds, keeper.CurrentState is GamePlayerState_GoalKeeperGrabbing);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_slow_motion_of_the_last_minute_ends_with_the_save(bool isInterrupted)
+    {
+        StandInGoal();
+        match.Manager.isSecondTime = true;
+        match.Manager.gameTime = 5700;
+        match.Manager.CurrentState!.Enabled = false;
+        keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-64, 2, 3)) { floatData = 0.3f });
+        match.Seconds(0.3f);
+        Assert.Equal(0.3f, Time.Scale);
+
+        if (isInterrupted)
+            keeper.Rest();
+        else
+            match.Until(() => keeper.CurrentState is not GamePlayerState_Saving, limit: 6);
+        Assert.Equal(match.Manager.initialTimeScale, Time.Scale);
+    }
+
+    [Fact]
+    public void He_must_get_rid_of_a_held_ball()
+    {
+        StandInGoal(people: 1);
+        keeper.Transform.Position = new Vector3(-62, 0, 0);
+        match.Ball.SetState<BallState_Dribbling>(new FSMData(keeper) { boolData = true });
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.Seconds(5.4f);
+        Assert.InRange(Vector3.Distance(match.Ball.Transform.Position, keeper.rightHand.Position), 0, 0.25f);
+
+        match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 1);
+        match.Seconds(1);
+        Assert.True(match.Ball.Transform.Position.X > -45);
+    }
+}
