@@ -10,7 +10,7 @@ internal static class PairingScene
         QuickMatch.ChooseTeams();
         var (home, away) = (matchData.Instance.homeTeam, matchData.Instance.awayTeam);
         Studio.AddLawn(scene);
-        Studio.AddCamera(scene, new Vector3(0, 7.5f, -15.5f), new Vector3(0, 0.9f, 0.6f), 17.5f);
+        Studio.AddCamera(scene, new Vector3(0, 7.5f, -15.5f), new Vector3(0, 1.2f, 0.6f), 16.5f);
         var people = scene.Add("People");
         for (int i = 0; i < 7; i++)
         {

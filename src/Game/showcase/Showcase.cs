@@ -15,6 +15,7 @@ public static class Showcase
         Scenes.Register("Show Footballer", FootballerScene.Build);
         Scenes.Register("Show Team", TeamScene.Build);
         Scenes.Register("Show Pairing", PairingScene.Build);
+        Scenes.Register("Show Wardrobe", WardrobeScene.Build);
         Scenes.Register("Show Hair", HairScene.Build);
         Scenes.Register("Show Clips", ClipScene.Build);
         Scenes.Register("Show Crowd", CrowdScene.Build);
