@@ -333,7 +333,7 @@ public sealed class GameStats : Component
         Array.Reverse(toSuperShoot);
         Array.Clear(Runner);
         Array.Reverse(shownPercent);
-        foreach (var shown in new object[][] { RunningBar, TackleBar, SuperShootBar, RunningPercentage, FoulsForPwUpTackleText, toSuperShootText })
+        foreach (var shown in new object[][] { RunningBar, TackleBar, SuperShootBar, RunningPercentage, FoulsForPwUpTackleText, toSuperShootText, TimeCounterText })
             Array.Reverse(shown); // they stand below the clubs' names
         HatTrickTeam = 1 - HatTrickTeam;
         goalkeeperImpossibleTeam = 1 - goalkeeperImpossibleTeam;

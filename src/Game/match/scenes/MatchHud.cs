@@ -81,7 +81,7 @@ internal sealed class MatchHud
         }
     }
 
-    /// <summary>What a side collects towards its power-ups.</summary>
+    /// <summary>What a side collects towards its power-ups, and how long its goalkeeper may hold the ball.</summary>
     public void AddMeters(GameStats stats)
     {
         SceneObject[] clubs = [ScreenLayout.FindPlace(Canvas, "home meters").Object, ScreenLayout.FindPlace(Canvas, "away meters").Object];
@@ -90,5 +90,9 @@ internal sealed class MatchHud
         stats.RunningBar = Array.ConvertAll(clubs, club => ScreenLayout.Find<Image>(club, "running"));
         stats.TackleBar = Array.ConvertAll(clubs, club => ScreenLayout.Find<Image>(club, "tackles"));
         stats.SuperShootBar = Array.ConvertAll(clubs, club => ScreenLayout.Find<Image>(club, "shots"));
+
+        SceneObject[] holds = [ScreenLayout.FindPlace(Canvas, "home hold").Object, ScreenLayout.FindPlace(Canvas, "away hold").Object];
+        stats.TimeCounterText = Array.ConvertAll(holds, hold => ScreenLayout.Find<Label>(hold, "seconds"));
+        Canvas.Add<HoldTimer>(timer => timer.signs = holds);
     }
 }

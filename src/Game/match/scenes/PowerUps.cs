@@ -36,14 +36,15 @@ internal static class PowerUps
     /// <summary>The first of a column; the match makes the others like it.</summary>
     private static void AddSlots(SceneObject canvas, string name, int side)
     {
-        var container = Rect(canvas, name).Pin(side, 0.5f, 24 - 48 * side, 80, 84, 560).Object;
+        var container = Rect(canvas, name).Pin(side, 0.5f, 46 - 92 * side, -8, 136, 560).Object;
         container.Tag = name;
-        container.Add<VerticalGroup>(column => column.Spacing = new Vector2(0, 12));
+        container.Add<VerticalGroup>(column => column.Spacing = new Vector2(0, 8));
 
-        var slot = Rect(container, "Slot").Pin(0.5f, 0.5f, 0, 0, 84, 100).Object;
-        Rect(slot, "Icon").Pin(0.5f, 1, 0, 0, 84, 84).Object.Add<RawImage>(icon => icon.CatchesPointer = false);
-        Rect(slot, "Seconds").Pin(0.5f, 0, 0, 0, 84, 40).Object.Add<Label>(label =>
-            (label.Font, label.Size, label.Color, label.Effect) = (Resources.Need<Font>("Fonts/shout"), 34, Color.White, Style.TextEffect("on match")));
+        var slot = Rect(container, "Slot").Pin(0.5f, 0.5f, 0, 0, 136, 128).Object;
+        Rect(slot, "Icon").Pin(0, 1, 0, 0, 124, 124).Object.Add<RawImage>(icon => icon.CatchesPointer = false);
+        var seconds = Rect(slot, "Seconds").Pin(1, 0, 0, 0, 50, 34).Object;
+        seconds.Add<Image>(plate => (plate.Sprite, plate.CatchesPointer) = (Resources.Need<Sprite>("UI/counter"), false));
+        seconds.Add<Label>(label => (label.Size, label.Color) = (30, Color.White));
     }
 
     private static RectTransform Rect(SceneObject below, string name) => (RectTransform)new SceneObject(name, below, flat: true).Transform;
