@@ -10,12 +10,11 @@ public sealed class Texture
     private byte[]? pixels;
     private bool? isClear;
 
-    /// <summary>All clear.</summary>
+    /// <summary>All clear. It takes memory when somebody looks at its pixels.</summary>
     public Texture(int width, int height)
     {
         Width = width;
         Height = height;
-        pixels = new byte[width * height * 4];
     }
 
     private Texture(ResourceFile file)
@@ -31,7 +30,7 @@ public sealed class Texture
     public bool Repeats { get; set; }
 
     /// <summary>Red, green, blue and opacity of each pixel, a byte each.</summary>
-    public byte[] Pixels => pixels ??= Game.Current.Platform.ReadPicture(file!) ?? new byte[Width * Height * 4];
+    public byte[] Pixels => pixels ??= (file == null ? null : Game.Current.Platform.ReadPicture(file)) ?? new byte[Width * Height * 4];
 
     /// <summary>Shows what was written into the pixels.</summary>
     public void Apply()
@@ -43,7 +42,10 @@ public sealed class Texture
     /// <summary>Takes the pixels of a picture of the same size, such as one that a camera has drawn.</summary>
     public void CopyFrom(Texture other)
     {
-        other.Pixels.CopyTo(Pixels, 0);
+        if (other.file == null && other.pixels == null)
+            pixels = null;
+        else
+            other.Pixels.CopyTo(Pixels, 0);
         Apply();
     }
 
