@@ -22,7 +22,19 @@ public abstract class GameManagerState : State
     // ---- clock
 
     /// <summary>When the half is over, in match seconds.</summary>
-    protected float EndOfHalf => game.GetRealTotalTime(!game.isSecondTime ? 0 : game.inFirstAditionalTime && !game.timeadd ? 2 : game.inSecondAditionalTime && !game.timeadd ? 3 : 1);
+    protected float EndOfHalf => game.GetRealTotalTime(Period);
+
+    private int Period
+    {
+        get
+        {
+            if (!game.isSecondTime)
+                return 0;
+            if (game.timeadd || !game.inFirstAditionalTime && !game.inSecondAditionalTime)
+                return 1;
+            return game.inFirstAditionalTime ? 2 : 3;
+        }
+    }
 
     /// <summary>Moves the match clock on by a frame and ends the half when its time has come.</summary>
     protected void RunTime()
