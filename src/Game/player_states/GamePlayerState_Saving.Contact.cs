@@ -14,6 +14,10 @@ public partial class GamePlayerState_Saving
     /// <summary>Speed towards his own goal from which he cannot hold a ball any more.</summary>
     private const float Retreating = 1;
 
+    // A dive is meant for the ball: after so many seconds it has passed, and each step takes a part of his speed.
+    private const float ReachesFor = 0.36f;
+    private const float AirBrake = 0.85f;
+
     // Shares of his height that decide with which catch he takes a low ball.
     private const float OverHead = 0.9f;
     private const float AtHisFeet = 0.2f;
@@ -53,6 +57,8 @@ public partial class GamePlayerState_Saving
     protected override void OnPhysicsStep()
     {
         timerToEngageBall -= Time.Delta;
+        if (!centered && timerToEngageBall < DiveLasts - ReachesFor)
+            throwVector *= AirBrake;
         var velocity = Vector3.UnitY * player.rb.Velocity.Y;
         player.rb.Velocity = timerToEngageBall < 0 ? velocity : velocity + throwVector;
     }
