@@ -4,13 +4,15 @@ namespace Sevens;
 public static class Football
 {
     /// <summary>What a player sees first.</summary>
-    public const string FirstScene = QuickMatch.MenuScene;
+    public const string FirstScene = MainMenu.Name;
 
     public static void Register()
     {
         FootballerAnimator.Register();
         EffectTemplates.Register();
         SoccerIngame.Register();
+        Curtain.Register();
+        MainMenu.Register();
         QuickMatch.Register();
         Showcase.Showcase.Register();
     }

@@ -110,7 +110,7 @@ public sealed class TestMatch
         for (int left = (int)(limit / Time.Step); !happened(); left--)
         {
             if (left == 0)
-                throw new TimeoutException($"It has not happened within {limit} s. The match is in {Manager.CurrentState?.GetType().Name}.{string.Concat(Errors.Take(3).Select(error => "\n" + error))}");
+                throw new TimeoutException($"It has not happened within {limit} s. The match is in {Manager?.CurrentState?.GetType().Name ?? "another scene"}.{string.Concat(Errors.Take(3).Select(error => "\n" + error))}");
             Game.AdvanceStep();
         }
     }
@@ -131,6 +131,15 @@ public sealed class TestMatch
         Steps(1);
         Controls.Player(person).Press(action, false);
         Steps(1);
+    }
+
+    /// <summary>Waits for a screen and presses what it takes there.</summary>
+    public void Choose<T>(params string[] actions) where T : Component
+    {
+        Until(static () => Scenes.Find<T>() != null);
+        Seconds(1.5f); // at first it hears nobody
+        foreach (string action in actions)
+            Tap(0, action);
     }
 
     /// <summary>Nobody moves by himself any more, and the ball lies dead on the centre spot.</summary>

@@ -28,6 +28,12 @@ public static class Controls
     /// </summary>
     public static bool InPlay { get => State.InPlay; set => State.InPlay = value; }
 
+    /// <summary>What is held down now counts again after its next press: whoever chose "play on" with a button did not mean a pass.</summary>
+    public static void LetGo() => State.LetGo();
+
+    /// <summary>Whoever used a menu last. Pictures of buttons are those of his device.</summary>
+    public static InputPlayer LastUsed => State.LastUsed;
+
     /// <summary>A text field has the focus: letters are for it and press no buttons; arrows and Enter still do.</summary>
     public static bool IsTyping { get => State.IsTyping; set => State.IsTyping = value; }
 

@@ -27,6 +27,7 @@ internal sealed class ControlsState
     public InputDevices Devices { get; }
     public IReadOnlyList<InputPlayer> Players => players;
     public IReadOnlyList<Joystick> Joysticks => joysticks;
+    public InputPlayer LastUsed { get => field ?? players[0]; private set; }
     public ButtonSet Keyboard { get; } = new(Enum.GetValues<Key>().Length);
     public PointerState Pointer { get; } = new();
     public bool IsTyping { get; set; }
@@ -51,6 +52,12 @@ internal sealed class ControlsState
 
             inPlay = value;
         }
+    }
+
+    public void LetGo()
+    {
+        foreach (var player in players)
+            player.LetGo();
     }
 
     public void Type(string text) => typing += text;
@@ -103,7 +110,11 @@ internal sealed class ControlsState
         if (Keyboard.Pressed((int)Key.Escape))
             escapeFeeds = InPlay ? "Options" : "Back";
         foreach (var player in players)
+        {
             player.BeginFrame();
+            if (!inPlay && player.Actions.AnyPressed())
+                LastUsed = player;
+        }
     }
 
     public void BeginStep()

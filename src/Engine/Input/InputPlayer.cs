@@ -12,6 +12,7 @@ public sealed class InputPlayer
     private readonly bool[] axisRows = [.. Bindings.Axes.Select(_ => true)];
     private readonly ButtonSet onScreen = new(Bindings.ActionCount);
     private readonly float[] onScreenAxes = new float[Bindings.Axes.Length];
+    private readonly bool[] ignored = new bool[Bindings.ActionCount]; // until they have been up
     private readonly float[] keyAxes = new float[Bindings.Axes.Length];
     private readonly float[] axes = new float[Bindings.Axes.Length];
     private bool hasKeyboard;
@@ -133,6 +134,15 @@ public sealed class InputPlayer
             Actions.Forget(number);
     }
 
+    internal void LetGo()
+    {
+        for (int action = 0; action < ignored.Length; action++)
+        {
+            ignored[action] |= Actions.Held(action);
+            Actions.Forget(action);
+        }
+    }
+
     internal void BeginFrame()
     {
         bool isTouched = IsTouched();
@@ -179,7 +189,11 @@ public sealed class InputPlayer
         }
 
         for (int i = 0; i < held.Length; i++)
-            Actions.Set(i, held[i]);
+        {
+            ignored[i] &= held[i];
+            Actions.Set(i, held[i] && !ignored[i]);
+        }
+
         Actions.BeginFrame();
     }
 

@@ -39,7 +39,7 @@ internal sealed class InterfaceState
     // Pictures of buttons in texts are those of the device in somebody's hands.
     private void FollowDevices()
     {
-        var player = Controls.Player(0);
+        var player = Controls.LastUsed;
         var device = player.UsesKeyboard ? null : player.Joysticks[0];
         if (device == deviceInTexts)
             return;

@@ -6,8 +6,6 @@ namespace Sevens.App;
 /// </summary>
 public sealed class QuickMatch : Singleton<QuickMatch>
 {
-    public const string MenuScene = "Main Menu";
-
     private const int Stadiums = 5;
 
     /// <summary>Input players in the order in which they first pressed something.</summary>
@@ -15,9 +13,9 @@ public sealed class QuickMatch : Singleton<QuickMatch>
 
     public static void Register()
     {
-        // There are no menus yet: whoever goes there finds the next match instead.
-        foreach (string screen in new[] { MenuScene, "screen_vs_result", "screen_start", "screen_facebook_login", "WorldCup Menu" })
-            Scenes.Register(screen, scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () => Instance.Begin()));
+        // Their menus are still to come: whoever goes there finds the first screen instead.
+        foreach (string screen in new[] { "screen_vs_result", "screen_start", "screen_facebook_login", "WorldCup Menu" })
+            Scenes.Register(screen, scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () => Scenes.Load(MainMenu.Name)));
 
         // For those who want to watch.
         Scenes.Register("Computer Match", scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () =>
@@ -42,7 +40,7 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         Chance.Seed((ulong)Time.UtcNow.Ticks);
         ChooseTeams();
         ChoosePeople();
-        Scenes.Load(SoccerIngame.Name);
+        transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, Chance.Show.Int(0, 10), null, showInstructions: true);
     }
 
     /// <summary>Countries, kits and stadium.</summary>

@@ -1,48 +1,63 @@
 namespace Sevens.App;
 
-/// <summary>Changes scenes, and does other things, behind an animation that covers the screen. One at a time.</summary>
+/// <summary>
+/// Changes scenes, and does other things, behind an animation that covers the screen. One at a time: whoever comes meanwhile is not heard.
+/// </summary>
 public sealed class transitionVideoManager : Singleton<transitionVideoManager>
 {
     [NotCopied]
     public bool playing { get; private set; }
 
-    /// <param name="instructionsNumber">Which panel of instructions is shown meanwhile.</param>
+    /// <param name="instructionsNumber">Which tip is shown meanwhile.</param>
     /// <param name="OnChangeScene">Runs when the new scene is there.</param>
-    public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions)
+    public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions) => Play("UI/TransitionVideo", new transitionVideo.Wishes
     {
-        if (!playing)
-            StartRoutine(ChangeScene(scene, OnChangeScene));
-    }
+        scene = scene,
+        OnSceneLoad = OnChangeScene,
+        numLoops = transitionVideo.UntilLoaded,
+        useProgressBar = true,
+        instructionsNumber = instructionsNumber,
+        showInstructions = showInstructions,
+        waitSeconds = 3,
+    });
 
-    /// <param name="numLoops">How often the covering animation repeats.</param>
+    /// <param name="onFadeInComplete">The screen is covered.</param>
+    /// <param name="onFadeOutBegin">It begins to clear.</param>
+    /// <param name="onFadeOutComplete">It is clear again.</param>
+    /// <param name="numLoops">How often the animation between covering and clearing is played; 0 for not at all.</param>
     public void PlayTransition(
-        Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds)
-    {
-        if (!playing)
-            StartRoutine(Cover(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, waitSeconds));
-    }
+        Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) =>
+        Play("UI/TransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds));
 
+    /// <summary>The same in half the time.</summary>
     public void PlayFastTransition(
         Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) =>
-        PlayTransition(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds);
+        Play("UI/FastTransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds));
 
-    private IEnumerator<Wait> ChangeScene(string scene, Action? onChange)
+    private static transitionVideo.Wishes Cut(
+        Action? covered, Action? clears, Action? clear, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) => new()
     {
+        onFadeInComplete = covered,
+        onFadeOutBegin = clears,
+        onFadeOutComplete = clear,
+        numLoops = numLoops,
+        useProgressBar = showProgressBar,
+        instructionsNumber = instructionsNumber,
+        showInstructions = showInstructions,
+        waitSeconds = waitSeconds,
+    };
+
+    private void Play(string template, transitionVideo.Wishes wishes)
+    {
+        if (playing)
+        {
+            Log.Info($"Another transition is running: nobody goes to \"{wishes.scene}\".");
+            return;
+        }
+
         playing = true;
-        var load = Scenes.Load(scene);
-        yield return Wait.For(load);
-        playing = false;
-        if (!load.Failed)
-            onChange?.Invoke();
+        Resources.Need<Template>(template).Clone().Get<transitionVideo>()!.PlayTransition(wishes, onCompleted);
     }
 
-    private IEnumerator<Wait> Cover(Action? covered, Action? uncovers, Action? uncovered, float seconds)
-    {
-        playing = true;
-        covered?.Invoke();
-        yield return Wait.Seconds(seconds);
-        uncovers?.Invoke();
-        playing = false;
-        uncovered?.Invoke();
-    }
+    public void onCompleted() => playing = false;
 }

@@ -5,6 +5,9 @@ public class GameManagerState_End : GameManagerState
 {
     private const string CupMenu = "WorldCup Menu";
 
+    /// <summary>Seconds for which the result of a match without people stays.</summary>
+    private const float WithoutPeople = 3;
+
     /// <summary>Seconds until the scene changes.</summary>
     public float time = 3;
 
@@ -21,6 +24,10 @@ public class GameManagerState_End : GameManagerState
 
     public Animator? animatorMoneditas;
     public pauseGame pauseManager = null!;
+    public controllersManager controllersMan = null!;
+
+    /// <summary>The result, for people who have played a quick match.</summary>
+    public Template summary = null!;
 
     protected SceneObject? managers;
     protected int totalCoins;
@@ -36,7 +43,7 @@ public class GameManagerState_End : GameManagerState
     /// <summary>The same on penalties; 0 without any. That club shoots on the home row.</summary>
     private int PenaltyLead => game.GetPenaltiesMgr().homeScore - game.GetPenaltiesMgr().awayScore;
 
-    /// <param name="data">floatData: seconds until the scene changes; boolData: the same match is played again.</param>
+    /// <param name="data">floatData: seconds until the scene changes; boolData: the same match is played again; boolData2: on without the result.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -53,6 +60,8 @@ public class GameManagerState_End : GameManagerState
         Pay();
         if (data?.boolData == true)
             CallLater(time, Continue);
+        else if (data?.boolData2 == true)
+            CallLater(time, End);
         else
             CallLater(time, showPopUp);
     }
@@ -69,7 +78,7 @@ public class GameManagerState_End : GameManagerState
 
     private void HandOver()
     {
-        nextScreen = QuickMatch.MenuScene;
+        nextScreen = MainMenu.Name;
         bool wasShootOut = Lead == 0 && game.GetPenaltiesMgr().awayTurns > 0;
         StartRoutine(YouWinVoice(wasShootOut && Settings.gameMode == matchData.GameMode.quickMatch ? 5 : 3));
         switch (Settings.gameMode)
@@ -101,7 +110,7 @@ public class GameManagerState_End : GameManagerState
             case matchData.GameMode.wRanking:
                 int lead = Lead != 0 ? Lead : PenaltyLead;
                 StartRoutine(rankingOnline.Instance.PostScores(WorldRankingData.Instance.homeID, lead > 0 ? 1 : 0, lead == 0 ? 1 : 0, lead < 0 ? 1 : 0));
-                Finish(QuickMatch.MenuScene);
+                Finish(MainMenu.Name);
                 break;
             case matchData.GameMode.intCup:
                 var player = worldCupData.Instance.countries[0].row[0];
@@ -190,7 +199,28 @@ public class GameManagerState_End : GameManagerState
 
     // ---- what comes next
 
-    public void showPopUp() => End();
+    /// <summary>People read the result and choose; the computer would never press anything.</summary>
+    public void showPopUp()
+    {
+        if (Settings.gameMode != matchData.GameMode.quickMatch)
+        {
+            End();
+            return;
+        }
+
+        if (game.IsTeamIA(0) && game.IsTeamIA(1))
+        {
+            CallLater(WithoutPeople, End);
+            return;
+        }
+
+        var result = summary.Clone().Get<endGameUI>()!;
+        result.controlMan = controllersMan;
+        result.setCallbacks(Continue, End);
+        var shootOut = game.GetPenaltiesMgr();
+        if (shootOut.homeTurns > 0)
+            result.setPenalties(shootOut.homeScore, shootOut.awayScore);
+    }
 
     public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, 0, destroy, showInstructions: true);
 

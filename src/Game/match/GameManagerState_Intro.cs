@@ -25,6 +25,7 @@ public class GameManagerState_Intro : GameManagerState
         if (TutorialManager.FTUEstep == 1)
             TutorialManager.FTUEstep = 2;
         pauseManager.activePause = false;
+        cameraManager.SetFilters((int)game.useVHSIngame);
         IntroUI.Active = true;
         CanvasUI.Get<CanvasGroup>()!.Alpha = 0;
         CanvasUI.Active = false;

@@ -1,8 +1,182 @@
 namespace Sevens.Menus;
 
-/// <summary>Gives each person at the machine his device, also while controllers come and go.</summary>
+/// <summary>
+/// Gives each person at the machine a device: controllers go to the first seats, the keyboard to the next one.
+/// In a match everybody keeps what he holds, and a controller that is lost stops the match until its seat has one again.
+/// </summary>
 public class controllersManager : Component
 {
-    /// <summary>Devices in use; as many people are asked for their buttons.</summary>
-    public int connectedCount = 1;
+    private const int Seats = 4;
+
+    /// <summary>Shown while a controller is missing.</summary>
+    public LostController? disconnectedWarning;
+
+    /// <summary>Nobody changes seats, whatever comes and goes. Cleared while people choose sides.</summary>
+    public bool inGame = true;
+
+    /// <summary>Of the match that has to wait.</summary>
+    public pauseGame? pauseManager;
+
+    /// <summary>Seats whose controller is gone and has not come back.</summary>
+    private readonly List<int> missing = [];
+
+    private int lostSeat;
+
+    /// <summary>As many seats are asked for their buttons: those up to the last one with a device.</summary>
+    public int connectedCount
+    {
+        get
+        {
+            int count = Math.Min(Seats, Controls.Joysticks.Count + (Controls.KeyboardConnected ? 1 : 0));
+            for (int id = count; id < Seats; id++)
+            {
+                if (HasDevice(id))
+                    count = id + 1;
+            }
+
+            return count;
+        }
+    }
+
+    public bool disconnectedJoy => missing.Count > 0;
+
+    private static bool IsLesson => SimpleGameManager.Instance is { tutorial: true };
+
+    private bool MayChangeSeats => pauseManager == null || !inGame || IsLesson;
+
+    private static bool HasDevice(int seat) => Controls.Player(seat) is var person && (person.Joysticks.Count > 0 || person.HasKeyboard && Controls.KeyboardConnected);
+
+    protected override void OnCreated()
+    {
+        Controls.Connected += updateJoysticks;
+        Controls.Disconnecting += NoteSeat;
+        Controls.Disconnected += disconnected;
+        if (MayChangeSeats)
+            Seat();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Controls.Connected -= updateJoysticks;
+        Controls.Disconnecting -= NoteSeat;
+        Controls.Disconnected -= disconnected;
+    }
+
+    /// <summary>For screens that move something meanwhile.</summary>
+    public void EnableInput() => EnableMenus(true);
+
+    public void DisableInput() => EnableMenus(false);
+
+    private static void EnableMenus(bool on)
+    {
+        foreach (var person in Controls.Players)
+        {
+            person.EnableMap("Menu", "Default", on);
+            person.EnableMap("Default", "Default", on);
+        }
+    }
+
+    /// <summary>The first person gets the first controller, or else the keyboard.</summary>
+    public void prepareForWorldCup()
+    {
+        if (Controls.Joysticks.Count > 0)
+            Controls.Player(0).Assign(Controls.Joysticks[0]);
+        else if (Controls.KeyboardConnected)
+            Controls.Player(0).HasKeyboard = true;
+    }
+
+    // ---- who sits where
+
+    /// <summary>Everybody in the order of his controller; whoever types sits behind them.</summary>
+    private static void Seat()
+    {
+        int count = Math.Min(Seats, Controls.Joysticks.Count);
+        for (int i = 0; i < count; i++)
+        {
+            if (!Controls.Player(i).Joysticks.Contains(Controls.Joysticks[i]))
+                Controls.Player(i).Assign(Controls.Joysticks[i]);
+        }
+
+        foreach (var person in Controls.Players)
+            person.HasKeyboard = person.Id == count && count < Seats && Controls.KeyboardConnected;
+    }
+
+    private void updateJoysticks(Joystick joystick)
+    {
+        if (MayChangeSeats)
+            Seat();
+        if (missing.RemoveAll(seat => Controls.Player(seat).Joysticks.Count > 0) > 0)
+            GoOnIfComplete();
+    }
+
+    /// <summary>The last moment at which somebody has it.</summary>
+    private void NoteSeat(Joystick joystick) => lostSeat = Controls.Players.First(person => person.Id >= Seats || person.Joysticks.Contains(joystick)).Id;
+
+    private void disconnected(Joystick joystick)
+    {
+        Log.Info($"JOYSTICK {joystick.Id} DISCONNECTED {joystick.Name}");
+        if (MayChangeSeats)
+        {
+            Seat();
+        }
+        else if (Plays(lostSeat) && !missing.Contains(lostSeat))
+        {
+            missing.Add(lostSeat);
+            pauseManager!.UnconnectedJoystick();
+            disconnectedWarning?.Show(this, missing[0]);
+        }
+    }
+
+    private static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;
+
+    // ---- without the controller
+
+    /// <summary>Nobody else needs the keyboard.</summary>
+    public bool IsKeyboardFree
+    {
+        get
+        {
+            if (!Controls.KeyboardConnected)
+                return false;
+            for (int seat = 0; seat < Seats; seat++)
+            {
+                var person = Controls.Player(seat);
+                if (person.HasKeyboard && person.Joysticks.Count == 0 && Plays(seat) && !missing.Contains(seat))
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    /// <summary>Whoever waits goes on at the keyboard; if somebody else sits there, the computer takes his men.</summary>
+    public void GoOnWithout()
+    {
+        int seat = missing[0];
+        missing.RemoveAt(0);
+        if (IsKeyboardFree)
+        {
+            Controls.Player(seat).HasKeyboard = true;
+        }
+        else
+        {
+            matchData.Instance.playersTeam[seat] = matchData.playerTeam.none;
+            SimpleGameManager.Instance.AssignAllControls();
+        }
+
+        GoOnIfComplete();
+    }
+
+    private void GoOnIfComplete()
+    {
+        if (missing.Count > 0)
+        {
+            disconnectedWarning?.Show(this, missing[0]);
+            return;
+        }
+
+        disconnectedWarning?.Hide();
+        Controls.LetGo(); // the same press must not choose something in the pause behind it
+        pauseManager?.ConnectedJoystick();
+    }
 }

@@ -40,6 +40,23 @@ public class CameraManager : Component
         Switch(camera, false);
     }
 
+    /// <summary>How the picture looks: 0 as in an arcade, 1 as from an old tape, 2 as it is.</summary>
+    public void SetFilters(int filter)
+    {
+        foreach (var camera in Cameras)
+        {
+            Use<ArcadeFilter>(camera, filter == (int)matchData.Filter.arcade);
+            Use<VhsFilter>(camera, filter == (int)matchData.Filter.vhs);
+        }
+    }
+
+    private static void Use<T>(Camera camera, bool on) where T : CameraFilter, new()
+    {
+        if (on && camera.Object.Get<T>() == null)
+            camera.Object.Add<T>();
+        camera.Object.Get<T>()?.Enabled = on;
+    }
+
     public void ReturnToMainCamera() => changeToCam("MainCamera");
 
     private static void Switch(Camera camera, bool on)

@@ -8,6 +8,10 @@ public class GameSoundManager : Component
     /// <summary>Time is up: most lines are no longer said.</summary>
     public bool endedMatch;
 
+    public SoundSource? musicaSource;
+    public SoundSource? ambientSound;
+    public SoundSource? voiceAudioSource;
+
     public static GameSoundManager? Instance => instance.Value;
 
     protected override void OnCreated() => instance.Value = this;
@@ -15,6 +19,8 @@ public class GameSoundManager : Component
     /// <summary>Says a line of the commentary.</summary>
     /// <param name="volume">-1 for the line's own.</param>
     public void PlayVoiceFx(string code, float volume = -1, bool ignoreEndMatch = false) { }
+
+    public void StopAllSounds() { }
 
     /// <summary>Says a clip in the commentator's voice.</summary>
     public void PlayVoiceClip(SoundClip clip) { }

@@ -1,10 +1,193 @@
 namespace Sevens.Presentation;
 
-/// <summary>Sounds and music of the menus. It lives as long as the game.</summary>
+/// <summary>Sounds and music of the menus. It lives as long as the game and hears of everything by events; in a match its music is silent.</summary>
 public sealed class UISoundManager : Singleton<UISoundManager>
 {
-    /// <summary>Makes sure that it exists.</summary>
+    private static readonly string[] continents = ["africa", "america", "asia", "europe", "oceania"];
+
+    private readonly Dictionary<string, Sound> fxSounds = [];
+    private readonly List<SoundSource> audioSources = [];
+    private readonly List<Reaction> reactions = [];
+    private Plan plan = null!;
+    private SoundSource ambientSource = null!;
+    private Routine? music;
+
+    /// <summary>A match is being played.</summary>
+    private bool onGame;
+
+    private static bool MayPlayMusic => matchData.Instance.music;
+
+    /// <summary>Makes sure that it exists: asking for it was enough.</summary>
     public void Initialize() { }
 
-    public void PlaySoundClip(SoundClip clip) { }
+    protected override void OnCreated()
+    {
+        plan = JsonRecord.Read<Plan>(Resources.Need<TextFile>("Sound/UISoundsManager").Text, "Sound/UISoundsManager");
+        foreach (var sound in plan.rows)
+            fxSounds[sound.key] = sound;
+        for (int i = 0; i < plan.SimultaneousSoundsQuantity; i++)
+            audioSources.Add(Object.Add<SoundSource>());
+        ambientSource = Object.Add<SoundSource>();
+        reactions.AddRange(plan.events.Select(row => new Reaction(this, row)));
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var reaction in reactions)
+            EventManager.StartListening(reaction.Event, reaction.React);
+        EventManager.StartListening("UISelectContinent", OnSelectContinent);
+        EventManager.StartListening("UICountrySelect", OnCountrySelect);
+        EventManager.StartListening("welcome", OnWelcome);
+        EventManager.StartListening("backToGame", OnWelcome);
+        EventManager.StartListening("OnMenu", OnMenu);
+        EventManager.StartListening("onPauseMenu", OnPauseMenu);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var reaction in reactions)
+            EventManager.StopListening(reaction.Event, reaction.React);
+        EventManager.StopListening("UISelectContinent", OnSelectContinent);
+        EventManager.StopListening("UICountrySelect", OnCountrySelect);
+        EventManager.StopListening("welcome", OnWelcome);
+        EventManager.StopListening("backToGame", OnWelcome);
+        EventManager.StopListening("OnMenu", OnMenu);
+        EventManager.StopListening("onPauseMenu", OnPauseMenu);
+    }
+
+    // ---- single sounds
+
+    public void PlayFx(string code)
+    {
+        if (!matchData.Instance.sfx)
+            return;
+        if (fxSounds.TryGetValue(code, out var sound))
+            Play(sound.Clip, sound.volume);
+        else
+            Log.Info("FX NOT FOUND " + code);
+    }
+
+    public void PlaySoundClip(SoundClip clip)
+    {
+        if (matchData.Instance.sfx)
+            Play(clip, 1);
+    }
+
+    public void StopAllSounds() => audioSources.ForEach(static source => source.Stop());
+
+    // Whoever is free plays; when all are busy there is one more.
+    private void Play(SoundClip clip, float volume)
+    {
+        var source = audioSources.Find(static source => !source.IsPlaying);
+        if (source == null)
+            audioSources.Add(source = Object.Add<SoundSource>());
+        (source.Clip, source.Volume) = (clip, volume);
+        source.Play();
+    }
+
+    private void OnSelectContinent(EventData data)
+    {
+        if (data.intData >= 0 && data.intData < continents.Length)
+            PlayFx(continents[data.intData] + Chance.Show.Int(1, 3));
+    }
+
+    /// <param name="data">intData: 0 for the home side, 1 for the away side; its country is named.</param>
+    private void OnCountrySelect(EventData data)
+    {
+        PlayFx("countrySelect");
+        var side = data.intData switch { 0 => matchData.Instance.homeTeam, 1 => matchData.Instance.awayTeam, _ => null };
+        if (side?.country?.audios is { Count: > 0 } names)
+            PlaySoundClip(names[Chance.Show.Int(0, names.Count)]);
+    }
+
+    // ---- music
+
+    public void StartAmbient()
+    {
+        if (!ambientSource.IsPlaying)
+            PlayMusic();
+    }
+
+    public void StopAmbient()
+    {
+        music?.Stop();
+        ambientSource.Stop();
+    }
+
+    private void OnWelcome(EventData data)
+    {
+        onGame = true;
+        StopAmbient();
+    }
+
+    private void OnMenu(EventData data)
+    {
+        onGame = false;
+        if (MayPlayMusic)
+            StartAmbient();
+    }
+
+    private void OnPauseMenu(EventData data)
+    {
+        OnMenu(data);
+        PlayFx("menuPausa");
+    }
+
+    private void PlayMusic()
+    {
+        music?.Stop();
+        if (plan.ambientMusic.Length > 0)
+            music = StartRoutine(PlayAmbient());
+    }
+
+    /// <summary>All tracks in their order, from a random one on.</summary>
+    private IEnumerator<Wait> PlayAmbient()
+    {
+        for (int i = Chance.Show.Int(0, plan.ambientMusic.Length); !onGame; i = (i + 1) % plan.ambientMusic.Length)
+        {
+            (ambientSource.Clip, ambientSource.Volume) = (SoundClip.Find(plan.ambientMusic[i]), plan.ambientMusicVolume[i]);
+            ambientSource.Play();
+            yield return Wait.RealSeconds(Math.Max(1, ambientSource.Clip.Length));
+            ambientSource.Stop();
+        }
+    }
+
+    // ---- the file
+
+    /// <summary>Plays a sound, or any of its variants, whenever an event is told.</summary>
+    private sealed class Reaction(UISoundManager player, EventRow row)
+    {
+        private readonly string[] keys = row.variants == 0 ? [row.key] : [.. Enumerable.Range(1, row.variants).Select(number => row.key + number)];
+
+        public string Event => row.@event;
+
+        public void React(EventData data) => player.PlayFx(keys[Chance.Show.Int(0, keys.Length)]);
+    }
+
+    private sealed class Plan
+    {
+        public int SimultaneousSoundsQuantity { get; set; }
+        public string[] ambientMusic { get; set; } = [];
+        public float[] ambientMusicVolume { get; set; } = [];
+        public EventRow[] events { get; set; } = [];
+        public Sound[] rows { get; set; } = [];
+    }
+
+    private sealed class EventRow
+    {
+        public string @event { get; set; } = "";
+        public string key { get; set; } = "";
+
+        /// <summary>So many keys end with a number from 1 on; 0 for one key without.</summary>
+        public int variants { get; set; }
+    }
+
+    private sealed class Sound
+    {
+        public string key { get; set; } = "";
+        public string[] clips { get; set; } = [];
+        public float volume { get; set; } = 1;
+
+        public SoundClip Clip => SoundClip.Find(clips[clips.Length == 1 ? 0 : Chance.Show.Int(0, clips.Length)]);
+    }
 }

@@ -1,20 +1,94 @@
 namespace Sevens.Presentation;
 
-/// <summary>The summary after a half or a match, with one or two buttons.</summary>
-public class endGameUI : Component
+/// <summary>The summary after a half or a match, with one or two buttons. What they lead to is its opener's business.</summary>
+public class endGameUI : MatchSummary
 {
-    public controllersManager controlMan = null!;
     public Action? continueAction;
     public Action? endGameAction;
-    public Button buttonContinue = null!;
-    public Button buttonEnd = null!;
 
-    public void setCallbacks(Action onContinue, Action onEnd)
+    /// <summary>The rematch, or the second half.</summary>
+    public buttonMenu buttonContinue = null!;
+
+    public buttonMenu buttonEnd = null!;
+
+    // Goals of the shoot-out.
+    public Label penaltiesHome = null!;
+    public Label penaltiesAway = null!;
+
+    public SceneObject coins = null!;
+
+    /// <summary>0 for going on, 1 for the end.</summary>
+    [NotCopied]
+    public int selected { get; private set; }
+
+    [NotCopied]
+    public bool ContinueDesactivated { get; private set; }
+
+    public void setCallbacks(Action onContinue, Action onEnd) => (continueAction, endGameAction) = (onContinue, onEnd);
+
+    protected override void OnFirstFrame()
     {
-        continueAction = onContinue;
-        endGameAction = onEnd;
+        base.OnFirstFrame();
+        buttonContinue.Object.Get<Button>()!.Clicked.Add(Continue);
+        buttonEnd.Object.Get<Button>()!.Clicked.Add(EndGame);
+        Choose(selected);
+        int earned = PlayerSaveData.Instance.addedCoins;
+        coins.Active = earned > 0;
+        coins.GetBelow<Label>()?.Text = $"+{earned}";
     }
 
+    public void Continue() => Close(continueAction);
+
+    public void EndGame() => Close(endGameAction);
+
     /// <summary>There is no rematch.</summary>
-    public void QuitRematchButton() { }
+    public void QuitRematchButton()
+    {
+        buttonContinue.Object.Active = false;
+        ContinueDesactivated = true;
+        Choose(1);
+    }
+
+    public void PutRematchButton()
+    {
+        buttonContinue.Object.Active = true;
+        ContinueDesactivated = false;
+        Choose(0);
+    }
+
+    public void setPenalties(int home, int away) => (penaltiesHome.Text, penaltiesAway.Text) = ($"({home})", $"({away})");
+
+    protected override void Read(InputPlayer person)
+    {
+        if (!ContinueDesactivated && (person.Pressed("UILeft") || person.Pressed("UIUp")))
+        {
+            Tell("UIPrevious");
+            Choose(0);
+        }
+        else if (person.Pressed("UIRight") || person.Pressed("UIDown"))
+        {
+            Tell("UINext");
+            Choose(1);
+        }
+        else if (person.Pressed("Select"))
+        {
+            Close(selected == 0 ? continueAction : endGameAction);
+        }
+    }
+
+    protected override void FollowMouse()
+    {
+        if (selected == 1 && IsUnderMouse(buttonContinue))
+            Choose(0);
+        else if (selected == 0 && IsUnderMouse(buttonEnd))
+            Choose(1);
+    }
+
+    private void Choose(int button)
+    {
+        selected = button;
+        var (chosen, other) = button == 0 ? (buttonContinue, buttonEnd) : (buttonEnd, buttonContinue);
+        other.active();
+        chosen.select();
+    }
 }

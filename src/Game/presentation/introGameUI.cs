@@ -43,9 +43,9 @@ public class introGameUI : Component
         ShowWeather(game.stadium);
         if (ConexionManager.instance is { } connection)
             ShowLevels(connection);
-        Greet(DTHome, home.DT!);
+        Coaches.Greet(home.DT!, DTHome);
         yield return Wait.Seconds(1);
-        Greet(DTAway, away.DT!);
+        Coaches.Greet(away.DT!, DTAway);
     }
 
     private void Paint(Color home, Color away)
@@ -61,13 +61,6 @@ public class introGameUI : Component
         flag.Sprite = new Sprite(country.bandera!);
         name.Key = "Countries/" + country.longName;
         coach.Text = country.DT!.DTName;
-    }
-
-    /// <summary>He does something that is like him, again and again.</summary>
-    private static void Greet(Figure figure, ScriptableDT coach)
-    {
-        (figure.Shape, figure.Skin, figure.Enabled) = (coach.DTSkeleton, coach.Skin, true);
-        figure.Play(coach.Animations[Chance.Show.Int(0, coach.Animations.Count)]);
     }
 
     private void ShowWeather(ScriptableStadium? stadium)

@@ -1,10 +1,374 @@
 namespace Sevens.Presentation;
 
-/// <summary>Stops the match and opens the pause menu.</summary>
+/// <summary>
+/// The pause: people stop the match, look at the score, and go to its panels or out of it.
+/// It stops the match without a menu too, while a controller is missing.
+/// </summary>
+[CallOrder(-10)] // before its panels: the press that closes one must not end the pause as well
 public class pauseGame : Component
 {
-    /// <summary>Pausing is allowed.</summary>
-    public bool activePause;
+    // ---- set by the scene
 
-    public void pausar() { }
+    public controllersManager controllersMan = null!;
+    public MatchFreeze freeze = null!;
+    public SceneObject pauseMenu = null!;
+    public SceneObject optionsMenu = null!;
+
+    /// <summary>All that lies over the match.</summary>
+    public CanvasGroup gameCanvas = null!;
+
+    /// <summary>Formations, when people play for both sides and when they do not.</summary>
+    public SceneObject formacionesTwoMenu = null!;
+
+    public SceneObject formacionesOneMenu = null!;
+
+    /// <summary>Who plays for whom.</summary>
+    public SceneObject sidesMenu = null!;
+
+    /// <summary>From the top down.</summary>
+    public List<buttonMenu> opciones = [];
+
+    public AppearAnimation? appearAnim;
+
+    // The home side, then the away side.
+    public Image plateHome = null!;
+    public Image plateAway = null!;
+    public Image flagHome = null!;
+    public Image flagAway = null!;
+    public Label nameHome = null!;
+    public Label nameAway = null!;
+    public Label pointsHome = null!;
+    public Label pointsAway = null!;
+    public Label clock = null!;
+    public Figure dt1Container = null!;
+    public Figure dt2Container = null!;
+    public Label DTHomeName = null!;
+    public Label DTAwayName = null!;
+
+    public float canvasFadeInTime = 0.3f;
+    public float canvasFadeOutTime = 0.3f;
+
+    // ---- state
+
+    private bool mayPause;
+    private bool isLeaving;
+
+    /// <summary>The match stands still.</summary>
+    public bool pausedGame => freeze.StandsStill;
+
+    /// <summary>The pause menu is open, or one of its panels.</summary>
+    public bool inPauseMenu => freeze.Has(MatchFreeze.Reason.Pause);
+
+    /// <summary>A panel is open, or the match stands still without the menu.</summary>
+    [NotCopied]
+    public bool inOtherMenu { get; set; }
+
+    [NotCopied]
+    public int selectedOption { get; private set; }
+
+    /// <summary>Pausing is allowed.</summary>
+    public bool activePause
+    {
+        get => mayPause;
+        set
+        {
+            mayPause = value;
+            TellControls();
+        }
+    }
+
+    private static SimpleGameManager Game => SimpleGameManager.Instance;
+
+    public void ActivatePause(bool b) => activePause = b;
+
+    /// <summary>Escape opens the pause while a match is played, and else leads back.</summary>
+    private void TellControls() => Controls.InPlay = mayPause && !pausedGame;
+
+    protected override void OnFirstFrame()
+    {
+        NavigableButttonManager.Instance.Enable(true); // for the options
+        pauseMenu.Active = false;
+        updateOptions();
+        if (!Game.tutorial)
+        {
+            Coaches.Greet(Game.team1.country!, dt1Container, DTHomeName);
+            Coaches.Greet(Game.team2.country!, dt2Container, DTAwayName);
+        }
+    }
+
+    protected override void OnDestroyed() => Controls.InPlay = false;
+
+    // ---- devices
+
+    protected override void OnFrame()
+    {
+        if (transitionVideoManager.Instance.playing || freeze.Has(MatchFreeze.Reason.Controller | MatchFreeze.Reason.Overlay | MatchFreeze.Reason.Replay))
+            return;
+        int count = controllersMan.connectedCount;
+        for (int id = 0; id < count && !inOtherMenu; id++)
+        {
+            var person = Controls.Player(id);
+            if (inPauseMenu ? ReadMenu(person) : mayPause && person.Released("Options"))
+            {
+                Toggle();
+                return;
+            }
+        }
+
+        if (inPauseMenu && !inOtherMenu)
+            FollowMouse();
+    }
+
+    private void Toggle()
+    {
+        if (inPauseMenu)
+            volverAlJuego();
+        else
+            pausar();
+    }
+
+    /// <returns>He wants to play on.</returns>
+    private bool ReadMenu(InputPlayer person)
+    {
+        if (person.Released("Options") || person.Pressed("Back"))
+            return true;
+        bool isLesson = Game.tutorial;
+        if (person.Pressed(isLesson ? "UILeft" : "UIDown"))
+            nextOption(isLesson ? null : "UINext");
+        else if (person.Pressed(isLesson ? "UIRight" : "UIUp"))
+            previousOption(isLesson ? null : "UIPrevious");
+        else if (person.Pressed("Select"))
+            Choose(selectedOption);
+        return false;
+    }
+
+    private void FollowMouse()
+    {
+        int under = opciones.FindIndex(option => Focus.Hovered.Exists() && option.Object == Focus.Hovered.Object);
+        if (under < 0 || under == selectedOption)
+            return;
+        selectedOption = under;
+        updateOptions();
+    }
+
+    /// <summary>Also for whoever clicks.</summary>
+    public void Choose(int option)
+    {
+        if (opciones[option].isInactive())
+            return;
+        selectedOption = option;
+        Tell("UISelect");
+        opciones[option].DoAction();
+    }
+
+    // ---- options
+
+    public void nextOption(string? sound = null) => Step(1, sound);
+
+    public void previousOption(string? sound = null) => Step(-1, sound);
+
+    private void Step(int by, string? sound)
+    {
+        if (sound != null)
+            Tell(sound);
+        selectedOption = (selectedOption + by + opciones.Count) % opciones.Count;
+        if (opciones[selectedOption].isInactive())
+            selectedOption = (selectedOption + by + opciones.Count) % opciones.Count;
+        updateOptions();
+    }
+
+    public void updateOptions()
+    {
+        foreach (var option in opciones)
+        {
+            if (!option.isInactive())
+                option.active();
+        }
+
+        if (pauseMenu.Active)
+            opciones[selectedOption].highlight();
+    }
+
+    // ---- stop and go
+
+    public void pausar()
+    {
+        Tell("onPauseMenu");
+        inOtherMenu = false;
+        Tweens.Fade(gameCanvas, 0, canvasFadeOutTime).RealTime();
+        freeze.Stop(MatchFreeze.Reason.Pause);
+        selectedOption = 0;
+        ShowMenu();
+        updateTeamsAndScore();
+        Game.touchControls?.Active = false;
+        TellControls();
+    }
+
+    public void volverAlJuego()
+    {
+        Tweens.Fade(gameCanvas, 1, canvasFadeInTime).RealTime();
+        if (appearAnim != null)
+            appearAnim.PlayBackwards(onRewind);
+        else
+            onRewind();
+        freeze.GoOn(MatchFreeze.Reason.Pause);
+        Tell("backToGame");
+        Game.touchControls?.Active = true;
+        TellControls();
+    }
+
+    public void onRewind() => pauseMenu.Active = false;
+
+    private void ShowMenu()
+    {
+        pauseMenu.Active = true;
+        appearAnim?.Play();
+        updateOptions();
+    }
+
+    private void updateTeamsAndScore()
+    {
+        if (Game.tutorial)
+            return;
+        HUDManager.Show(Game.team1, Game.team2, plateHome, flagHome, nameHome);
+        HUDManager.Show(Game.team2, Game.team1, plateAway, flagAway, nameAway);
+        (pointsHome.Text, pointsAway.Text) = (Game.score[1].ToString(), Game.score[0].ToString());
+        clock.Text = Game.hudManager.clockText.Text;
+    }
+
+    // ---- without the menu
+
+    /// <summary>Somebody's controller is gone.</summary>
+    public void UnconnectedJoystick() => Stop(MatchFreeze.Reason.Controller);
+
+    public void ConnectedJoystick() => GoOn(MatchFreeze.Reason.Controller);
+
+    /// <summary>The shop's window lies over the game.</summary>
+    public void overlaySteamActivado() => Stop(MatchFreeze.Reason.Overlay);
+
+    public void overlaySteamDesactivado() => GoOn(MatchFreeze.Reason.Overlay);
+
+    private void Stop(MatchFreeze.Reason reason)
+    {
+        freeze.Stop(reason);
+        TellControls();
+    }
+
+    private void GoOn(MatchFreeze.Reason reason)
+    {
+        freeze.GoOn(reason);
+        TellControls();
+        if (inPauseMenu && pauseMenu.Active)
+            updateOptions();
+    }
+
+    // ---- panels
+
+    public void ShowOptions()
+    {
+        if (optionsMenu.Active)
+            return;
+        Open(optionsMenu);
+        Tell("options");
+    }
+
+    public void Formaciones()
+    {
+        GameSoundManager.Instance?.PlayVoiceFx("voiceFormations", ignoreEndMatch: true);
+        Open(checkTeams() ? formacionesTwoMenu : formacionesOneMenu);
+    }
+
+    public void Sides() => Open(sidesMenu);
+
+    private void Open(SceneObject panel)
+    {
+        inOtherMenu = true;
+        pauseMenu.Active = false;
+        panel.Active = true;
+    }
+
+    /// <summary>From any of its panels.</summary>
+    public void VolverAMenuPausa()
+    {
+        inOtherMenu = false;
+        formacionesOneMenu.Active = formacionesTwoMenu.Active = sidesMenu.Active = false;
+        ShowMenu();
+    }
+
+    /// <summary>People play for both sides.</summary>
+    public static bool checkTeams()
+    {
+        var teams = matchData.Instance.playersTeam;
+        return teams.Contains(matchData.playerTeam.home) && teams.Contains(matchData.playerTeam.away);
+    }
+
+    // ---- out of the match
+
+    /// <summary>Leaves the match for another scene, after an advert if one is due.</summary>
+    public void Salir(string exitScene)
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        var backend = TavrelBack.Instance;
+        if (PlayerSaveData.Instance.removeAdsPurchased || !backend.ADS_IsAdInterstitialAvailable(TavrelBack.ADS_INTERSTITIAL_PLACEMENT))
+        {
+            BackLogger.Log("!ADS_IsAdAvailable");
+            DoSalir(exitScene);
+            return;
+        }
+
+        BackLogger.Log("ADS_ShowAdInterstitial");
+        backend.ADS_ShowAdInterstitial(TavrelBack.ADS_INTERSTITIAL_PLACEMENT, _ => Leave("KvShowAdResponse"), _ => Leave("KvShowAdError"));
+        backend.AnalyticsLogEvent(KvAnalytics.EVENT_INTERSTITIAL_AD_WATCHED);
+
+        void Leave(string answer)
+        {
+            DoSalir(exitScene);
+            BackLogger.Log(answer);
+        }
+    }
+
+    public void DoSalir(string exitScene)
+    {
+        var settings = matchData.Instance;
+        bool isFirstChallenge = TutorialManager.FTUEstep == 2;
+        if (isFirstChallenge)
+            TutorialManager.TrackTutorialProgress("challenge_exit", onlyInFTUE: false);
+        if (settings.gameMode == matchData.GameMode.tutorialMatchInitial)
+            TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_EXIT);
+        SayGoodbye();
+        if (settings.gameMode == matchData.GameMode.challengeReceive)
+            settings.gameMode = matchData.GameMode.challenge;
+        if (!isFirstChallenge)
+        {
+            transitionVideoManager.Instance.GoToScene(exitScene, 1, null, showInstructions: true);
+            return;
+        }
+
+        transitionVideoManager.Instance.GoToScene("screen_facebook_login", 0, null, showInstructions: true);
+        TutorialManager.TrackTutorialProgress("login_screen_reached", onlyInFTUE: false);
+    }
+
+    public void SalirDeTutor()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        if (TutorialManager.FTUEstep > 0)
+            TutorialManager.TrackTutorialProgress("exit", onlyInFTUE: false);
+        if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
+            TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_EXIT);
+        SayGoodbye();
+        transitionVideoManager.Instance.GoToScene("screen_start", 1, null, showInstructions: true);
+    }
+
+    private void SayGoodbye()
+    {
+        freeze.Leave();
+        GameSoundManager.Instance?.PlayVoiceFx("voiceExit", ignoreEndMatch: true);
+        Game.touchControls?.Active = false;
+    }
+
+    private static void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData());
 }

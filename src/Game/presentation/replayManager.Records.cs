@@ -94,7 +94,7 @@ public partial class replayManager
     /// <summary>Everybody looks and moves as he did then.</summary>
     private void Show(int moment)
     {
-        EnableMatch(false); // somebody may have woken up meanwhile
+        freeze.Stop(MatchFreeze.Reason.Replay); // somebody may have woken up meanwhile
         gameManager.ball.model.Rotation = ballRecords[moment].rotation;
         foreach (var (player, moments) in playerRecords)
         {

@@ -25,6 +25,7 @@ public partial class replayManager : Component
     public SceneObject replayIndicator = null!;
 
     public controllersManager controllersMan = null!;
+    public MatchFreeze freeze = null!;
     public CameraManager cameraManager = null!;
 
     /// <summary>One of them is chosen each time.</summary>
@@ -142,7 +143,7 @@ public partial class replayManager : Component
         var ball = gameManager.ball;
         ball.NetOut();
         ball.StopBall();
-        EnableMatch(false);
+        freeze.Stop(MatchFreeze.Reason.Replay); // whoever would decide something in the match rests meanwhile
         PutAt(recordIndex);
 
         string camera = cameraTag[Chance.Show.Int(0, cameraTag.Count)];
@@ -183,10 +184,9 @@ public partial class replayManager : Component
 
     public void StopReplay()
     {
-        Time.Scale = gameManager.initialTimeScale;
         cameraManager.ReturnToMainCamera();
         replayIndicator.Active = false;
-        EnableMatch(true);
+        freeze.GoOn(MatchFreeze.Reason.Replay);
         var ball = gameManager.ball;
         ball.NetOut();
         ball.SetGravity(true);
@@ -202,17 +202,5 @@ public partial class replayManager : Component
         noRecord = false;
         onUpdate = record;
         AfterReplayAction?.Invoke();
-    }
-
-    /// <summary>Whoever would decide something in the match rests meanwhile.</summary>
-    private void EnableMatch(bool on)
-    {
-        gameManager.CurrentState?.Enabled = on;
-        gameManager.ball.CurrentState?.Enabled = on;
-        foreach (var (player, _) in playerRecords)
-        {
-            if (player.Exists())
-                player.CurrentState?.Enabled = on;
-        }
     }
 }

@@ -34,8 +34,9 @@ public class EndTests
         if (mode == tournament)
             Assert.Equal((ownPenalties, otherPenalties), (matchData.Instance.tournamentResultHomePenalties, matchData.Instance.tournamentResultAwayPenalties));
 
-        var over = match.Manager;
-        match.Until(() => SimpleGameManager.Instance != null && match.Manager != over, limit: 10);
+        if (mode == quickMatch)
+            match.Choose<endGameUI>("UIRight", "Select");
+        match.Until(static () => Scenes.FindRoot("Menu") != null, limit: 10);
         Assert.Empty(match.Errors);
     }
 
@@ -50,8 +51,7 @@ public class EndTests
         match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
         Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
 
-        var over = match.Manager;
-        match.Until(() => SimpleGameManager.Instance != null && match.Manager != over, limit: 6);
+        match.Until(static () => Scenes.FindRoot("Menu") != null, limit: 12);
         Assert.Equal((own, other), (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway));
     }
 

@@ -13,5 +13,5 @@ public sealed class Button : Selectable
             Clicked.Run();
     }
 
-    internal override void Click() => Press();
+    public override void Click() => Press();
 }

@@ -59,7 +59,7 @@ public sealed class DropDown : Selectable
             Focus.Current = this;
     }
 
-    internal override void Click()
+    public override void Click()
     {
         if (IsOpen)
             Close();

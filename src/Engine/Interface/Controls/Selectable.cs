@@ -41,8 +41,8 @@ public abstract class Selectable : Component
     /// <summary>A pointer lies on it and has not left it.</summary>
     internal bool IsPressed { get; set; }
 
-    /// <summary>A pointer was pressed and released on it.</summary>
-    internal virtual void Click() { }
+    /// <summary>A pointer was pressed and released on it, or somebody chose it with the focus on it.</summary>
+    public virtual void Click() { }
 
     /// <summary>A drag that begins here is for the control, even in a list that scrolls.</summary>
     internal virtual bool KeepsPointer => false;
@@ -52,7 +52,7 @@ public abstract class Selectable : Component
     internal virtual void PointerMoved(Vector2 pixel) { }
 
     /// <summary>A direction that means something to the control itself, such as to a slider; then the focus stays.</summary>
-    internal virtual bool Move(Direction direction) => false;
+    public virtual bool Move(Direction direction) => false;
 
     protected override void OnLateFrame()
     {

@@ -42,7 +42,7 @@ public sealed class Slider : Selectable
         Value = (place.ToLocal(new Vector3(pixel, 0)).X - place.Area.X) / place.Area.Width;
     }
 
-    internal override bool Move(Direction direction)
+    public override bool Move(Direction direction)
     {
         if (direction is Direction.Up or Direction.Down)
             return false;

@@ -31,7 +31,7 @@ public sealed class Toggle : Selectable
     /// <summary>How far from the middle the knob lies.</summary>
     public float KnobWay { get; set; } = 30;
 
-    internal override void Click() => IsOn = !IsOn;
+    public override void Click() => IsOn = !IsOn;
 
     protected override void OnLateFrame()
     {

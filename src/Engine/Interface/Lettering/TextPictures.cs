@@ -21,7 +21,7 @@ public static class TextPictures
 
     internal static int Version => source.Value.Version;
 
-    private static Sprite? Find(string name) => Resources.Load<Sprite>("Glyphs/" + name) ?? Resources.Load<Sprite>("Glyphs/" + Controls.Player(0).SignOf(name));
+    private static Sprite? Find(string name) => Resources.Load<Sprite>("Glyphs/" + name) ?? Resources.Load<Sprite>("Glyphs/" + Controls.LastUsed.SignOf(name));
 
     private sealed class Source
     {

@@ -72,9 +72,11 @@ public static class SoccerIngame
         helpers.Add<BallEffects>();
         helpers.Add<GameSoundManager>();
         helpers.Add<GetSavedData>();
+        var freeze = helpers.Add<MatchFreeze>();
         var controllers = cameras.controlMan = helpers.Add<controllersManager>();
-        helpers.Add<replayManager>(replay => (replay.replayIndicator, replay.cameraManager, replay.controllersMan) = (AddReplayMark(managers), cameras, controllers));
-        helpers.Add<pauseGame>();
+        helpers.Add<replayManager>(replay => 
+            (replay.replayIndicator, replay.cameraManager, replay.controllersMan, replay.freeze) = (AddReplayMark(managers), cameras, controllers, freeze));
+        PauseScreens.AddTo(managers, helpers, controllers, cameras, hud.Group);
         helpers.Add<TouchInputHandler>();
         helpers.Add<VibrationManager>();
         helpers.Add<EffectsManager>(EffectTemplates.SetUp);

@@ -1,0 +1,34 @@
+namespace Sevens.App;
+
+/// <summary>The templates of <see cref="transitionVideo"/>: a red curtain with the loading screen on it, and a quick one that only bears the badge.</summary>
+internal static class Curtain
+{
+    private const int Order = 3000; // over everything, the ball of the focus too
+
+    public static void Register()
+    {
+        Scenes.Register("Empty Scene", static scene => scene.Add<Camera>("Camera", camera => camera.Background = Color.Black));
+        Resources.RegisterTemplate("UI/TransitionVideo", static root => Build(root, seconds: 0.5f));
+        Resources.RegisterTemplate("UI/FastTransitionVideo", static root => Build(root, seconds: 0.25f));
+    }
+
+    private static void Build(SceneObject root, float seconds)
+    {
+        var canvas = Canvas.Make("Canvas", Order, root).Object;
+        var curtain = new SceneObject("Curtain", canvas);
+        ((RectTransform)curtain.Transform).Fill();
+        var ground = ScreenLayout.Build("loading", curtain);
+        var edges = ScreenLayout.Build("transition", curtain);
+        root.Add<transitionVideo>(transition =>
+        {
+            (transition.seconds, transition.curtain) = (seconds, (RectTransform)curtain.Transform);
+            transition.badge = Place(edges, "badge");
+            transition.loadingPanel = [Place(ground, "logo"), ground.Find<Label>("menu/loading").Object];
+            (transition.progressBackground, transition.progressBar) = (Place(ground, "menu/loading track"), ground.Find<Image>("menu/loading"));
+            transition.instructions = [Place(ground, "tip coach"), Place(ground, "tip")];
+            transition.instructionsText = transition.instructions[1].GetBelow<Label>(hidden: true)!;
+        });
+    }
+
+    private static SceneObject Place(ScreenLayout screen, string name) => ScreenLayout.FindPlace(screen.Object, name).Object;
+}

@@ -1,0 +1,23 @@
+namespace Sevens.Menus;
+
+/// <summary>Asks for a controller that is gone. Nobody has to wait for it: the way on leads over the keyboard, or without its owner.</summary>
+public sealed class LostController : Component
+{
+    public Label seat = null!;
+    public Button wayOn = null!;
+    public Image wayOnSign = null!;
+    public Label wayOnText = null!;
+
+    public void Show(controllersManager controllers, int missing)
+    {
+        seat.Text = $"P{missing + 1}";
+        bool canType = controllers.IsKeyboardFree;
+        wayOnSign.Sprite = Resources.Need<Sprite>(canType ? "Icons/keyboard" : "Icons/play");
+        wayOnText.Key = canType ? "sides/keyboard" : "menu/go on";
+        wayOn.Clicked.RemoveAdded();
+        wayOn.Clicked.Add(controllers.GoOnWithout);
+        Object.Active = true;
+    }
+
+    public void Hide() => Object.Active = false;
+}

@@ -1,0 +1,47 @@
+namespace Sevens.Menus;
+
+/// <summary>What people can do on the first screen.</summary>
+public sealed class MainMenuScreen : Component
+{
+    public PauseInMenu options = null!;
+
+    /// <summary>Asks whether somebody really wants to leave.</summary>
+    public SceneObject question = null!;
+
+    protected override void OnFirstFrame()
+    {
+        Time.Scale = 1; // a match runs faster
+        NavigableButttonManager.Instance.Enable(true);
+        Scenes.Add(MainMenuCaptain.Name);
+        options.closed = () => Object.Active = true;
+        UISoundManager.Instance.Initialize();
+        EventManager.TriggerEvent("OnMenu", EventManager.Instance.GetEventData());
+    }
+
+    public void Play() => QuickMatch.Instance.Begin();
+
+    public void Settings()
+    {
+        Object.Active = false;
+        options.Object.Active = true;
+    }
+
+    public void Quit() => question.Active = true;
+
+    protected override void OnFrame()
+    {
+        if (question.Active || transitionVideoManager.Instance.playing)
+            return;
+        for (int id = 0; id < 4; id++)
+        {
+            var person = Controls.Player(id);
+            if (person.Pressed("Options"))
+                Settings();
+            else if (person.Pressed("Back"))
+                Quit();
+            else
+                continue;
+            return;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Sevens.Menus;
+
+/// <summary>
+/// Where the focus goes from a control, whatever stands nearer. Each direction may have several goals: the first that is shown counts,
+/// and writing adds one.
+/// </summary>
+public sealed class NavigateSelectable : Component
+{
+    private readonly List<Button> lefts = [], rights = [], ups = [], downs = [];
+
+    [NotCopied]
+    public Button? left { get => FirstShown(lefts); set => Add(lefts, value); }
+
+    [NotCopied]
+    public Button? right { get => FirstShown(rights); set => Add(rights, value); }
+
+    [NotCopied]
+    public Button? up { get => FirstShown(ups); set => Add(ups, value); }
+
+    [NotCopied]
+    public Button? down { get => FirstShown(downs); set => Add(downs, value); }
+
+    public void eraseLeft() => lefts.Clear();
+
+    public void eraseRight() => rights.Clear();
+
+    public void eraseUp() => ups.Clear();
+
+    public void eraseDown() => downs.Clear();
+
+    private static Button? FirstShown(List<Button> links) => links.Find(static link => link.Exists() && link.Object.Shown);
+
+    private static void Add(List<Button> links, Button? link)
+    {
+        if (link != null && !links.Contains(link))
+            links.Add(link);
+    }
+}

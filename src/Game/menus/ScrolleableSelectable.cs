@@ -1,0 +1,34 @@
+namespace Sevens.Menus;
+
+/// <summary>An entry of a list that comes into sight when it gets the focus.</summary>
+public sealed class ScrolleableSelectable : Component
+{
+    private const float Seconds = 0.5f;
+
+    public float offset;
+
+    /// <summary>The whole entry, one of its list's children.</summary>
+    public SceneObject rootTransform = null!;
+
+    public bool vertical;
+
+    public void Scroll()
+    {
+        var list = rootTransform.Transform.Parent!;
+        int last = -1, own = 0;
+        for (int i = 0; i < list.ChildCount; i++)
+        {
+            var entry = list.ChildAt(i).Object;
+            if (entry.GetBelow<Button>() == null)
+                continue;
+            last++;
+            if (entry == rootTransform)
+                own = last;
+        }
+
+        // A single entry stands at the start.
+        float share = last > 0 ? (float)own / last : 0;
+        var view = Object.GetAbove<ScrollView>()!;
+        Tweens.Scroll(view, vertical ? view.Position with { Y = 1 - share - offset } : view.Position with { X = share + offset }, Seconds);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Sevens.Menus;
+
+/// <summary>
+/// A button that its screen lights and runs: the screen reads the devices itself. It shows one object for each state; on a canvas
+/// it lights the control on its own object instead, and the ball rolls there.
+/// </summary>
+public class buttonMenu : Component, IPointerListener
+{
+    public enum button_state { active, highlighted, selected, inactive }
+
+    /// <summary>Pixels that make a swipe of a press.</summary>
+    private const float Swipe = 40;
+
+    // What is to be seen in each state.
+    public SceneObject? activeAnim;
+    public SceneObject? highligtedAnim;
+    public SceneObject? selectedAnim;
+    public SceneObject? inactiveAnim;
+
+    private Vector2 mousePosition;
+    private Direction? dragged;
+
+    /// <summary>Somebody confirms it.</summary>
+    public ActionList ButtonAction { get; set; } = new();
+
+    /// <summary>A press without a swipe.</summary>
+    public ActionList OnTouchAction { get; set; } = new();
+
+    public ActionList OnDragLeftAction { get; set; } = new();
+    public ActionList OnDragRightAction { get; set; } = new();
+    public ActionList OnDragUpAction { get; set; } = new();
+    public ActionList OnDragDownAction { get; set; } = new();
+
+    [NotCopied]
+    public button_state state { get; private set; }
+
+    private Selectable? Control => Object.Get<Selectable>();
+
+    public void DoAction() => ButtonAction.Run();
+
+    // ---- states
+
+    public void active() => Show(button_state.active, activeAnim);
+
+    public void highlight() => Show(button_state.highlighted, highligtedAnim);
+
+    public void select() => Show(button_state.selected, selectedAnim);
+
+    public void inActive() => Show(button_state.inactive, inactiveAnim);
+
+    public bool isActive() => state == button_state.active;
+
+    public bool isHighlighted() => state == button_state.highlighted;
+
+    public bool isSelected() => state == button_state.selected;
+
+    public bool isInactive() => state == button_state.inactive;
+
+    private void Show(button_state next, SceneObject? look)
+    {
+        state = next;
+        foreach (var anim in new[] { activeAnim, highligtedAnim, selectedAnim, inactiveAnim })
+            anim?.Active = anim == look;
+        if (Control is not { } control)
+            return;
+        control.Interactable = next != button_state.inactive;
+        bool isLit = next is button_state.highlighted or button_state.selected;
+        control.ShownAs = isLit ? ControlState.Focused : next == button_state.active ? ControlState.Normal : null;
+        if (isLit)
+            Focus.Current = control;
+    }
+
+    // ---- fingers and mouse
+
+    void IPointerListener.OnPointerDown(Touch touch) => (mousePosition, dragged) = (touch.Position, null);
+
+    void IPointerListener.OnPointerHeld(Touch touch)
+    {
+        var way = touch.Position - mousePosition;
+        dragged = way.X > Swipe ? Direction.Right
+            : way.X < -Swipe ? Direction.Left
+            : way.Y < -Swipe ? Direction.Down
+            : way.Y > Swipe ? Direction.Up
+            : null;
+    }
+
+    void IPointerListener.OnPointerUp(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Cancelled)
+            return;
+        var action = dragged switch
+        {
+            Direction.Left => OnDragLeftAction,
+            Direction.Right => OnDragRightAction,
+            Direction.Up => OnDragUpAction,
+            Direction.Down => OnDragDownAction,
+            _ => OnTouchAction,
+        };
+        action.Run();
+    }
+}

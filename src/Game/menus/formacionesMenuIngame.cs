@@ -1,0 +1,113 @@
+namespace Sevens.Menus;
+
+/// <summary>
+/// The board on which a side chooses how it will stand. The men on the pitch stay where they are: the next match begins with it.
+/// </summary>
+public class formacionesMenuIngame : Component
+{
+    public controllersManager controllersMan = null!;
+    public pauseGame MenuPause = null!;
+    public List<buttonMenu> formacionesButtons = [];
+
+    /// <summary>One for each formation; that of the chosen one is seen.</summary>
+    public List<SceneObject> formationsContainer = [];
+
+    /// <summary>There is a board for each side.</summary>
+    public bool haveTwoPlayers;
+
+    /// <summary>With two boards: 0 home, 1 away.</summary>
+    public int side;
+
+    public Image flag = null!;
+    public Label country = null!;
+    public Figure coach = null!;
+    public Label coachName = null!;
+
+    /// <summary>Seats that may change it.</summary>
+    private List<int> player = [];
+
+    [NotCopied]
+    public int formacionSelected { get; private set; }
+
+    private bool IsAway => haveTwoPlayers ? side != 0 : FindAll(matchData.playerTeam.home).Count == 0;
+
+    private matchData.Team Team => IsAway ? matchData.Instance.awayTeam : matchData.Instance.homeTeam;
+
+    private static List<int> FindAll(matchData.playerTeam team) => [.. Enumerable.Range(0, 4).Where(seat => matchData.Instance.playersTeam[seat] == team)];
+
+    protected override void OnEnabled()
+    {
+        player = FindAll(IsAway ? matchData.playerTeam.away : matchData.playerTeam.home);
+        flag.Sprite = new Sprite(Team.country!.bandera!);
+        country.Key = "Countries/" + Team.country.longName;
+        Coaches.Greet(Team.country, coach, coachName);
+        formacionSelected = Team.formation;
+        upgradeFormacion();
+    }
+
+    public void nextFormacion() => Step(1, "UINext");
+
+    public void previousFormacion() => Step(-1, "UIPrevious");
+
+    private void Step(int by, string sound)
+    {
+        formacionSelected = (formacionSelected + by + formacionesButtons.Count) % formacionesButtons.Count;
+        upgradeFormacion();
+        Tell(sound);
+    }
+
+    public void upgradeFormacion()
+    {
+        for (int i = 0; i < formationsContainer.Count; i++)
+        {
+            formationsContainer[i].Active = i == formacionSelected;
+            formacionesButtons[i].active();
+        }
+
+        formacionesButtons[formacionSelected].select();
+    }
+
+    protected override void OnFrame()
+    {
+        int count = controllersMan.connectedCount;
+        foreach (int seat in player)
+        {
+            var person = Controls.Player(seat);
+            if (seat >= count)
+                continue;
+            if (person.Pressed("UILeft"))
+                previousFormacion();
+            else if (person.Pressed("UIRight"))
+                nextFormacion();
+            else if (person.Pressed("Select"))
+                Confirm();
+            else if (person.Pressed("Back"))
+                Leave("UICancel");
+            else
+                continue;
+            if (!Object.Shown)
+                return;
+        }
+    }
+
+    /// <summary>For whoever clicks.</summary>
+    public void Choose(int formation)
+    {
+        formacionSelected = formation;
+        Confirm();
+    }
+
+    private void Confirm()
+    {
+        Team.formation = formacionSelected;
+        Leave("UIStart");
+    }
+
+    private void Leave(string sound)
+    {
+        Tell(sound);
+        MenuPause.VolverAMenuPausa();
+    }
+
+    private void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(intData: formacionSelected));
+}

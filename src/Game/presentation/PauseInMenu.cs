@@ -1,0 +1,247 @@
+namespace Sevens.Presentation;
+
+/// <summary>
+/// The options: each row holds a choice, and an operation for each applies it to the coming match or the running one, shows it and stores it.
+/// </summary>
+public class PauseInMenu : Component
+{
+    public enum Controller { type1, type2 }
+
+    public enum Duration { three, eight, sixteen, thirty }
+
+    public enum Language { Spanish, English, French, German, Portuguese, Polish }
+
+    public enum Difficulty { easy, medium, hard }
+
+    public enum VHS { arcade, vhs, off }
+
+    // These differ from the match's own numbers: never cast one into the other.
+    private static readonly (string Code, matchData.Language Stored, string Text)[] languages =
+    [
+        ("es", matchData.Language.es, "Spanish"), ("en", matchData.Language.en, "English"), ("fr", matchData.Language.fr, "France"),
+        ("de", matchData.Language.de, "German"), ("pt", matchData.Language.pt, "Portugues"), ("pl", matchData.Language.pl, "Polish"),
+    ];
+
+    private static readonly (matchData.Difficulty Stored, string Text)[] difficulties =
+        [(matchData.Difficulty.easy, "Easy"), (matchData.Difficulty.medium, "Medium"), (matchData.Difficulty.hard, "Hard")];
+
+    private static readonly string[] minutes = ["3", "8", "16", "30"];
+    private static readonly string[] pictures = ["Arcade", "VHS", "OFF"];
+
+    // ---- what people have chosen
+
+    public Controller selected_controller;
+    public Duration selected_duration;
+    public Language selected_language;
+    public Difficulty selected_difficulty;
+    public VHS selected_vhs;
+    public bool selected_powerups;
+
+    // ---- what shows it
+
+    public Label controller_text = null!;
+    public Label duration_text = null!;
+    public Label language_text = null!;
+    public Label difficulty_text = null!;
+    public Label vhs_text = null!;
+    public Toggle powerups = null!;
+    public Toggle sound = null!;
+
+    /// <summary>The device of whoever used a menu last.</summary>
+    public Image device = null!;
+
+    // ---- around it
+
+    public SceneObject Credits = null!;
+    public AppearAnimation? appearAnimation;
+
+    /// <summary>None outside a match.</summary>
+    public pauseGame? generalPauseScript;
+
+    public CameraManager? cameraMan;
+
+    /// <summary>Runs when it is closed, where no pause waits for it.</summary>
+    public Action? closed;
+
+    [NotCopied]
+    public bool inCredits { get; private set; }
+
+    private static matchData Settings => matchData.Instance;
+
+    private static PrefsContainer Stored => PrefsContainer.Instance;
+
+    /// <summary>What was chosen before the program ended. Call it when the program starts.</summary>
+    public static void PreferencesLoader()
+    {
+        Settings.controller = (matchData.Controller)Stored.GetInt("controller", 0);
+        Settings.duration = (matchData.Duration)Stored.GetInt("duration", 0);
+        Settings.difficulty = (matchData.Difficulty)Stored.GetInt("difficulty", 0);
+        Settings.powerups = Stored.GetInt("powerups", 1) == 1;
+        Settings.music = Stored.GetInt("music", 1) == 1;
+        Settings.sfx = Stored.GetInt("sfx", 1) == 1;
+        Settings.language = languages.First(row => row.Code == Texts.Language).Stored;
+        Settings.VHSFilter = matchData.Filter.off; // each match reads it for itself
+        ApplyController();
+    }
+
+    protected override void OnEnabled()
+    {
+        selected_controller = Settings.controller == matchData.Controller.type2 ? Controller.type2 : Controller.type1;
+        selected_duration = (Duration)Settings.duration;
+        selected_language = (Language)Array.FindIndex(languages, row => row.Code == Texts.Language);
+        selected_difficulty = (Difficulty)Array.FindLastIndex(difficulties, row => row.Stored <= Settings.difficulty);
+        selected_vhs = (VHS)Stored.GetInt("vhs", (int)VHS.off);
+        selected_powerups = Settings.powerups;
+        ShowAll();
+    }
+
+    private void ShowAll()
+    {
+        controller_text.Key = selected_controller == Controller.type2 ? "Type 2" : "Type 1";
+        duration_text.Text = $"{minutes[(int)selected_duration]} <text=Minutes Short>";
+        language_text.Key = languages[(int)selected_language].Text;
+        difficulty_text.Key = difficulties[(int)selected_difficulty].Text;
+        vhs_text.Key = pictures[(int)selected_vhs];
+        (powerups.IsOn, sound.IsOn) = (selected_powerups, Settings.music);
+    }
+
+    // ---- one for each row
+
+    public void updateController()
+    {
+        Settings.controller = selected_controller == Controller.type2 ? matchData.Controller.type2 : matchData.Controller.type1;
+        ApplyController();
+        Stored.SetInt("controller", (int)Settings.controller);
+        ShowAll();
+    }
+
+    /// <summary>Everybody's buttons lie the same way.</summary>
+    private static void ApplyController()
+    {
+        bool isSecond = Settings.controller == matchData.Controller.type2;
+        foreach (var person in Controls.Players)
+        {
+            person.EnableMap("Game", "Default", !isSecond);
+            person.EnableMap("Game", "Type2", isSecond);
+        }
+
+        TextPictures.Refresh();
+    }
+
+    public void updateDuration()
+    {
+        Settings.duration = (matchData.Duration)selected_duration;
+        Stored.SetInt("duration", (int)Settings.duration);
+        ShowAll();
+    }
+
+    public void updateLanguage()
+    {
+        var row = languages[(int)selected_language];
+        Texts.Language = row.Code;
+        Settings.language = row.Stored;
+        Stored.SetInt("language", (int)row.Stored);
+        ShowAll();
+    }
+
+    public void updateDifficulty()
+    {
+        Settings.difficulty = difficulties[(int)selected_difficulty].Stored;
+        if (generalPauseScript != null)
+            SimpleGameManager.Instance.UpdateDificulty();
+        Stored.SetInt("difficulty", (int)Settings.difficulty);
+        ShowAll();
+    }
+
+    public void updateVHS()
+    {
+        Settings.VHSFilter = (matchData.Filter)selected_vhs;
+        if (generalPauseScript != null)
+            SimpleGameManager.Instance.useVHSIngame = Settings.VHSFilter;
+        cameraMan?.SetFilters((int)selected_vhs);
+        Stored.SetInt("vhs", (int)selected_vhs);
+        ShowAll();
+    }
+
+    public void updatePowerUps()
+    {
+        Settings.powerups = selected_powerups;
+        Stored.SetInt("powerups", selected_powerups ? 1 : 0);
+        ShowAll();
+    }
+
+    /// <summary>Turns music and effects off, or on again.</summary>
+    public void updateMusic()
+    {
+        bool on = !Settings.music;
+        Settings.music = Settings.sfx = on;
+        var menu = UISoundManager.Instance;
+        if (on)
+        {
+            menu.StartAmbient();
+        }
+        else
+        {
+            menu.StopAmbient();
+            menu.StopAllSounds();
+        }
+
+        if (GameSoundManager.Instance is { IsAlive: true } match)
+            Switch(match, on);
+        Stored.SetInt("music", on ? 1 : 0);
+        Stored.SetInt("sfx", on ? 1 : 0);
+        ShowAll();
+    }
+
+    private static void Switch(GameSoundManager match, bool on)
+    {
+        if (on)
+        {
+            match.musicaSource?.Play();
+            match.ambientSound?.Play();
+            return;
+        }
+
+        match.musicaSource?.Stop();
+        match.ambientSound?.Stop();
+        match.voiceAudioSource?.Stop();
+        match.StopAllSounds();
+    }
+
+    // ---- credits and the way back
+
+    public void ShowCredits()
+    {
+        (Credits.Active, inCredits) = (true, true);
+        EventManager.TriggerEvent("credits", EventManager.Instance.GetEventData());
+    }
+
+    public void HideCredits() => (Credits.Active, inCredits) = (false, false);
+
+    public void CloseOptions()
+    {
+        if (appearAnimation != null)
+            appearAnimation.PlayBackwards(onRewind);
+        else
+            onRewind();
+        generalPauseScript?.VolverAMenuPausa();
+        closed?.Invoke();
+    }
+
+    public void onRewind() => Object.Active = false;
+
+    protected override void OnFrame()
+    {
+        device.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
+        if (Enumerable.Range(0, 4).Any(static id => Controls.Player(id).Pressed("Back")))
+            GoBack();
+    }
+
+    private void GoBack()
+    {
+        if (inCredits)
+            HideCredits();
+        else
+            CloseOptions();
+    }
+}

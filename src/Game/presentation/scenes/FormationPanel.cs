@@ -1,0 +1,83 @@
+namespace Sevens.Presentation;
+
+/// <summary>The boards of the pause on which sides choose their formation, from "content/Screens/pause_formation.json".</summary>
+internal static class FormationPanel
+{
+    private const float Shirt = 64;
+
+    // The picture of the board: pixels for each metre, and the middle of the own goal line from its upper left corner.
+    private const float Metre = 6.5f;
+    private static readonly Vector2 ownGoal = new(260, 450);
+    private const float FromCentre = 66;
+
+    /// <summary>Beside each other both boards fit the screen.</summary>
+    private const float Aside = 475;
+
+    public static SceneObject BuildOne(int order, SceneObject managers, pauseGame pause)
+    {
+        var canvas = MakeCanvas("Formation", order, managers);
+        AddBoard(canvas, pause, 0).haveTwoPlayers = false;
+        return canvas;
+    }
+
+    public static SceneObject BuildTwo(int order, SceneObject managers, pauseGame pause)
+    {
+        var canvas = MakeCanvas("Formations", order, managers);
+        for (int side = 0; side < 2; side++)
+        {
+            var board = AddBoard(canvas, pause, side == 0 ? -Aside : Aside);
+            (board.haveTwoPlayers, board.side) = (true, side);
+        }
+
+        return canvas;
+    }
+
+    private static SceneObject MakeCanvas(string name, int order, SceneObject managers)
+    {
+        var canvas = Canvas.Make(name, order, managers).Object;
+        canvas.Active = false;
+        canvas.Add<ReadsDevices>();
+        var veil = new SceneObject("Veil", canvas);
+        ((RectTransform)veil.Transform).Fill();
+        veil.Add<Image>(image => image.Color = Style.Color("ink").Faded(0.72f));
+        return canvas;
+    }
+
+    private static formacionesMenuIngame AddBoard(SceneObject canvas, pauseGame pause, float aside)
+    {
+        var screen = ScreenLayout.Build("pause_formation", canvas);
+        ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(aside, 0);
+        return screen.Object.Add<formacionesMenuIngame>(menu =>
+        {
+            (menu.controllersMan, menu.MenuPause) = (pause.controllersMan, pause);
+            (menu.flag, menu.country) = (screen.Find<Image>("flag"), screen.Find<Label>("country"));
+            (menu.coach, menu.coachName) = (screen.Find<Figure>("coach"), screen.Find<Label>("coach name"));
+            menu.coach.RealTime = true;
+            for (int i = 0; i < 4; i++)
+            {
+                int formation = i;
+                var button = screen.Find<Button>($"formation {i}");
+                button.Clicked.Add(() => menu.Choose(formation));
+                menu.formacionesButtons.Add(button.Object.Add<buttonMenu>());
+                menu.formationsContainer.Add(AddShirts(ScreenLayout.FindPlace(screen.Object, "board"), i));
+            }
+        });
+    }
+
+    private static SceneObject AddShirts(RectTransform board, int formation)
+    {
+        var shirts = new SceneObject($"formation {formation}", board.Object);
+        ((RectTransform)shirts.Transform).Fill();
+        var places = Resources.Need<Template>($"Formation/formation{formation}").Root.Transform;
+        for (int i = 0; i < places.ChildCount; i++)
+        {
+            var place = places.ChildAt(i).LocalPosition;
+            var at = ownGoal + new Vector2(place.Z, -(place.X + FromCentre)) * Metre;
+            var shirt = new SceneObject("shirt", shirts);
+            ((RectTransform)shirt.Transform).Pin(0, 1, at.X - Shirt / 2, -(at.Y - Shirt / 2), Shirt, Shirt);
+            shirt.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Resources.Need<Sprite>("Icons/shirt_plain"), Style.Color(i == 0 ? "grass" : "tomato"), false));
+        }
+
+        return shirts;
+    }
+}

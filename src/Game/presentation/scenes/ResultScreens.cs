@@ -1,0 +1,53 @@
+namespace Sevens.Presentation;
+
+/// <summary>The screens after a match, as templates: the summary, and the question after a draw.</summary>
+internal static class ResultScreens
+{
+    private const int Order = 6; // over the fade
+
+    public static Template Summary() => new("MatchResult", static root =>
+    {
+        var screen = Build(root, "match_result");
+        root.Add<endGameUI>(end =>
+        {
+            FillIn(end, screen);
+            (end.buttonContinue, end.buttonEnd) = (Choice(screen, "result/rematch"), Choice(screen, "menu/go on"));
+            (end.penaltiesHome, end.penaltiesAway) = (screen.Find<Label>("home penalties"), screen.Find<Label>("away penalties"));
+            end.penaltiesHome.Text = end.penaltiesAway.Text = "";
+            end.coins = ScreenLayout.FindPlace(root, "coins").Object;
+        });
+    });
+
+    public static Template TieQuestion() => new("MatchTie", static root =>
+    {
+        var screen = Build(root, "match_tie");
+        root.Add<goToPenaltiesConfirm>(question =>
+        {
+            FillIn(question, screen);
+            question.buttonToPenalties = Choice(screen, "match/shoot-out");
+            question.buttonToRematch = Choice(screen, "result/rematch");
+            question.buttonToMenu = Choice(screen, "result/menu");
+        });
+    });
+
+    private static ScreenLayout Build(SceneObject root, string name)
+    {
+        root.Add<ReadsDevices>();
+        return ScreenLayout.Build(name, Canvas.Make("Canvas", Order, root).Object);
+    }
+
+    private static buttonMenu Choice(ScreenLayout screen, string name) => screen.Find<Button>(name).Object.Add<buttonMenu>();
+
+    private static void FillIn(MatchSummary summary, ScreenLayout screen)
+    {
+        (summary.flagHome, summary.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
+        (summary.nameHome, summary.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
+        (summary.scoreHome, summary.scoreAway) = (screen.Find<Label>("home score"), screen.Find<Label>("away score"));
+        (summary.DTHome, summary.DTAway) = (screen.Find<Figure>("home coach"), screen.Find<Figure>("away coach"));
+        (summary.DTHomeName, summary.DTAwayName) = (screen.Find<Label>("home coach name"), screen.Find<Label>("away coach name"));
+        summary.statsHome = Plates("home");
+        summary.statsAway = Plates("away");
+
+        Image[] Plates(string side) => Array.ConvertAll<string, Image>(["passes", "shots", "tackles", "corners"], what => screen.Find<Image>($"{side} {what}"));
+    }
+}

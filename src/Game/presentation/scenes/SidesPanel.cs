@@ -1,0 +1,24 @@
+namespace Sevens.Presentation;
+
+/// <summary>The panel of the pause on which people change sides, from "content/Screens/pause_sides.json".</summary>
+internal static class SidesPanel
+{
+    public static SceneObject Build(int order, SceneObject managers, pauseGame pause)
+    {
+        var canvas = Canvas.Make("Sides", order, managers).Object;
+        canvas.Active = false;
+        canvas.Add<ReadsDevices>();
+        var screen = ScreenLayout.Build("pause_sides", canvas);
+        var seats = Enumerable.Range(1, 4).Select(number => ScreenLayout.FindPlace(canvas, $"seat {number}").Object).ToArray();
+        canvas.Add<playerSelectIngame>(sides =>
+        {
+            (sides.PauseMenu, sides.controllersMan) = (pause, pause.controllersMan);
+            (sides.banderaHome, sides.banderaAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
+            (sides.countryTextHome, sides.countryTextAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
+            sides.joysticks = Array.ConvertAll(seats, static seat => ScreenLayout.FindPlace(seat, "person"));
+            sides.joysticksDisabled = Array.ConvertAll(seats, static seat => ScreenLayout.FindPlace(seat, "absent").Object);
+            sides.devices = Array.ConvertAll(seats, static seat => ScreenLayout.Find<Image>(seat, "device"));
+        });
+        return canvas;
+    }
+}
