@@ -15,7 +15,7 @@ internal sealed class PlayingSound(long number, SoundSource source, SoundClip cl
     public bool Loops => isMain && source.Loop;
 
     public float Scale { get; set; } = 1;
-    public float Volume => Scale * source.Volume;
+    public float Volume => Scale * source.Volume * source.Presence;
     public float Pitch => Math.Max(0, source.Pitch);
     public float Pan => source.Pan;
 

@@ -17,6 +17,9 @@ public sealed class SoundClip
     /// <summary>In seconds. 0 when there is nothing to hear.</summary>
     public float Length => Heard.SampleRate == 0 ? 0 : (float)((double)Heard.SampleCount / Heard.SampleRate);
 
+    /// <summary>A line that exists in several languages.</summary>
+    public bool IsSpoken => languages != null;
+
     /// <summary>This clip, or for a spoken line ("voice/{lang}/win1") the one in the player's language. Whoever does not speak Spanish hears English.</summary>
     internal SoundClip Heard => languages == null ? this : languages[Texts.Language == "es" ? 1 : 0];
 

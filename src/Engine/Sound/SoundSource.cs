@@ -14,6 +14,9 @@ public sealed class SoundSource : Component
     /// <summary>Any number is passed on. A change is heard at once, so that fades are a matter of changing it.</summary>
     public float Volume { get; set; } = 1;
 
+    /// <summary>Times <see cref="Volume"/>: turns the source down for a while, whatever its volume should be.</summary>
+    public float Presence { get; set; } = 1;
+
     /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 

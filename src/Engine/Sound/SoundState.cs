@@ -12,7 +12,7 @@ internal sealed class SoundState
 
     public PlayingSound Start(SoundSource source, SoundClip clip, bool isMain)
     {
-        var sound = new PlayingSound(++lastNumber, source, clip, isMain);
+        var sound = new PlayingSound(++lastNumber, source, clip.Heard, isMain);
         Playing.Add(sound);
         return sound;
     }

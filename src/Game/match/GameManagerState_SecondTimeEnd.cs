@@ -28,7 +28,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
             game.videoInstance.PlayVideo(6, false);
             Tell("timeend");
             GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
-            GameSoundManager.Instance?.endedMatch = true;
+            GameSoundManager.Instance?.EndedMatch = true;
             StartRoutine(WhatFollows());
         }
 

@@ -71,7 +71,10 @@ public class SoundSourceTests
         foreach (string language in new[] { "en", "es", "de" })
         {
             Texts.Language = language;
-            Assert.Equal(SoundClip.Find($"voice/{(language == "es" ? "es" : "en")}/voiceGoal2").Length, line.Length);
+            var heard = SoundClip.Find($"voice/{(language == "es" ? "es" : "en")}/voiceGoal2");
+            source.Clip = line;
+            source.Play();
+            Assert.Equal((heard, heard.Length), (Game.Current.Sound.Playing[^1].Clip, line.Length));
         }
 
         Assert.NotEqual(SoundClip.Find("voice/en/voiceGoal2").Length, SoundClip.Find("voice/es/voiceGoal2").Length);

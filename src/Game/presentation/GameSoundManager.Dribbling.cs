@@ -1,0 +1,74 @@
+namespace Sevens.Presentation;
+
+// Who runs with the ball touches it again and again: heard each time it leaves his foot.
+public partial class GameSoundManager
+{
+    /// <summary>Seconds between two looks at the carrier, and between two touches that are heard.</summary>
+    private const float LookInterval = 0.1f;
+
+    private const float TouchInterval = 0.5f;
+
+    private SoundSource runningSource = null!;
+
+    /// <summary>Where the carrier was at the last look; zero when there was none.</summary>
+    private Vector3 lastPlayerPosition;
+
+    private float runningCounter;
+    private float runningStackCounter;
+
+    private void FollowDribbler()
+    {
+        var ball = Match.ball;
+        runningStackCounter += Time.Delta;
+        if (ball.Dribbler is not { } carrier || !carrier.Exists() || carrier.iidd == 0)
+        {
+            if (runningSource.IsPlaying)
+            {
+                runningSource.Stop();
+                lastPlayerPosition = Vector3.Zero;
+            }
+
+            return;
+        }
+
+        var position = carrier.Transform.Position;
+        AreCloseToGoal = MathF.Abs(carrier.goalPoint.X - position.X) < CloseToGoal;
+        if (lastPlayerPosition == Vector3.Zero)
+        {
+            lastPlayerPosition = position;
+            runningCounter = 0.5f;
+        }
+        else if (runningCounter < 0)
+        {
+            runningCounter = LookInterval;
+            float moved = Vector3.DistanceSquared(lastPlayerPosition, position);
+            if (moved > 0.1f)
+            {
+                lastPlayerPosition = position;
+                playRunning(ball, carrier);
+            }
+            else if (moved < 0.1f)
+            {
+                runningSource.Stop();
+            }
+        }
+
+        runningCounter -= Time.Delta;
+    }
+
+    private void playRunning(Ball ball, GamePlayer carrier)
+    {
+        if (!IsSoundOn)
+            return;
+        float distance = (carrier.Transform.Position - ball.Transform.Position).Flat().LengthSquared();
+        if (MathF.Abs(distance - ball.lastDribblingDistance) <= 0.5f)
+            return;
+        if (distance > ball.lastDribblingDistance && runningStackCounter > TouchInterval)
+        {
+            runningStackCounter = 0;
+            pool.Need(carrier.mover.isRunning ? "fast run" : carrier.mover.isJogging ? "run" : "walk")?.PlayOn(runningSource);
+        }
+
+        ball.lastDribblingDistance = distance;
+    }
+}

@@ -1,0 +1,377 @@
+namespace Sevens.Presentation;
+
+// What is heard when something happens.
+public partial class GameSoundManager
+{
+    /// <summary>Squared speed of a ball whose save deserves praise.</summary>
+    private const float FastSave = 850;
+
+    private const float FastCatch = 700;
+
+    private void Subscribe(Action<string, Action<EventData>, string> change)
+    {
+        // play
+        change("goal", OnGoal, "");
+        change("penaltyGoal", OnPenaltyGoal, "");
+        change("neargoal", OnNearGoal, "");
+        change("goalpost", OnGoalPost, "");
+        change("pass", OnPass, "");
+        change("shoot", OnShoot, "");
+        change("clear", OnClear, "");
+        change("onlyShoot", OnClear, "");
+        change("lobbing", OnLobbing, "");
+        change("center", OnCenter, "");
+        change("header", OnPlayerHeader, "");
+        change("jump", OnPlayerJump, "");
+        change("jumpTry", OnPlayerJumpTry, "");
+        change("ballbounce", OnBallBounce, "");
+        change("startReplay", OnStartReplay, "");
+
+        // whistles
+        change("kickOff", OnKickOff, "");
+        change("goalkick", OnGoalKick, "");
+        change("corner", OnCorner, "");
+        change("lateral", OnLateral, "");
+        change("firsttimeend", OnFirstTimeEnd, "");
+        change("timeend", OnTimeEnd, "");
+        change("penaltyKick", OnPenaltyKick, "");
+
+        // goalkeepers and duels
+        change("goalkeeperclear", OnGoalKeeperClear, "");
+        change("catch", OnCatch, "");
+        change("goalkeeperPass", OnGoalkeeperPass, "");
+        change("tackle", OnTackle, "");
+        change("foul", OnFoul, "");
+        change("penalty", OnPenalty, "");
+        change("pushTry", OnPushTry, "");
+        change("pushhit", OnPushHit, "");
+
+        // how the match goes
+        change("hattrick", OnHatTrick, "");
+        change("onlyOneTeamIsPlaying", OnOnlyOnePlayerIsPlaying, "");
+        change("goalkeeperImpossible", OnGoalkeeperImpossible, "");
+        change("matchIncredible", OnMatchIncredible, "");
+        change("hurryUpVoice", OnHurryUpVoice, "");
+        change("mustWin", OnMustWin, "");
+        change("alonePlayer", OnAlonePlayer, "");
+        change("PowerUpSpeed", OnPowerUpSpeed, "");
+        change("PowerUpTackle", OnPowerUpTackle, "");
+        change("PowerUpSuperShoot", OnPowerUpSuperShoot, "");
+        change("PowerUpPowerBar", OnPowerUpSuperShoot, "");
+        change("PowerUpDoubleGoal", OnPowerUpDoubleGoal, "");
+        change("weatherSunny", OnWeatherSunny, "");
+        change("weatherAfternoon", OnWeatherAfternoon, "");
+        change("weatherRain", OnWeatherRain, "");
+        change("weatherSnow", OnWeatherSnow, "");
+        change("weatherNight", OnWeatherNight, "");
+
+        // around it
+        change("endMatch", OnEndMatch, "");
+        change("showResults", OnShowResults, "");
+        change("voiceResults", OnVoiceResults, "");
+        change("coinsWin", OnCoinsWin, "");
+        change("OnMenu", OnPauseMenu, "");
+        change("onPauseMenu", OnPauseMenu, "");
+        change("backToGame", OnBackToGame, "");
+        change("tutorialMove", OnTutorialMove, "");
+        change("tutorialRun", OnTutorialRun, "");
+        change("tutorialPass", OnTutorialPass, "");
+        change("tutorialSlideTackle", OnTutorialSlideTackle, "");
+        change("tutorialJump", OnTutorialJump, "");
+        change("tutorialSpin", OnTutorialSpin, "");
+        change("tutorialShoot", OnTutorialShoot, "");
+    }
+
+    /// <summary>Says one of the lines that end with a number from 1 on.</summary>
+    private void SayAny(string code, int lines, bool ignoreEndMatch = false) =>
+        PlayVoiceFx(AnyOf(code, lines), ignoreEndMatch: ignoreEndMatch);
+
+    private IEnumerator<Wait> SayLater(float realSeconds, string code, int lines, bool ignoreEndMatch = false)
+    {
+        yield return Wait.RealSeconds(realSeconds);
+        SayAny(code, lines, ignoreEndMatch);
+    }
+
+    private static string AnyOf(string code, int count) => code + Chance.Show.Int(1, count + 1);
+
+    private static bool OneIn(int times) => Chance.Show.Int(0, times) == 0;
+
+    // ---- goals
+
+    private void OnGoal(EventData data)
+    {
+        goalTeam = data.intData;
+        StartRoutine(PlayFxWithFade("goal", 2));
+        PlayFx("whistle");
+        SayAny("voiceGoal", 12);
+        goalCounter = 0;
+        AreGoaled = true;
+    }
+
+    private void OnPenaltyGoal(EventData data) => SayAny("voiceGoal", 12, ignoreEndMatch: true);
+
+    private void OnNearGoal(EventData data)
+    {
+        PlayFx("nearGoal");
+        SayAny("voiceNearGoal", 2);
+    }
+
+    private void OnGoalPost(EventData data)
+    {
+        PlayFx("goalPost");
+        CallLater(1, DelayedPostSavedThem);
+    }
+
+    private void DelayedPostSavedThem()
+    {
+        if (Match.CurrentState is GameManagerState_PlayOn)
+            SayAny("postSavedThem", 2);
+    }
+
+    private void OnStartReplay(EventData data) => SayAny("voiceReplay", 3);
+
+    // ---- kicks
+
+    private void OnPass(EventData data) => PlayByStrength(data.floatData, "pase suave", "pase medio", "pase fuerte");
+
+    private void OnShoot(EventData data)
+    {
+        playShoot(data.floatData);
+        if (OneIn(4))
+            PlayFx("shootOnomatopeya2");
+        if (!Match.tutorial)
+            SayAny("voiceShoot", 4, ignoreEndMatch: true);
+    }
+
+    private void OnClear(EventData data)
+    {
+        if (data.gamePlayer!.iidd == 0)
+            StartRoutine(delayShoot());
+        else
+            playShoot(0.5f);
+    }
+
+    private void OnLobbing(EventData data)
+    {
+        if (data.gamePlayer!.iidd == 0)
+            StartRoutine(delayShoot());
+        else
+            PlayFx("center");
+    }
+
+    private void OnCenter(EventData data)
+    {
+        PlayFx("center");
+        SayAny("voiceCenter", 4);
+    }
+
+    private IEnumerator<Wait> delayShoot()
+    {
+        yield return Wait.NextFrame;
+        playShoot(0.5f);
+    }
+
+    private void playShoot(float intensity) => PlayByStrength(intensity, "shoot low", "shoot mid", "shoot high");
+
+    private void PlayByStrength(float strength, string low, string middle, string high)
+    {
+        if (strength < 0.3f)
+            PlayFx(low);
+        else if (strength is > 0.3f and < 0.6f)
+            PlayFx(middle);
+        else if (strength > 0.6f)
+            PlayFx(high);
+    }
+
+    private void OnPlayerHeader(EventData data)
+    {
+        PlayFx(AnyOf("playerHeader", 2));
+        SayAny("voiceHeader", 3);
+    }
+
+    private void OnPlayerJump(EventData data) => PlayFx(AnyOf("playerJump", 2));
+
+    private void OnPlayerJumpTry(EventData data) => PlayFx("playerJumpTry");
+
+    /// <param name="data">floatData: the ball's speed up or down. Whoever is told after this finds it within 0 to 18.</param>
+    private void OnBallBounce(EventData data)
+    {
+        const float faintest = 5.5f, loudest = 18, volume = 0.3f;
+        float speed = Math.Min(MathF.Abs(data.floatData), loudest);
+        data.floatData = speed < faintest ? 0 : speed;
+        PlayFx("ballbounce", data.floatData / loudest * volume);
+    }
+
+    // ---- the referee
+
+    private void OnKickOff(EventData data)
+    {
+        SayAny("voiceKickOff", 5);
+        PlayFx("whistle3");
+    }
+
+    private void OnGoalKick(EventData data)
+    {
+        PlayFx("whistle");
+        SayAny("voiceGoalKick", 4);
+    }
+
+    private void OnCorner(EventData data)
+    {
+        PlayFx("whistle");
+        PlayFx(AnyOf("voiceCorner", 4));
+    }
+
+    private void OnLateral(EventData data) => SayAny("voiceThrowIn", 4);
+
+    private void OnFirstTimeEnd(EventData data)
+    {
+        PlayFx("whistle");
+        SayAny("voiceHalfTime", 4);
+    }
+
+    private void OnTimeEnd(EventData data) => PlayFx("whistle");
+
+    private void OnPenaltyKick(EventData data) => StartRoutine(SayLater(0, "voicePenaltyKick", 4, ignoreEndMatch: true));
+
+    // ---- goalkeepers and duels
+
+    /// <param name="data">floatData: squared speed of the ball.</param>
+    private void OnGoalKeeperClear(EventData data)
+    {
+        PlayFx("goalkeeperclear");
+        if (data.floatData > FastSave)
+            SayAny("voiceSuperBSave", 3);
+    }
+
+    private void OnCatch(EventData data)
+    {
+        PlayFx("catch");
+        if (data.floatData > FastCatch)
+            SayAny("voiceSuperBSave", 3);
+    }
+
+    private void OnGoalkeeperPass(EventData data) => PlayFx("goalkeeperPass");
+
+    private void OnTackle(EventData data) => PlayFx("tackle");
+
+    private void OnFoul(EventData data)
+    {
+        playOnomatopeya();
+        PlayFx("personajeCae");
+        if (OneIn(4))
+            SayAny("voiceTackle", 3);
+    }
+
+    private void OnPenalty(EventData data)
+    {
+        PlayFx("whistle2");
+        playOnomatopeya();
+        StartRoutine(PlayFxWithFade("ambienteAbucheando", 3));
+        SayAny("voiceTackle", 3);
+    }
+
+    private void OnPushTry(EventData data) => PlayFx("pushTry");
+
+    private void OnPushHit(EventData data) => PlayFx(AnyOf("empuja", 3));
+
+    // ---- how the match goes
+
+    private void OnHatTrick(EventData data) => StartRoutine(SayLater(3, "hattrick", 2));
+
+    private void OnOnlyOnePlayerIsPlaying(EventData data) => StartRoutine(SayLater(3, "onlyOne", 2));
+
+    private void OnGoalkeeperImpossible(EventData data) => SayAny("goalkeeperImpossible", 2);
+
+    private void OnMatchIncredible(EventData data) => SayAny("matchIncredible", 2);
+
+    private void OnHurryUpVoice(EventData data) => SayAny("hurryUpVoice", 2);
+
+    private void OnMustWin(EventData data) => SayAny("mustWin", 2);
+
+    private void OnAlonePlayer(EventData data) => SayAny("alonePlayer", 2);
+
+    private void OnWeatherSunny(EventData data) => SayAny("weatherSunny", 2);
+
+    private void OnWeatherAfternoon(EventData data) => SayAny("weatherAfternoon", 2);
+
+    private void OnWeatherRain(EventData data) => SayAny("weatherRain", 2);
+
+    private void OnWeatherSnow(EventData data) => SayAny("weatherSnow", 2);
+
+    private void OnWeatherNight(EventData data) => SayAny("weatherNight", 2);
+
+    private void OnPowerUpSpeed(EventData data) => StartRoutine(delayPowerUpVoice("powerUpSpeed1", data.intData));
+
+    private void OnPowerUpTackle(EventData data) => StartRoutine(delayPowerUpVoice("powerUpTackle1", data.intData));
+
+    private void OnPowerUpSuperShoot(EventData data) => StartRoutine(delayPowerUpVoice("powerUpPowerBar1", data.intData));
+
+    private void OnPowerUpDoubleGoal(EventData data) => StartRoutine(delayPowerUpVoice("powerUpDoubleGoal1", data.intData));
+
+    /// <summary>Names the country that got it, then says what it is. One announcement waits for the other.</summary>
+    private IEnumerator<Wait> delayPowerUpVoice(string code, int side)
+    {
+        while (sayingPowerUp)
+            yield return Wait.NextFrame;
+        sayingPowerUp = true;
+        PlayFx("powerup");
+        yield return Wait.Seconds(0.7f);
+
+        var team = Match.ClubOf(side) == 0 ? matchData.Instance.homeTeam : matchData.Instance.awayTeam;
+        if (team.country is { audios: { Count: > 0 } names })
+        {
+            var name = names[Chance.Show.Int(0, names.Count)];
+            PlayVoiceClip(name);
+            yield return Wait.Seconds(name.Length);
+        }
+
+        PlayVoiceFx(code);
+        yield return Wait.Seconds(pool.Find(code)?.audioClip.Length ?? 0);
+        sayingPowerUp = false;
+    }
+
+    // ---- the end
+
+    private void OnEndMatch(EventData data) => StartRoutine(SayLater(1, "voiceEndMatch", 4, ignoreEndMatch: true));
+
+    private void OnShowResults(EventData data) => StartRoutine(voiceResults());
+
+    private static IEnumerator<Wait> voiceResults()
+    {
+        yield return Wait.RealSeconds(4);
+        EventManager.TriggerEvent("voiceResults", EventManager.Instance.GetEventData());
+    }
+
+    private void OnVoiceResults(EventData data)
+    {
+        SayGoalsOf(club: 0);
+        CallLater(1, () => SayGoalsOf(club: 1));
+    }
+
+    private void SayGoalsOf(int club) => PlayFx("voice" + Match.score[1 - club]);
+
+    private void OnCoinsWin(EventData data) => PlayFx("coins");
+
+    // ---- the lesson
+
+    private void OnTutorialMove(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialMove", 2)));
+
+    private void OnTutorialRun(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialRun", 2)));
+
+    private void OnTutorialPass(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialPass", 2)));
+
+    private void OnTutorialSlideTackle(EventData data) => StartRoutine(tutorialVoice("tutorialSlideTackle"));
+
+    private void OnTutorialJump(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialJump", 2)));
+
+    private void OnTutorialSpin(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialSpin", 2)));
+
+    private void OnTutorialShoot(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialShoot", 2)));
+
+    private IEnumerator<Wait> tutorialVoice(string code)
+    {
+        yield return Wait.RealSeconds(1);
+        PlayFx(code);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Sevens.Presentation;
+
+// Music is the match's own, unless a music service plays, and silent in the pause menu, which brings its own.
+public partial class GameSoundManager
+{
+    /// <summary>The pause menu is open.</summary>
+    private bool inMenu;
+
+    /// <summary>One track for the whole match.</summary>
+    public SoundSource musicaSource { get; private set; } = null!;
+
+    private void PlayMusic()
+    {
+        if (!matchData.Instance.music || MusicStream.Current.IsPlaying)
+            return;
+        if (Match.Exists() && Match.tutorial)
+        {
+            (musicaSource.Clip, musicaSource.Volume) = (SoundClip.Find("Music/TUTORIAL"), sounds.music_tutorialVolume);
+        }
+        else if (musicaSource.Clip == null)
+        {
+            int track = Chance.Show.Int(0, sounds.musicVolume.Length);
+            (musicaSource.Clip, musicaSource.Volume) = (SoundClip.Find("Music/INGAME0" + (track + 1)), sounds.musicVolume[track]);
+        }
+
+        musicaSource.Play();
+    }
+
+    private void OnStreamMusicPlay() => musicaSource.Stop();
+
+    private void OnStreamMusicStop()
+    {
+        if (!inMenu && !musicaSource.IsPlaying)
+            PlayMusic();
+    }
+
+    private void OnPauseMenu(EventData data)
+    {
+        if (Match.Exists() && Match.CurrentState is not GameManagerState_End)
+            PlayVoiceFx("voicePause");
+        inMenu = true;
+        musicaSource.Stop();
+    }
+
+    private void OnBackToGame(EventData data)
+    {
+        inMenu = false;
+        PlayMusic();
+    }
+}
