@@ -78,7 +78,15 @@ public sealed partial class GameSoundManager : Component
     /// <param name="volume">-1 for the sound's own.</param>
     public void PlayFx(string code, float volume = -1) => pool.PlayFx(code, volume);
 
-    public void StopAllSounds() => pool.StopAllSounds();
+    /// <summary>Ends all that is heard, the commentator included. What lasts begins again when sound is switched on.</summary>
+    public void Silence()
+    {
+        pool.StopAllSounds();
+        ambientSound.Stop();
+        leavingCrowd.Stop();
+        runningSource.Stop();
+        musicaSource.Stop();
+    }
 
     /// <summary>Swells, stays, and fades away before its end.</summary>
     public IEnumerator<Wait> PlayFxWithFade(string code, float fadeSeconds)

@@ -179,33 +179,20 @@ public class PauseInMenu : Component
         if (on)
         {
             menu.StartAmbient();
+            menu.returnStreamPlaying();
         }
         else
         {
+            menu.stopStreamPlaying();
             menu.StopAmbient();
             menu.StopAllSounds();
+            if (GameSoundManager.Instance is { IsAlive: true } match)
+                match.Silence(); // it begins again by itself
         }
 
-        if (GameSoundManager.Instance is { IsAlive: true } match)
-            Switch(match, on);
         Stored.SetInt("music", on ? 1 : 0);
         Stored.SetInt("sfx", on ? 1 : 0);
         ShowAll();
-    }
-
-    private static void Switch(GameSoundManager match, bool on)
-    {
-        if (on)
-        {
-            match.musicaSource?.Play();
-            match.ambientSound?.Play();
-            return;
-        }
-
-        match.musicaSource?.Stop();
-        match.ambientSound?.Stop();
-        match.voiceAudioSource?.Stop();
-        match.StopAllSounds();
     }
 
     // ---- credits and the way back

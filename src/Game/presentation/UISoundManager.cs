@@ -3,17 +3,23 @@ namespace Sevens.Presentation;
 /// <summary>Sounds and music of the menus. It lives as long as the game and hears of everything by events; in a match its music is silent.</summary>
 public sealed class UISoundManager : Singleton<UISoundManager>
 {
+    private const float StreamVolume = 0.7f;
+
     private static readonly string[] continents = ["africa", "america", "asia", "europe", "oceania"];
 
-    private readonly Dictionary<string, Sound> fxSounds = [];
-    private readonly List<SoundSource> audioSources = [];
     private readonly List<Reaction> reactions = [];
     private Plan plan = null!;
+    private SoundPool pool = null!;
     private SoundSource ambientSource = null!;
     private Routine? music;
 
     /// <summary>A match is being played.</summary>
     private bool onGame;
+
+    /// <summary>Somebody did not want the music service's songs: it no longer begins by itself.</summary>
+    private bool streamStoppedFirstTime;
+
+    private bool wasStreamPlaying;
 
     private static bool MayPlayMusic => matchData.Instance.music;
 
@@ -23,67 +29,46 @@ public sealed class UISoundManager : Singleton<UISoundManager>
     protected override void OnCreated()
     {
         plan = JsonRecord.Read<Plan>(Resources.Need<TextFile>("Sound/UISoundsManager").Text, "Sound/UISoundsManager");
-        foreach (var sound in plan.rows)
-            fxSounds[sound.key] = sound;
-        for (int i = 0; i < plan.SimultaneousSoundsQuantity; i++)
-            audioSources.Add(Object.Add<SoundSource>());
+        pool = new SoundPool(Object, plan.rows, plan.SimultaneousSoundsQuantity);
         ambientSource = Object.Add<SoundSource>();
         reactions.AddRange(plan.events.Select(row => new Reaction(this, row)));
     }
 
     protected override void OnEnabled()
     {
+        MusicStream.Current.Started += StopAmbient;
+        MusicStream.Current.Stopped += OnStreamMusicStop;
         foreach (var reaction in reactions)
             EventManager.StartListening(reaction.Event, reaction.React);
         EventManager.StartListening("UISelectContinent", OnSelectContinent);
         EventManager.StartListening("UICountrySelect", OnCountrySelect);
         EventManager.StartListening("welcome", OnWelcome);
-        EventManager.StartListening("backToGame", OnWelcome);
+        EventManager.StartListening("backToGame", OnBackToGame);
         EventManager.StartListening("OnMenu", OnMenu);
         EventManager.StartListening("onPauseMenu", OnPauseMenu);
     }
 
     protected override void OnDisabled()
     {
+        MusicStream.Current.Started -= StopAmbient;
+        MusicStream.Current.Stopped -= OnStreamMusicStop;
         foreach (var reaction in reactions)
             EventManager.StopListening(reaction.Event, reaction.React);
         EventManager.StopListening("UISelectContinent", OnSelectContinent);
         EventManager.StopListening("UICountrySelect", OnCountrySelect);
         EventManager.StopListening("welcome", OnWelcome);
-        EventManager.StopListening("backToGame", OnWelcome);
+        EventManager.StopListening("backToGame", OnBackToGame);
         EventManager.StopListening("OnMenu", OnMenu);
         EventManager.StopListening("onPauseMenu", OnPauseMenu);
     }
 
     // ---- single sounds
 
-    public void PlayFx(string code)
-    {
-        if (!matchData.Instance.sfx)
-            return;
-        if (fxSounds.TryGetValue(code, out var sound))
-            Play(sound.Clip, sound.volume);
-        else
-            Log.Info("FX NOT FOUND " + code);
-    }
+    public void PlayFx(string code) => pool.PlayFx(code);
 
-    public void PlaySoundClip(SoundClip clip)
-    {
-        if (matchData.Instance.sfx)
-            Play(clip, 1);
-    }
+    public void PlaySoundClip(SoundClip clip) => pool.PlayClip(clip);
 
-    public void StopAllSounds() => audioSources.ForEach(static source => source.Stop());
-
-    // Whoever is free plays; when all are busy there is one more.
-    private void Play(SoundClip clip, float volume)
-    {
-        var source = audioSources.Find(static source => !source.IsPlaying);
-        if (source == null)
-            audioSources.Add(source = Object.Add<SoundSource>());
-        (source.Clip, source.Volume) = (clip, volume);
-        source.Play();
-    }
+    public void StopAllSounds() => pool.StopAllSounds();
 
     private void OnSelectContinent(EventData data)
     {
@@ -116,6 +101,17 @@ public sealed class UISoundManager : Singleton<UISoundManager>
 
     private void OnWelcome(EventData data)
     {
+        OnBackToGame(data);
+        var stream = MusicStream.Current;
+        if (MayPlayMusic && !streamStoppedFirstTime && !stream.IsPlaying)
+        {
+            stream.Play();
+            stream.Volume = StreamVolume;
+        }
+    }
+
+    private void OnBackToGame(EventData data)
+    {
         onGame = true;
         StopAmbient();
     }
@@ -133,10 +129,32 @@ public sealed class UISoundManager : Singleton<UISoundManager>
         PlayFx("menuPausa");
     }
 
+    private void OnStreamMusicStop()
+    {
+        streamStoppedFirstTime = true;
+        if (!onGame && MayPlayMusic)
+            StartAmbient();
+    }
+
+    /// <summary>Music was switched off.</summary>
+    public void stopStreamPlaying()
+    {
+        wasStreamPlaying = MusicStream.Current.IsPlaying;
+        if (wasStreamPlaying)
+            MusicStream.Current.Pause();
+    }
+
+    /// <summary>Music was switched on again.</summary>
+    public void returnStreamPlaying()
+    {
+        if (wasStreamPlaying && MayPlayMusic)
+            MusicStream.Current.Play();
+    }
+
     private void PlayMusic()
     {
         music?.Stop();
-        if (plan.ambientMusic.Length > 0)
+        if (plan.ambientMusic.Length > 0 && !MusicStream.Current.IsPlaying)
             music = StartRoutine(PlayAmbient());
     }
 
@@ -170,7 +188,7 @@ public sealed class UISoundManager : Singleton<UISoundManager>
         public string[] ambientMusic { get; set; } = [];
         public float[] ambientMusicVolume { get; set; } = [];
         public EventRow[] events { get; set; } = [];
-        public Sound[] rows { get; set; } = [];
+        public SoundName[] rows { get; set; } = [];
     }
 
     private sealed class EventRow
@@ -180,14 +198,5 @@ public sealed class UISoundManager : Singleton<UISoundManager>
 
         /// <summary>So many keys end with a number from 1 on; 0 for one key without.</summary>
         public int variants { get; set; }
-    }
-
-    private sealed class Sound
-    {
-        public string key { get; set; } = "";
-        public string[] clips { get; set; } = [];
-        public float volume { get; set; } = 1;
-
-        public SoundClip Clip => SoundClip.Find(clips[clips.Length == 1 ? 0 : Chance.Show.Int(0, clips.Length)]);
     }
 }
