@@ -6,6 +6,9 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
     /// <summary>Share of his height from which the ball falls as any ball once he has hit it.</summary>
     private const float FallsFrom = 0.4f;
 
+    /// <summary>Speed away from his goal.</summary>
+    private const float Averted = 5;
+
     /// <summary>Upward.</summary>
     public float yStrength = 10;
 
@@ -20,9 +23,15 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
     {
         player.PlayerRunInput();
         base.OnFrame();
-        CheckLooseDistance();
+        if (canCancel && IsAverted())
+            player.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+        else
+            CheckLooseDistance();
         CheckBallCloseness();
     }
+
+    /// <summary>Somebody else was there first: he does not run after it.</summary>
+    private bool IsAverted() => ball.rb.Velocity.X * player.courtSide > Averted;
 
     protected override void SetAnimationMethod()
     {

@@ -467,8 +467,9 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         return ball.CurrentState is BallState_Loose && MayKick(player, ball);
     }
 
+    // A cross is meant to be met from afar.
     private static bool MayKick(GamePlayer player, Ball ball) =>
-        player.canTouchBall && (ball.rb.UseGravity || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) <= player.maxLooseKickingDistance);
+        player.canTouchBall && (ball.rb.UseGravity || ball.wasCenter || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) <= player.maxLooseKickingDistance);
 
     /// <summary>Gives up when the ball has gone to somebody else or too far.</summary>
     protected void CheckLooseDistance()

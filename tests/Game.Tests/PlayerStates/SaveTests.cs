@@ -127,6 +127,27 @@ public class SaveTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void High_balls_are_punched_when_an_opponent_waits_for_them_and_held_otherwise(bool isContested)
+    {
+        StandInGoal();
+        var ball = match.Ball;
+        match.Player(1, 5).Transform.Position = new Vector3(isContested ? -59 : 0, 0, 4);
+        keeper.Transform.Position = new Vector3(-65, 0, 0);
+        ball.SetPosition(new Vector3(-45, 0.2f, 20));
+        ball.LastPlayerTouched = match.Player(1, 4);
+        ball.SetState<BallState_Loose>(new FSMData { boolData3 = true });
+        ball.SetCenterDrag();
+        ball.SetVelocity(new Vector3(-9.5f, 9, -11));
+        keeper.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
+        match.Until(() => ball.LastPlayerTouched == keeper, limit: 4);
+
+        Assert.Equal(isContested, match.Events.Exists(heard => heard.Name == "clear"));
+        Assert.Equal(isContested, ball.Dribbler != keeper);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_slow_motion_of_the_last_minute_ends_with_the_save(bool isInterrupted)

@@ -194,6 +194,10 @@ public class GamePlayerState_AutoAttack : GamePlayerState
 
         var way = Vector3.Lerp(refPivotPoint, refPivotPoint with { X = ball.Transform.Position.X }, Interpolation) - place;
         float distance = way.LengthSquared();
+
+        // Nobody marks a goalkeeper, and making room for others would lead him into his own net.
+        if (player.iidd == 0)
+            return distance < player.manager.IAStopMovement ? Vector3.Zero : way;
         if (distance >= distanceToRun)
         {
             // Play has moved on: there he can be passed to, and markers matter less than that.
