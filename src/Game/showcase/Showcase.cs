@@ -9,6 +9,7 @@ public static class Showcase
         Scenes.Register("Show Shots", ShotScene.Build);
         Scenes.Register("Show Dribbling", DribblingScene.Build);
         Scenes.Register("Show Saves", SaveScene.Build);
+        Scenes.Register("Show Duels", DuelScene.Build);
         Scenes.Register("Show Kicks", KickScene.Build);
         Scenes.Register("Show Coaches", CoachScene.Build);
         Scenes.Register("Show Signpost", SignScene.Build);
