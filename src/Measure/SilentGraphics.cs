@@ -14,7 +14,7 @@ internal static unsafe class SilentGraphics
         "glGetString" => (nint)(delegate* unmanaged[Cdecl]<uint, nint>)&TellName,
         "glGetIntegerv" => (nint)(delegate* unmanaged[Cdecl]<uint, int*, void>)&TellNumber,
         "glGetShaderiv" or "glGetProgramiv" => (nint)(delegate* unmanaged[Cdecl]<uint, uint, int*, void>)&Agree,
-        _ => (nint)(delegate* unmanaged[Cdecl]<nint>)&DoNothing,
+        _ => (nint)(delegate* unmanaged[Cdecl]<nint>)&NameTheFirst,
     });
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -27,5 +27,5 @@ internal static unsafe class SilentGraphics
     private static void Agree(uint it, uint what, int* answer) => *answer = 1;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static nint DoNothing() => 0;
+    private static nint NameTheFirst() => 1; // whoever makes a thing gets its number
 }

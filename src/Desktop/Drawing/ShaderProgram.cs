@@ -11,16 +11,30 @@ internal sealed unsafe class ShaderProgram
     private const string FirstLine = "#version 330";
 
     private readonly GL gl;
-    private readonly uint program;
+    private readonly string vertex;
+    private readonly string fragment;
     private readonly string firstLines;
     private readonly Dictionary<string, Uniform> uniforms = [];
+    private uint program;
 
     /// <param name="vertex">Names of files in the folder "Shaders", without ending.</param>
     /// <param name="wishes">Words that switch parts of them on.</param>
     public ShaderProgram(GL gl, string vertex, string fragment, params IEnumerable<string> wishes)
     {
-        this.gl = gl;
+        (this.gl, this.vertex, this.fragment) = (gl, vertex, fragment);
         firstLines = string.Join("\n#define ", [FirstLine, .. wishes, .. SoftwareDevice.Is(gl) ? ["SOFTWARE"] : Array.Empty<string>()]);
+    }
+
+    /// <summary>Call it before anything is set. The first time takes a while: the loading screen does not wait for what only a match needs.</summary>
+    public void Use()
+    {
+        if (program == 0)
+            Build();
+        gl.UseProgram(program);
+    }
+
+    private void Build()
+    {
         program = gl.CreateProgram();
         Attach(ShaderType.VertexShader, vertex + ".vert.glsl");
         Attach(ShaderType.FragmentShader, fragment + ".frag.glsl");
@@ -28,8 +42,6 @@ internal sealed unsafe class ShaderProgram
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"The shaders {vertex} and {fragment} do not fit together: {gl.GetProgramInfoLog(program)}");
     }
-
-    public void Use() => gl.UseProgram(program);
 
     public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0), 1);
 

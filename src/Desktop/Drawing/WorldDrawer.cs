@@ -54,11 +54,26 @@ internal sealed unsafe class WorldDrawer
                 DrawIntoTarget(camera);
         }
 
-        screen.Use(width, height);
+        // Menus of flat pictures need no smoothed edges: they go straight into the window.
+        bool showsWorld = cameras.Exists(static camera => camera.Target == null);
+        if (showsWorld)
+            screen.Use(width, height);
+        else
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         canvases.DrawBehind(size);
+        if (showsWorld)
+            DrawWorld(size, width, height);
+
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        Textures.Sweep();
+        meshes.Sweep();
+    }
+
+    private void DrawWorld(Vector2 size, int width, int height)
+    {
         foreach (var camera in cameras)
         {
             if (camera.Target == null)
@@ -75,10 +90,6 @@ internal sealed unsafe class WorldDrawer
                 filters.Draw(filter, screen.Picture, size);
             }
         }
-
-        gl.Viewport(0, 0, (uint)width, (uint)height);
-        Textures.Sweep();
-        meshes.Sweep();
     }
 
     /// <summary>One camera into its texture, at once, and its pixels back to the game.</summary>
