@@ -150,12 +150,15 @@ public partial class GamePlayer
             GetState<GamePlayerState_Saving>().jumpStrengthRandomOffset = skill.JumpError;
     }
 
-    /// <summary>Strikes a loose ball where there is no time to take it: before the goal he attacks, or right before his own.</summary>
+    /// <summary>
+    /// Strikes a loose ball where there is no time to take it: before the goal he attacks, or right before his own.
+    /// Only the nearest man does; two would run side by side until one of them gets there.
+    /// </summary>
     public void StrikeBeforeGoal()
     {
         float x = manager.ball.Transform.Position.X;
         bool isUrgent = MathF.Abs(x - goalPoint.X) < 26 || MathF.Abs(x + goalPoint.X) < 10;
-        if (isUrgent && GamePlayerState_Kicking.IsThere(this))
+        if (isUrgent && GamePlayerState_Kicking.IsThere(this) && manager.GetClosetPlayerToPoint(team, manager.ball.Transform.Position) == this)
             SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
     }
 
