@@ -12,7 +12,8 @@ public static class Chance
     public static Dice Match => match.Value;
     public static Dice Show => show.Value;
 
-    public static void Seed(ulong seed) => match.Value = new Dice(seed);
+    /// <summary>The show begins anew, too, but its numbers are others.</summary>
+    public static void Seed(ulong seed) => (match.Value, show.Value) = (new Dice(seed), new Dice(~seed));
 
     /// <summary>From a up to but without b; a when there is nothing between them.</summary>
     public static int Int(int a, int b) => match.Value.Int(a, b);

@@ -283,7 +283,7 @@ public class GameManagerState_End : GameManagerState
     {
         if (clip != null)
             UISoundManager.Instance.PlaySoundClip(clip);
-        return Wait.Seconds(clip?.Length ?? 0);
+        return Wait.RealSeconds(clip?.Length ?? 0); // the next word must not cut it
     }
 
     // ---- the coins, counted one by one

@@ -9,4 +9,6 @@ public class menumessage : Component
     public void setText(string message) => text.Text = message;
 
     public void setSecondText(string message) => text2.Text = message;
+
+    public void OnRewind() => Object.Active = false;
 }

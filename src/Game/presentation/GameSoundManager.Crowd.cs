@@ -87,7 +87,9 @@ public partial class GameSoundManager
         if (arrival == 1)
             leavingCrowd.Stop();
 
+        // Cries give way less: the roar for a goal must not wait until the goal is told.
+        float roomForCries = MathF.Sqrt(room);
         foreach (var source in pool.Sources)
-            source.Presence = source.Clip != null && source.Clip.Name.StartsWith(CrowdFolder, StringComparison.Ordinal) ? room : 1;
+            source.Presence = source.Clip != null && source.Clip.Name.StartsWith(CrowdFolder, StringComparison.Ordinal) ? roomForCries : 1;
     }
 }

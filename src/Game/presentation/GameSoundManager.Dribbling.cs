@@ -1,12 +1,15 @@
 namespace Sevens.Presentation;
 
-// Who runs with the ball touches it again and again: heard each time it leaves his foot.
+// Who runs with the ball touches it again and again.
 public partial class GameSoundManager
 {
     /// <summary>Seconds between two looks at the carrier, and between two touches that are heard.</summary>
     private const float LookInterval = 0.1f;
 
     private const float TouchInterval = 0.5f;
+
+    /// <summary>Metres run from touch to touch. Only a bad first touch makes the ball leave the foot so far that it can be seen.</summary>
+    private const float TouchDistance = 3;
 
     private SoundSource runningSource = null!;
 
@@ -15,6 +18,7 @@ public partial class GameSoundManager
 
     private float runningCounter;
     private float runningStackCounter;
+    private float runSinceTouch;
 
     private void FollowDribbler()
     {
@@ -45,6 +49,7 @@ public partial class GameSoundManager
             if (moved > 0.1f)
             {
                 lastPlayerPosition = position;
+                runSinceTouch += MathF.Sqrt(moved);
                 playRunning(ball, carrier);
             }
             else if (moved < 0.1f)
@@ -61,14 +66,14 @@ public partial class GameSoundManager
         if (!IsSoundOn)
             return;
         float distance = (carrier.Transform.Position - ball.Transform.Position).Flat().LengthSquared();
-        if (MathF.Abs(distance - ball.lastDribblingDistance) <= 0.5f)
-            return;
-        if (distance > ball.lastDribblingDistance && runningStackCounter > TouchInterval)
+        bool isSeen = MathF.Abs(distance - ball.lastDribblingDistance) > 0.5f;
+        if (runningStackCounter > TouchInterval && (runSinceTouch > TouchDistance || (isSeen && distance > ball.lastDribblingDistance)))
         {
-            runningStackCounter = 0;
+            (runningStackCounter, runSinceTouch) = (0, 0);
             pool.Need(carrier.mover.isRunning ? "fast run" : carrier.mover.isJogging ? "run" : "walk")?.PlayOn(runningSource);
         }
 
-        ball.lastDribblingDistance = distance;
+        if (isSeen)
+            ball.lastDribblingDistance = distance;
     }
 }

@@ -323,11 +323,11 @@ public partial class GameSoundManager
         {
             var name = names[Chance.Show.Int(0, names.Count)];
             PlayVoiceClip(name);
-            yield return Wait.Seconds(name.Length);
+            yield return Wait.RealSeconds(name.Length);
         }
 
         PlayVoiceFx(code);
-        yield return Wait.Seconds(pool.Find(code)?.audioClip.Length ?? 0);
+        yield return Wait.RealSeconds(pool.Find(code)?.audioClip.Length ?? 0);
         sayingPowerUp = false;
     }
 

@@ -23,6 +23,7 @@ internal static class MainMenu
         camera.Transform.LocalPosition = eye;
         camera.Add<SoundListener>();
         scene.Add<controllersManager>("Controllers");
+        scene.Add<introVoice>("Title", title => title.introVoiceClips = [SoundClip.Find("voice/{lang}/title1")]);
 
         var canvas = Canvas.Make("Menu", order: 1).Object;
         var screen = ScreenLayout.Build("main_menu", canvas);

@@ -1,0 +1,22 @@
+namespace Sevens.Presentation;
+
+/// <summary>Shouts the name of the game when its screen appears.</summary>
+public sealed class introVoice : Component
+{
+    /// <summary>Game seconds.</summary>
+    public float voiceDelay = 1;
+
+    /// <summary>One of them is heard.</summary>
+    public List<SoundClip> introVoiceClips = [];
+
+    protected override void OnFirstFrame() => CallLater(voiceDelay, Shout);
+
+    private void Shout()
+    {
+        if (introVoiceClips.Count == 0)
+            return;
+        var voice = Commentator.Instance.Voice;
+        (voice.Clip, voice.Volume) = (introVoiceClips[Chance.Show.Int(0, introVoiceClips.Count)], 1);
+        voice.Play();
+    }
+}
