@@ -21,6 +21,8 @@ public static class Showcase
         Scenes.Register("Show Clips", ClipScene.Build);
         Scenes.Register("Show Crowd", CrowdScene.Build);
         Scenes.Register("Show Effects", EffectsScene.Build);
+        Scenes.Register("Show Filter VHS", FilterScene.Build<VhsFilter>);
+        Scenes.Register("Show Filter Arcade", FilterScene.Build<ArcadeFilter>);
         ScreenScene.Register();
         Scenes.Register("Show Page", PageScene.Build);
         Scenes.Register("Show Controls", ControlsScene.Build);
