@@ -103,25 +103,21 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     protected override void OnPhysicsStep()
     {
-        player.mover.Step(1);
-        var carrier = ball.Dribbler;
-        if (carrier.Exists() && carrier.team == player.team)
-        {
-            player.SetState<GamePlayerState_AutoAttack>(null);
-        }
-        else if (attack && ball.CurrentState is BallState_Dribbling && Vector3.DistanceSquared(player.initialDefPosition, ball.Transform.Position) < chaseDistance)
-        {
-            player.SetState<GamePlayerState_Chase>(new FSMData(chaseDistance) { gamePlayerData = carrier, boolData = attack });
-        }
-        else if (ball.CurrentState is BallState_Loose)
+        if (ball.CurrentState is BallState_Loose)
         {
             looseBall = true;
             WatchLooseBall();
+            return;
         }
+
+        player.mover.Step(1);
+        var carrier = ball.Dribbler;
+        if (carrier.Exists() && carrier.team == player.team)
+            player.SetState<GamePlayerState_AutoAttack>(null);
+        else if (attack && carrier.Exists() && Vector3.DistanceSquared(player.initialDefPosition, ball.Transform.Position) < chaseDistance)
+            player.SetState<GamePlayerState_Chase>(new FSMData(chaseDistance) { gamePlayerData = carrier, boolData = attack });
         else
-        {
             KeepPlace();
-        }
     }
 
     private void KeepPlace()
@@ -159,12 +155,14 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         }
         else if (speed > throwAtSqrMagnitud)
         {
+            player.mover.Step(1);
             MeetShot();
         }
         else
         {
             player.mover.MoveFunction = towardsBall;
             player.mover.SetFacingBall();
+            player.mover.Step(1);
         }
     }
 

@@ -148,6 +148,28 @@ public class SaveTests
     }
 
     [Theory]
+    // Stick before the kick, which way the ball goes -> what he does and where to
+    [InlineData(1, 1, 3, "Top Left Save", 1)]
+    [InlineData(-1, 0.4f, 3, "Goalkeeper Diving Save R", -1)]
+    [InlineData(-1, 0, -3, "Bottom Right Save Fast", -1)]
+    [InlineData(0, 0, 3, "clear chest ball", 0)]
+    public void Before_a_penalty_the_last_push_of_the_stick_counts(float side, float up, float ballTo, string save, int way)
+    {
+        StandInGoal(people: 1);
+        match.Ball.SetPosition(new Vector3(-55.5f, 0.2f, 0));
+        keeper.Transform.Position = new Vector3(-68, 0, 0);
+        keeper.SetState<GamePlayerState_PenaltyDefense>(null);
+        TestMatch.Tilt(0, side, up);
+        match.Steps(3);
+        TestMatch.Tilt(0, 0, 0);
+        match.Steps(3);
+        match.Ball.SetVelocity(new Vector3(-25, 3, 2 * ballTo));
+        match.Steps(2);
+
+        Assert.Equal((save, way), (keeper.animator.StateName, MathF.Sign(MathF.Round(keeper.rb.Velocity.Z))));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_slow_motion_of_the_last_minute_ends_with_the_save(bool isInterrupted)
