@@ -18,5 +18,5 @@ public class RepeatabilityTests
 
     [Fact]
     public void A_match_leaves_little_for_the_collector() =>
-        Assert.InRange(ComputerMatch.Play(Wishes.Read(["--half", "40"]), 6).BytesPerStep, 0, 500);
+        Assert.InRange(ComputerMatch.Play(Wishes.Read(["--half", "60"]), 6).BytesPerStep, 0, 500);
 }
