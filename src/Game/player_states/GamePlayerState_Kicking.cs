@@ -4,7 +4,7 @@ namespace Sevens.PlayerStates;
 /// Every kick. A person charges it by holding a button; the kicker runs or jumps to the ball; at the moment of contact the ball's
 /// velocity is chosen, and the ball leaves when the animator shows a state tagged "kick", never by a timer.
 /// </summary>
-public abstract class GamePlayerState_Kicking : GamePlayerState
+public abstract partial class GamePlayerState_Kicking : GamePlayerState
 {
     /// <summary>Squared: further from an outfielder the ball does not feel his foot.</summary>
     private const float FurthestRelease = 7;
@@ -17,9 +17,6 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
 
     /// <summary>A shot lifts the ball at least so high.</summary>
     private const float LowestShot = 0.2f;
-
-    /// <summary>Squared: from here on the computer does not sprint to a ball that waits for it.</summary>
-    private const float LastSteps = 4;
 
     /// <summary>A ball whose middle is lower lies on the grass.</summary>
     private const float Resting = 0.25f;
@@ -37,12 +34,6 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     public float maxAngle = 2;
     public float minJumpAngle = -3;
     public float maxJumpAngle = 0.1f;
-
-    /// <summary>Squared: so near the place where the ball comes down he stops and gets ready to jump.</summary>
-    public float distSqrToJump = 10;
-
-    /// <summary>Seconds from the run-up of a jump to the ball.</summary>
-    public float preJumpTime = 0.542f;
 
     public bool showChargeBar = true;
 
@@ -67,14 +58,6 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     protected float distSQR = float.MaxValue;
 
     protected bool jump;
-
-    /// <summary>Where the ball can be reached by a jump; none if it never comes so high.</summary>
-    protected Vector3? ballDestiny;
-
-    /// <summary>Seconds until it is there.</summary>
-    protected float debugTime;
-
-    protected bool preJumpAnimation;
     protected Action? nextState;
 
     /// <summary>A set piece: the ball need not be in play.</summary>
@@ -104,7 +87,7 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     /// <summary>What is charged so far, 0 to 1.</summary>
     protected float Charge => Math.Clamp((chargeTime - chargeTimeLeft) / chargeTime, 0, 1);
 
-    /// <summary>The ball has left, or never will.</summary>
+    /// <summary>The ball has left.</summary>
     public bool IsReleased => shootDone;
 
     protected bool IsPerson => player.PlayerInput is Input_Human;
@@ -283,53 +266,6 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     protected virtual float IaRandomCharge() =>
         Chance.Float(player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: false) ? 0.67f : 0.74f, player.maxShootStr);
 
-    /// <summary>Where he runs while the ball is out of reach. A high one he meets in the air.</summary>
-    protected virtual void SetMoveToDestinyFunction()
-    {
-        if (jump)
-            return;
-        float height = ball.Transform.Position.Y;
-        bool comesDown = height <= player.playerHeight || ball.rb.Velocity.Y <= 1;
-        if (ballDestiny is not { } destiny || height <= destiny.Y && comesDown)
-        {
-            player.mover.MoveFunction = player.mover.FollowBallMove;
-            return;
-        }
-
-        var way = (destiny - player.Transform.Position).Flat();
-        if (way.LengthSquared() > distSqrToJump)
-            player.mover.MoveFunction = runToDestiny;
-        else
-            GetReadyToJump();
-
-        var velocity = way / player.timeToMaxJump;
-        if (velocity.Length() <= player.speed * player.runFactor && destiny.Y > player.Transform.Position.Y + player.playerHeight && debugTime < player.timeToMaxJump)
-            Jump(velocity, destiny.Y);
-    }
-
-    private void GetReadyToJump()
-    {
-        player.mover.StopMovement();
-        if (preJumpAnimation)
-            return;
-        preJumpAnimation = debugTime < preJumpTime;
-        if (preJumpAnimation)
-            player.animationDemo.ForceAnimation("Jump Intro");
-        else
-            player.animationDemo.GoIdle();
-    }
-
-    private void Jump(Vector3 velocity, float height)
-    {
-        EventManager.TriggerEvent("jump", EventManager.Instance.GetEventData(player));
-        jump = true;
-        player.enableAreaColliders(false);
-        player.animationDemo.ForceAnimation("Jump Up");
-        player.SetGravity(true);
-        velocity.Y = GetYSpeed(player.Transform.Position.Y, height - player.playerHeight, player.timeToMaxJump);
-        player.rb.Velocity = velocity;
-    }
-
     /// <param name="chargeFactor">0.1 to 1.</param>
     protected virtual Vector3 GetBallVelocityOnKick(float chargeFactor)
     {
@@ -460,54 +396,6 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         }
     }
 
-    /// <summary>Whether a kick at the loose ball makes sense. Who enters one without asking is sent away again at once.</summary>
-    public static bool IsThere(GamePlayer player)
-    {
-        var ball = player.manager.ball;
-        return ball.CurrentState is BallState_Loose && MayKick(player, ball);
-    }
-
-    // A cross is meant to be met from afar.
-    private static bool MayKick(GamePlayer player, Ball ball) =>
-        player.canTouchBall && (ball.rb.UseGravity || ball.wasCenter || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) <= player.maxLooseKickingDistance);
-
-    /// <summary>Gives up when the ball has gone to somebody else or too far.</summary>
-    protected void CheckLooseDistance()
-    {
-        if (!Enabled || player.rb.UseGravity || !canCancel || IsBallStillThere() && !CancelButton())
-            return;
-        if (IsPerson)
-            player.SetState<GamePlayerState_PlayerControlled>(null);
-        else
-            player.SetState<GamePlayerState_Auto>(null);
-    }
-
-    private bool IsBallStillThere() =>
-        (ball.CurrentState is BallState_Loose || shootOutOfBounds && ball.CurrentState is not BallState_Dribbling) && MayKick(player, ball);
-
-    /// <summary>A person decides whether to sprint; the computer does until the last steps.</summary>
-    protected void RunToBall()
-    {
-        if (IsPerson)
-            player.PlayerRunInput();
-        else
-            player.mover.SetRunning(IsLate(player));
-    }
-
-    /// <summary>The ball is still far, or rolls away from him.</summary>
-    public static bool IsLate(GamePlayer player)
-    {
-        var way = player.mover.FollowBallMove();
-        return way.LengthSquared() > LastSteps || Vector3.Dot(player.manager.ball.rb.Velocity, way) > 0;
-    }
-
-    /// <summary>He stands still where the ball lies at his feet.</summary>
-    protected void CheckBallCloseness()
-    {
-        if (Enabled)
-            player.mover.dontBrake = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) >= 0.1f;
-    }
-
     /// <summary>A fast loose ball is struck in the very step in which he reaches it; the animation only follows.</summary>
     /// <returns>Whether it was so.</returns>
     protected bool StrikesAtOnce()
@@ -542,7 +430,11 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
     protected void HandOver(GamePlayer receiver, bool goAuto, bool ignoreBallDribbler)
     {
         var manager = player.manager;
-        manager.SwitchPlayerTo(receiver, manager.GetPlayerIDToPass(player.PlayerInput.GetId()), goAuto, ignoreBallDribbler);
+        int slot = manager.GetPlayerIDToPass(player.PlayerInput.GetId());
+
+        // With two people on his side it is the other one. The man he leaves has nothing to finish and would only stand about.
+        bool leavesAnother = slot >= 0 && manager.gameInput[slot]!.currentPlayer != player;
+        manager.SwitchPlayerTo(receiver, slot, goAuto || leavesAnother, ignoreBallDribbler);
     }
 
     /// <summary>For kicks out of the hands: he stands and holds the ball until the given animation throws or drops it.</summary>
@@ -560,7 +452,4 @@ public abstract class GamePlayerState_Kicking : GamePlayerState
         player.rb.Velocity = Vector3.Zero;
         player.animationDemo.ForceAnimation(animation);
     }
-
-    /// <summary>Take-off speed from one height to another in so many seconds.</summary>
-    protected static float GetYSpeed(float from, float to, float seconds) => (to - from - Physics.Gravity.Y * seconds * seconds / 2) / seconds;
 }

@@ -56,7 +56,7 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
         var manager = player.manager;
         if (manager.CurrentState is GameManagerState_TutorialGoal)
             strength *= manager.easyMobileControllers ? manager.tutorialEasyShootModifier : manager.tutorialShootModifier;
-        if (!manager.easyMobileControllers && !manager.IsTeamIA(player.team))
+        if (!manager.easyMobileControllers && player.PlayerInput.gesture.isDrawn)
             kickDirection = player.GetShootingDirection() * new Vector3(1, 0, 0.3f);
         return base.YCalculator(kickDirection, strength, chargeFactor);
     }

@@ -12,9 +12,12 @@ public sealed class Gesture
     /// <summary>It means a direction. Else it was a short touch of the pad, which makes a pass or a lob.</summary>
     public bool gestureIsSwipe;
 
+    /// <summary>It was drawn with a finger or the mouse, not with the stick.</summary>
+    public bool isDrawn;
+
     public bool shootButtonPressed;
 
-    public void Set(Vector3 direction, bool isSwipe) => (swipeDirection, gestureIsSwipe) = (direction, isSwipe);
+    public void Set(Vector3 direction, bool isSwipe, bool isDrawn = false) => (swipeDirection, gestureIsSwipe, this.isDrawn) = (direction, isSwipe, isDrawn);
 
     /// <summary>It has been used.</summary>
     public void Clear() => Set(Vector3.Zero, isSwipe: false);

@@ -95,7 +95,7 @@ public sealed class TouchInputHandler : Component
     {
         if (drags && (IsSwipe || isOnPad))
         {
-            person.gesture.Set(SwipeOnTheGround, IsSwipe);
+            person.gesture.Set(SwipeOnTheGround, IsSwipe, isDrawn: true);
         }
         else if (person.currentPlayer is { } player)
         {
