@@ -38,11 +38,16 @@ if (wishes.From is { } eye)
     LookFrom(eye);
 
 var sheet = new Sheet(wishes);
-double shown = Time.Now;
+double passed = 0;
+platform.Script = devices => Array.ForEach(wishes.Presses, press => press.Play(devices, (float)passed));
 foreach (float moment in wishes.Moments.Order())
 {
-    while (Time.Now - shown < moment - FrameTime / 2)
+    while (passed < moment - FrameTime / 2)
+    {
         Game.AdvanceFrame(FrameTime);
+        passed += Time.Scale > 0 ? Time.Delta : FrameTime; // somebody may have pressed pause
+    }
+
     platform.IsLooking = true;
     Game.AdvanceFrame(0);
     platform.IsLooking = false;

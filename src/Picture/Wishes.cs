@@ -15,6 +15,8 @@ public sealed class Wishes
           --from 5,2,-8  --to 0,1,0  --fov 30
                             looks from another place than the scene's own camera: x to the right, y up, z away from the match camera
           --columns 4       begins a new row of moments after so many
+          --press Enter@3,D@12-14
+                            presses keys on the way, or holds them from one second to another
         """;
 
     public string Scene { get; private set; } = "";
@@ -28,6 +30,7 @@ public sealed class Wishes
     public Vector3? From { get; private set; }
     public Vector3 To { get; private set; } = Vector3.UnitY;
     public float FieldOfView { get; private set; } = 30;
+    public KeyPress[] Presses { get; private set; } = [];
 
     /// <exception cref="FormatException">Something is wrong with them; the message says what.</exception>
     public static Wishes Read(string[] words)
@@ -63,6 +66,7 @@ public sealed class Wishes
             case "--from": From = Place(value); break;
             case "--to": To = Place(value); break;
             case "--fov": FieldOfView = Numbers(value)[0]; break;
+            case "--press": Presses = Array.ConvertAll(value.Split(','), KeyPress.Read); break;
             case "--columns": Columns = (int)Numbers(value)[0]; break;
             default: throw new FormatException($"There is no option {option}.");
         }
@@ -71,6 +75,6 @@ public sealed class Wishes
     private static Vector3 Place(string text) =>
         Numbers(text) is [var x, var y, var z] ? new Vector3(x, y, z) : throw new FormatException($"\"{text}\" is not a place such as 5,2,-8.");
 
-    private static float[] Numbers(string text) => Array.ConvertAll(text.Split(','), number =>
+    internal static float[] Numbers(string text) => Array.ConvertAll(text.Split(','), number =>
         float.TryParse(number, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"\"{number}\" is not a number."));
 }

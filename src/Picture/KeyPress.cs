@@ -1,0 +1,30 @@
+namespace Sevens.Picture;
+
+/// <summary>A key that is held for a while, in seconds since the scene began.</summary>
+public sealed record KeyPress(Key Key, float From, float To)
+{
+    private const float ShortPress = 0.1f;
+
+    private bool isHeld;
+
+    /// <summary>From words such as "Enter@3" or "D@12-14".</summary>
+    public static KeyPress Read(string word)
+    {
+        string[] parts = word.Split('@', '-');
+        if (parts.Length is not (2 or 3) || !Enum.TryParse(parts[0], ignoreCase: true, out Key key))
+            throw new FormatException($"\"{word}\" is not a press such as Enter@3. Keys are {string.Join(", ", Enum.GetNames<Key>())}.");
+        float from = Wishes.Numbers(parts[1])[0];
+        return new KeyPress(key, from, parts.Length == 3 ? Wishes.Numbers(parts[2])[0] : from + ShortPress);
+    }
+
+    public void Play(InputDevices devices, float now)
+    {
+        if (isHeld == (now >= From && now < To))
+            return;
+        isHeld = !isHeld;
+        if (isHeld)
+            devices.KeyDown(Key);
+        else
+            devices.KeyUp(Key);
+    }
+}
