@@ -34,8 +34,7 @@ Chance.Seed(wishes.Seed);
 var load = Scenes.Load(wishes.Scene);
 while (!load.Done)
     Game.AdvanceFrame(0);
-if (wishes.From is { } eye)
-    LookFrom(eye);
+var spectator = wishes.From is { } eye ? new Spectator(eye, wishes) : null;
 
 var sheet = new Sheet(wishes);
 double passed = 0;
@@ -48,6 +47,7 @@ foreach (float moment in wishes.Moments.Order())
         passed += Time.Scale > 0 ? Time.Delta : FrameTime; // somebody may have pressed pause
     }
 
+    spectator?.Look();
     platform.IsLooking = true;
     Game.AdvanceFrame(0);
     platform.IsLooking = false;
@@ -56,14 +56,3 @@ foreach (float moment in wishes.Moments.Order())
 
 sheet.Save(wishes.File);
 return 0;
-
-void LookFrom(Vector3 place)
-{
-    var cameras = new List<Camera>();
-    Scenes.FindAll(cameras);
-    foreach (var camera in cameras)
-        camera.Enabled = camera.Target != null;
-    var spectator = new SceneObject("Spectator") { Transform = { Position = place } };
-    spectator.Transform.LookAt(wishes.To);
-    spectator.Add<Camera>(camera => camera.FieldOfView = wishes.FieldOfView);
-}

@@ -14,6 +14,7 @@ public sealed class Wishes
           --seed 3          the match's dice
           --from 5,2,-8  --to 0,1,0  --fov 30
                             looks from another place than the scene's own camera: x to the right, y up, z away from the match camera
+          --follow ball       the other place goes with the ball, or with a man of the match: 0 to 6 at home, 7 to 13 away
           --columns 4       begins a new row of moments after so many
           --press Enter@3,D@12-14
                             presses keys on the way, or holds them from one second to another
@@ -31,6 +32,7 @@ public sealed class Wishes
     public Vector3 To { get; private set; } = Vector3.UnitY;
     public float FieldOfView { get; private set; } = 30;
     public KeyPress[] Presses { get; private set; } = [];
+    public string Follow { get; private set; } = "";
 
     /// <exception cref="FormatException">Something is wrong with them; the message says what.</exception>
     public static Wishes Read(string[] words)
@@ -67,6 +69,7 @@ public sealed class Wishes
             case "--to": To = Place(value); break;
             case "--fov": FieldOfView = Numbers(value)[0]; break;
             case "--press": Presses = Array.ConvertAll(value.Split(','), KeyPress.Read); break;
+            case "--follow": Follow = value == "ball" ? value : ((int)Numbers(value)[0]).ToString(CultureInfo.InvariantCulture); break;
             case "--columns": Columns = (int)Numbers(value)[0]; break;
             default: throw new FormatException($"There is no option {option}.");
         }

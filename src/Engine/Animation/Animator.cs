@@ -6,6 +6,9 @@ namespace Sevens.Engine;
 /// </summary>
 public sealed class Animator : Component
 {
+    /// <summary>Seconds in which the body catches up with a state that became current at once.</summary>
+    private const double Softness = 0.09;
+
     private AnimatorController controller = AnimatorController.None.Prepare();
     private double[] parameters = [];
     private StateBehaviour[]?[] behaviours = [null]; // its own copies, state by state
@@ -94,7 +97,8 @@ public sealed class Animator : Component
         {
             if (fade > 0)
                 return;
-            EndFade();
+            GoOn(next);
+            Soften();
             if (startAt == null)
                 return;
         }
@@ -214,10 +218,19 @@ public sealed class Animator : Component
 
         // The next state gets what the old one ran too long, so that a wind-up takes as long at 20 pictures a second as at 144.
         double late = way.WaitsForTime ? Math.Clamp(now.Time - way.OpensAt(now.State), 0, passed) : 0;
-        if (way.Fade <= 0)
-            ended = now;
-        Leave(way.Fade, new Playback(way.Target ?? lastLoop ?? controller.States[0], late));
-        fadeTime = late;
+        var to = new Playback(way.Target ?? lastLoop ?? controller.States[0], late);
+        if (way.Fade > 0)
+        {
+            Leave(way.Fade, to);
+            fadeTime = late;
+            return;
+        }
+
+        ended = now;
+        if (way.WaitsForTime)
+            GoOn(to);
+        else
+            Leave(0, to);
     }
 
     private void Leave(float fade, Playback to)
@@ -225,10 +238,31 @@ public sealed class Animator : Component
         bool isMixed = fadeTime < fadeLength;
         if (next.State != null)
             EndFade();
-        next = to;
-        BeginFade(fade, isMixed);
-        if (fadeLength <= 0)
-            EndFade();
+        if (fade > 0)
+        {
+            next = to;
+            BeginFade(fade, isMixed);
+            return;
+        }
+
+        GoOn(to);
+        Soften();
+    }
+
+    // The match waits for no fade, but nobody's limbs may jump.
+    private void Soften()
+    {
+        body?.Freeze();
+        (fadeTime, fadeLength, fadesFromFrozen) = (0, Softness, true);
+    }
+
+    // What follows by itself begins in the pose in which the old state ends.
+    private void GoOn(in Playback to)
+    {
+        now = to;
+        next = default;
+        if (now.State.Loop)
+            lastLoop = now.State;
     }
 
     /// <param name="isMixed">The body is between two movements: only a frozen pose can go on from there.</param>
@@ -243,11 +277,8 @@ public sealed class Animator : Component
 
     private void EndFade()
     {
-        now = next;
-        next = default;
+        GoOn(next);
         fadeLength = 0;
-        if (now.State.Loop)
-            lastLoop = now.State;
     }
 
     internal override void Hide()

@@ -209,6 +209,12 @@ public class Transform
 
     internal void TellParentOfChange() => Parent?.ChildrenChanged();
 
+    /// <summary>
+    /// Makes sudden turns soft on the screen, the smaller the softer; at 20 a tenth of a second shows most of a turn.
+    /// The game sees the true one. 0 shows it, too.
+    /// </summary>
+    public float TurningHaste { get; set; }
+
     // ---- inside the engine
 
     /// <summary>Setting the position of a body is a teleport, which is not drawn as a movement.</summary>
@@ -255,7 +261,10 @@ public class Transform
             {
                 drawnIn = clock.Frame;
                 Refresh();
-                drawn = Compose(Track.PositionAt(clock, localPosition), Track.RotationAt(clock, localRotation), localScale);
+                var turned = Track.RotationAt(clock, localRotation);
+                if (TurningHaste > 0)
+                    turned = seenTurn.Follow(turned, TurningHaste, clock.GameNow);
+                drawn = Compose(Track.PositionAt(clock, localPosition), turned, localScale);
                 if (Parent != null)
                     drawn *= Parent.Drawn;
             }
@@ -266,6 +275,7 @@ public class Transform
 
     private Matrix4x4 drawn;
     private long drawnIn = -1;
+    private SeenTurn seenTurn;
 
     internal void Invalidate()
     {

@@ -9,7 +9,7 @@ public class AnimationDemo
     /// <summary>Length of a fade as a share of the loop that is left.</summary>
     public const float CROSSFADE = 0.1f;
 
-    /// <summary>Seconds of a stride: a new loop begins in the same phase of it, so that nobody changes feet.</summary>
+    /// <summary>Seconds of a stride.</summary>
     private const float Stride = 0.6f;
 
     // Squared length of the movement from which he walks and jogs with the ball.
@@ -125,7 +125,7 @@ public class AnimationDemo
             return;
         lastAnimation = animationForward[0];
         lastState = GamePlayerMover.IDLE;
-        SetAnimation(lastAnimation);
+        animator.FadeTo(lastAnimation, CROSSFADE, animationCounter);
         Look(look, lockLookDirection);
     }
 
@@ -140,9 +140,11 @@ public class AnimationDemo
             return;
         animationRunVariationTimerCounter = human.manager.animationRunVariationTimer;
         animationIdleVariationTimerCounter = human.manager.animationIdleVariationTimer;
+        // All loops begin with the left foot: in the same phase nobody changes feet.
+        float phase = animator.IsIn(lastAnimation) ? animator.Progress % 1 : animationCounter;
         lastAnimation = loops[movementState];
         lastState = movementState;
-        SetAnimation(lastAnimation);
+        animator.FadeTo(lastAnimation, CROSSFADE, phase);
     }
 
     private void Look(Vector3 direction, bool lockLookDirection)
@@ -150,8 +152,6 @@ public class AnimationDemo
         if (lockLookDirection)
             human.LookAlong(direction);
     }
-
-    private void SetAnimation(string state) => animator.FadeTo(state, CROSSFADE, animationCounter);
 
     /// <summary>Turns him where the last call saw him go, and notes whether he walks or jogs.</summary>
     /// <param name="delayedDirection">Where a turning carrier is on his way to.</param>

@@ -7,6 +7,9 @@ namespace Sevens.Players;
 [CallOrder(1)]
 public abstract class Human : Component
 {
+    /// <summary>The game turns him at once; on the screen most of it takes a tenth of a second.</summary>
+    private const float TurningHaste = 20;
+
     // ---- speeds
 
     /// <summary>Squared length of the wish to move from which he walks; also that share of his speed.</summary>
@@ -111,6 +114,7 @@ public abstract class Human : Component
         aiInput = playerInput = new Input_AI();
         animationDemo = new AnimationDemo();
         animationDemo.Awake(modelTransform, this);
+        modelTransform.TurningHaste = TurningHaste;
     }
 
     // The footballers of menus have nothing that moves them.

@@ -76,10 +76,25 @@ public class BodyTests
 
         var copy = template.Clone();
         copy.Get<Animator>()!.FadeTo("point");
-        Clockwork.Steps(1);
+        Clockwork.Steps(3);
 
         Assert.Equal(10, copy.Child("hips/hand/ring")!.Transform.Position.X, 0.001f);
         Assert.Equal(0, template.Root.Child("hips/hand/ring")!.Transform.Position.X);
+    }
+
+    [Fact]
+    public void A_state_can_be_current_at_once_but_no_limb_jumps()
+    {
+        var animator = Clockwork.Start(Controller());
+        var hand = animator.Bone("hand").Transform;
+
+        animator.FadeTo("point");
+        Game.AdvanceFrame(0.04);
+        Assert.True(animator.IsIn("point"));
+        Assert.InRange(hand.Position.X, 2, 8);
+
+        Game.AdvanceFrame(0.1);
+        Assert.Equal(10, hand.Position.X, 0.001f);
     }
 
     [Fact]

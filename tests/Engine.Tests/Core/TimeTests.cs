@@ -98,6 +98,30 @@ public class TimeTests
         Assert.Equal(4, Time.Now, 3);
     }
 
+    [Fact]
+    public void A_sudden_turn_is_true_at_once_and_seen_soon()
+    {
+        Game.Reset();
+        var man = new SceneObject("Man") { Transform = { TurningHaste = 20 } }.Transform;
+        Game.AdvanceFrame(0.02);
+        _ = man.Drawn;
+
+        man.LocalEulerAngles = new Vector3(0, 90, 0);
+        Game.AdvanceFrame(0.02);
+        Assert.Equal(1, man.Forward.X, 0.001f);
+        Assert.InRange(SeenAhead().X, 0.2f, 0.8f);
+
+        for (int i = 0; i < 10; i++)
+        {
+            Game.AdvanceFrame(0.02);
+            _ = man.Drawn;
+        }
+
+        Assert.Equal(1, SeenAhead().X, 0.01f);
+
+        Vector3 SeenAhead() => Vector3.TransformNormal(Vector3.UnitZ, man.Drawn);
+    }
+
     private sealed class Stopwatch : Component
     {
         public int Steps;

@@ -131,4 +131,29 @@ public class FootballerAnimatorTests
         foreach (var joint in model.Parts.SelectMany(part => part.Mesh.Joints))
             Assert.Equal(model.Nodes.Names[joint.Node], clips.Joints.Names[joint.Node]);
     }
+
+    [Fact]
+    public void Legs_go_as_fast_as_the_ground_passes()
+    {
+        const float onTheGround = 0.09f;
+        var match = TestMatch.InOpenPlay(seed: 3);
+        var slips = new Dictionary<string, List<float>> { ["Jog"] = [], ["Run"] = [], ["Fast Run 0"] = [] };
+        var feet = match.Everybody.SelectMany(player => new[] { "rig:LeftToeBase", "rig:RightToeBase" }.Select(bone =>
+            (player.animationDemo.animator, Foot: player.animationDemo.animator.Bone(bone).Transform))).ToArray();
+        var before = new (string State, Vector3 Place)[feet.Length];
+        for (int step = 0; step < 1000; step++)
+        {
+            match.Steps(1);
+            for (int i = 0; i < feet.Length; i++)
+            {
+                var now = (State: feet[i].animator.StateName, Place: feet[i].Foot.Position);
+                if (now.State == before[i].State && slips.TryGetValue(now.State, out var found) && MathF.Max(now.Place.Y, before[i].Place.Y) < onTheGround)
+                    found.Add(Vector3.Distance(now.Place.Flat(), before[i].Place.Flat()) / Time.Step);
+                before[i] = now;
+            }
+        }
+
+        // He jogs at 4 m a second and sprints at 8.
+        Assert.All(slips, of => Assert.InRange(of.Value.Order().ElementAt(of.Value.Count / 2), 0, 1.5f));
+    }
 }
