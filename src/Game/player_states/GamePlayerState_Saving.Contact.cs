@@ -155,8 +155,14 @@ public partial class GamePlayerState_Saving
 
     private bool IsAnimationOver()
     {
-        poseSeen |= player.animator.HasTag("Save");
-        return poseSeen && player.animator.HasTag("Idle");
+        bool isInPose = player.animator.HasTag("Save");
+        poseSeen |= isInPose;
+        if (!poseSeen || isInPose)
+            return false;
+
+        // Blocks play slowly, but not what follows them.
+        player.animationDemo.SetNormalSpeed();
+        return player.animator.HasTag("Idle");
     }
 
     private void WaitAnimation(bool forceAnimation)
