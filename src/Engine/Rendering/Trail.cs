@@ -58,6 +58,9 @@ public sealed class Trail : FlatRenderer
         double now = clock.GameNow - clock.Step;
         var head = Emitting ? Transform.Drawn.Translation : places[newest];
         float headAge = Emitting ? 0 : (float)Math.Max(0, now - times[newest]);
+
+        // It fades along its whole length, however short that still is.
+        float length = (float)Math.Min(Seconds, now - times[(newest - count + 1 + MostPoints) % MostPoints]);
         list.Begin(Picture, IsLight ? FlatKind.Light : FlatKind.Picture, Order, Vector3.Distance(head, view.Eye));
         var headSide = Vector3.Zero;
         for (int i = 0; i < count && headAge < Seconds; i++)
@@ -76,7 +79,7 @@ public sealed class Trail : FlatRenderer
             var side = Vector3.Cross(end - head, view.Eye - head).Normalized() * Width / 2;
             if (headSide == Vector3.Zero)
                 headSide = side;
-            AddPart(list.Room(4), head, headSide, headAge / Seconds, end, side, age / Seconds);
+            AddPart(list.Room(4), head, headSide, headAge / length, end, side, age / length);
             (head, headSide, headAge) = (end, side, age);
         }
     }
