@@ -65,7 +65,7 @@ public class ControlTests
     [InlineData(2, 1, 2)]
     public void Whatever_people_press_the_match_comes_to_its_end(ulong seed, int home, int away)
     {
-        string[] buttons = ["pass", "deeppass", "shot", "lob", "jump", "run", "change", "gkrush", "tackle", "push", "steal"];
+        string[] buttons = ["pass", "deeppass", "shot", "lob", "jump", "run", "change", "gkrush", "tackle", "push", "steal", "Select"];
         var match = TestMatch.Load(seed, home, away);
         var dice = new Dice(seed);
         match.Until(limit: 600, happened: () =>

@@ -65,7 +65,7 @@ public sealed class ReplayTests
         match.Ball.SetPosition(new Vector3(0, 6, 30));
         match.Ball.SetVelocity(Vector3.Zero);
         match.Until(() => match.Ball.Transform.Position.Y < 0.5f, limit: 2);
-        match.Until(() => match.Ball.Dribbler.Exists(), limit: 20);
+        match.Until(() => match.Ball.Dribbler.Exists(), limit: 60); // also after a throw-in
     }
 
     [Fact]
