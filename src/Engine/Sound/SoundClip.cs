@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 
 namespace Sevens.Engine;
@@ -41,7 +42,7 @@ public sealed class SoundClip
         if (file.Path.Contains("{lang}"))
             return new SoundClip(file.Path) { languages = [Find(file.Path.Replace("{lang}", "en")), Find(file.Path.Replace("{lang}", "es"))] };
 
-        using var stream = File.OpenRead(file.FileName);
+        using var stream = new FileStream(file.FileName, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
         if (ReadSampleRate(stream) is { } rate && ReadSampleCount(stream) is { } count)
             return new SoundClip(file.Path) { FileName = file.FileName, SampleRate = rate, SampleCount = count };
         Log.Error($"The sound \"{file.Path}\" is no Ogg Vorbis file; it stays silent.");
@@ -60,16 +61,16 @@ public sealed class SoundClip
         return rate > 0 ? rate : null;
     }
 
-    // The last page says how many samples there are up to its end.
+    // The last page says how many samples there are up to its end. Clips are met one by one during a match: they share the memory for it.
     private static long? ReadSampleCount(Stream stream)
     {
-        var end = new byte[Math.Min(stream.Length, LongestPage)];
+        byte[] shared = ArrayPool<byte>.Shared.Rent(LongestPage);
+        var end = shared.AsSpan(0, (int)Math.Min(stream.Length, LongestPage));
         stream.Seek(-end.Length, SeekOrigin.End);
         stream.ReadExactly(end);
-        int page = end.AsSpan().LastIndexOf("OggS"u8);
-        if (page < 0 || end.Length < page + 14)
-            return null;
-        long count = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(page + 6));
+        int page = end.LastIndexOf("OggS"u8);
+        long count = page < 0 || end.Length < page + 14 ? -1 : BinaryPrimitives.ReadInt64LittleEndian(end[(page + 6)..]);
+        ArrayPool<byte>.Shared.Return(shared);
         return count >= 0 ? count : null;
     }
 }
