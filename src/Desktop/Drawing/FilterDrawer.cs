@@ -9,12 +9,14 @@ internal sealed class FilterDrawer(GL gl)
     private readonly ShaderProgram arcade = new(gl, "screen", "arcade");
     private readonly uint nothing = gl.GenVertexArray();
 
-    public void Draw(CameraFilter filter, uint picture, Vector2 screen)
+    /// <param name="part">Of the picture: where the camera has drawn.</param>
+    public void Draw(CameraFilter filter, uint picture, Rect part, Vector2 screen)
     {
         var program = filter is VhsFilter ? vhs : arcade;
         program.Use();
         program.Set("time", (float)(Game.Current.Clock.RealNow % 3600));
-        program.Set("screen", screen);
+        program.Set("part", new Vector4(part.X, part.Y, part.Width, part.Height));
+        program.Set("screen", screen * part.Size);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, picture);
         gl.Disable(EnableCap.DepthTest);

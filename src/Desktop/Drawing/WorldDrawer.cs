@@ -87,7 +87,7 @@ internal sealed unsafe class WorldDrawer
             if (camera.Target == null && FilterOf(camera) is { } filter)
             {
                 SetViewport(camera.Viewport, width, height);
-                filters.Draw(filter, screen.Picture, size);
+                filters.Draw(filter, screen.Picture, camera.Viewport, size);
             }
         }
     }

@@ -2,10 +2,13 @@
 // The tube of a machine in an arcade: a bent picture of coarse points, with dark lines between its rows.
 
 uniform sampler2D picture;
-uniform vec2 screen;         // pixels
+uniform vec4 part;           // the camera's part of it: lower left corner and size
+uniform vec2 screen;         // pixels of that part
 
 in vec2 at;
 out vec4 result;
+
+vec3 seen(vec2 q) { return texture(picture, part.xy + part.zw * q).rgb; }
 
 void main() {
   vec2 edge = at * 2.0 - 1.0;
@@ -15,7 +18,7 @@ void main() {
 
   float rows = 270.0, across = rows * screen.x / screen.y;
   vec2 point = q * vec2(across, rows), middle = (floor(point) + 0.5) / vec2(across, rows);
-  vec3 colour = mix(texture(picture, middle).rgb, texture(picture, q).rgb, 0.35);
+  vec3 colour = mix(seen(middle), seen(q), 0.35);
 
   float line = 0.5 + 0.5 * cos((fract(point.y) - 0.5) * 6.2832);
   float third = fract(q.x * across) * 3.0;

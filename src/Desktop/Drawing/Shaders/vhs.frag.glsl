@@ -2,6 +2,7 @@
 // An old video tape: soft, with colours that lag behind, lines that tremble and a band of noise that wanders up.
 
 uniform sampler2D picture;
+uniform vec4 part;           // the camera's part of it: lower left corner and size
 uniform float time;
 
 in vec2 at;
@@ -9,7 +10,7 @@ out vec4 result;
 
 float chance(vec2 q) { return fract(sin(dot(q, vec2(127.1, 311.7))) * 43758.5453); }
 
-vec3 seen(vec2 q) { return texture(picture, clamp(q, vec2(0.001), vec2(0.999))).rgb; }
+vec3 seen(vec2 q) { return texture(picture, part.xy + part.zw * clamp(q, vec2(0.001), vec2(0.999))).rgb; }
 
 void main() {
   float line = floor(at.y * 288.0), moment = floor(time * 25.0);
