@@ -35,6 +35,7 @@ internal sealed class Spectators
         stands = AddCrowd(ground, "People", new Material { Calm = Calm, Rim = 0.3f, Soft = 1, HasOutline = true, CastsShadow = false });
         stands.OutlineReach = ReachOfOutlines;
         nearPitch = AddCrowd(ground, "Guests", new Material { Rim = 0.3f, Soft = 1, HasOutline = true });
+        ground.Add<Cheering>(cheering => cheering.Crowds = [stands, nearPitch]);
     }
 
     public void Dress(Color home, Color away)

@@ -1,0 +1,42 @@
+namespace Sevens.Presentation;
+
+/// <summary>Moves the crowd: fans jump when their team scores, everybody gets restless when a goal is near.</summary>
+internal sealed class Cheering : Component
+{
+    private const float Calming = 0.18f; // a second
+    private static readonly Vector3 rest = new(0.05f, 0.15f, 0.15f);
+
+    private Vector3 excitement = rest; // of nobody's, home and away fans
+    private int homeGoals;
+
+    /// <summary>Those who are moved.</summary>
+    public List<Crowd> Crowds { get; set; } = [];
+
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening("goal", OnGoal);
+        EventManager.StartListening("neargoal", OnNearGoal);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening("goal", OnGoal);
+        EventManager.StopListening("neargoal", OnNearGoal);
+    }
+
+    protected override void OnFrame()
+    {
+        excitement = Vector3.Max(rest, excitement - new Vector3(Calming * Time.Delta));
+        foreach (var crowd in Crowds)
+            crowd.Excitement = excitement;
+    }
+
+    private void OnGoal(EventData data)
+    {
+        int goals = SimpleGameManager.Instance.score[1];
+        excitement = goals > homeGoals ? new Vector3(0.4f, 1.3f, 0) : new Vector3(0.4f, 0, 1.3f);
+        homeGoals = goals;
+    }
+
+    private void OnNearGoal(EventData data) => excitement = Vector3.Max(excitement, new Vector3(0.2f, 0.5f, 0.5f));
+}
