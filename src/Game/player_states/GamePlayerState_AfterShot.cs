@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Recovers from a throw-in, in the air or on the ground.</summary>
+/// <summary>Recovers from a throw-in, in the air or on the ground. Were he free at once, the ball would come down on his own head.</summary>
 public class GamePlayerState_AfterShot : GamePlayerState
 {
     /// <summary>The throw has been seen.</summary>
@@ -29,7 +29,7 @@ public class GamePlayerState_AfterShot : GamePlayerState
     protected override void OnFrame()
     {
         bool throws = player.animator.HasTag("kick");
-        if (!player.rb.UseGravity || start && !throws)
+        if (!throws && (start || !player.rb.UseGravity))
             player.SetState<GamePlayerState_Auto>(null);
         start |= throws;
     }

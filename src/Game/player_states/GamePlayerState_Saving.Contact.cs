@@ -18,6 +18,9 @@ public partial class GamePlayerState_Saving
     private const float ReachesFor = 0.36f;
     private const float AirBrake = 0.85f;
 
+    /// <summary>From then on he also comes down that much faster than things fall: nobody wants to see him hang in the air.</summary>
+    private const float ExtraFall = 1.5f;
+
     // Shares of his height that decide with which catch he takes a low ball.
     private const float OverHead = 0.9f;
     private const float AtHisFeet = 0.2f;
@@ -57,9 +60,14 @@ public partial class GamePlayerState_Saving
     protected override void OnPhysicsStep()
     {
         timerToEngageBall -= Time.Delta;
-        if (!centered && timerToEngageBall < DiveLasts - ReachesFor)
-            throwVector *= AirBrake;
         var velocity = Vector3.UnitY * player.rb.Velocity.Y;
+        if (!centered && timerToEngageBall < DiveLasts - ReachesFor)
+        {
+            throwVector *= AirBrake;
+            if (player.rb.UseGravity)
+                velocity += ExtraFall * Time.Delta * Physics.Gravity;
+        }
+
         player.rb.Velocity = timerToEngageBall < 0 ? velocity : velocity + throwVector;
     }
 

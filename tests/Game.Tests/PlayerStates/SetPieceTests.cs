@@ -15,7 +15,10 @@ public class SetPieceTests
             match.Ball.SetPosition(new Vector3(12 * i - 60, 0.2f, 40));
             match.Report("Lateral");
             match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_Lateral));
+            var thrower = match.Everybody.Single(player => player.CurrentState is GamePlayerState_Lateral);
             match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+            match.Seconds(0.5f);
+            Assert.NotEqual(thrower, match.Ball.Dribbler);
             match.Until(() => match.Ball.Dribbler.Exists());
             if (match.Ball.Dribbler!.team != i % 2)
                 arrived++;
