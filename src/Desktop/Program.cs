@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Sevens;
 using Sevens.Desktop;
+using Sevens.Presentation;
 
 try
 {
@@ -24,6 +25,8 @@ static int Play(DesktopPlatform platform, string scene)
 {
     Game.Reset(platform);
     Football.Register();
+    Chance.Seed((ulong)Time.UtcNow.Ticks); // or every start would begin with the same song
+    PauseInMenu.PreferencesLoader();
     if (!Scenes.IsRegistered(scene))
         throw new FormatException($"There is no scene \"{scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
     platform.RestoreWindow();
