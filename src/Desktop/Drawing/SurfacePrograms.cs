@@ -9,10 +9,14 @@ namespace Sevens.Desktop;
 /// <param name="vertex">What places the surfaces.</param>
 internal sealed class SurfacePrograms(GL gl, string vertex)
 {
-    private static readonly string[] parts = ["EDGE", "HOLES", "GRASS", "WATER", "PICTURE"];
+    /// <summary>As the shader calls them, which shouts.</summary>
+    [Flags]
+    private enum Parts { None, Edge = 1, Holes = 2, Grass = 4, Water = 8, Picture = 16 }
 
-    private readonly ShaderProgram?[] versions = new ShaderProgram?[1 << parts.Length];
-    private readonly int[] toldOf = new int[1 << parts.Length];
+    private const int Versions = 32;
+
+    private readonly ShaderProgram?[] versions = new ShaderProgram?[Versions];
+    private readonly int[] toldOf = new int[Versions];
     private Light light;
     private int lights;
 
@@ -26,8 +30,8 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
     /// <summary>Ready to draw a material, or its dark edge.</summary>
     public ShaderProgram Use(Material material, bool isEdge)
     {
-        int version = VersionFor(material, isEdge);
-        var program = versions[version] ??= Make(version);
+        int version = (int)PartsFor(material, isEdge);
+        var program = versions[version] ??= Make((Parts)version);
         program.Use();
         if (toldOf[version] != lights)
         {
@@ -40,18 +44,22 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
         return program;
     }
 
-    // An edge asks the picture only for holes.
-    private int VersionFor(Material material, bool isEdge)
+    private Parts PartsFor(Material material, bool isEdge)
     {
-        bool hasHoles = material.IsCutOut || material.IsSeeThrough, hasPicture = material.Picture != null;
+        var parts = material.IsCutOut || material.IsSeeThrough ? Parts.Holes : Parts.None;
+        if (material.Picture != null && (!isEdge || parts == Parts.Holes)) // an edge asks it only for holes
+            parts |= Parts.Picture;
         if (isEdge)
-            return 1 | (hasHoles ? 2 : 0) | (hasHoles && hasPicture ? 16 : 0);
-        return (hasHoles ? 2 : 0) | (material.Grass > 0 && light.ShowsBlades ? 4 : 0) | (material.Wet > 0 ? 8 : 0) | (hasPicture ? 16 : 0);
+            return parts | Parts.Edge;
+        if (material.Grass > 0 && light.ShowsBlades)
+            parts |= Parts.Grass;
+        return material.Wet > 0 ? parts | Parts.Water : parts;
     }
 
-    private ShaderProgram Make(int version)
+    private ShaderProgram Make(Parts parts)
     {
-        var made = new ShaderProgram(gl, vertex, "surface", ["CHOSEN", .. parts.Where((_, i) => (version >> i & 1) != 0)]);
+        var wishes = Enum.GetValues<Parts>().Where(part => part != Parts.None && parts.HasFlag(part)).Select(part => part.ToString().ToUpperInvariant());
+        var made = new ShaderProgram(gl, vertex, "surface", ["CHOSEN", .. wishes]);
         made.Use();
         made.SetUnit("picture", Light.PictureUnit);
         made.SetUnit("sunMap", Light.SunMapUnit);

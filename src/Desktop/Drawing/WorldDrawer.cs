@@ -17,8 +17,8 @@ internal sealed unsafe class WorldDrawer
     private readonly FilterDrawer filters;
     private readonly SunMap sunMap;
     private readonly DrawTarget screen;
-    private readonly DrawTarget aside;
-    private readonly uint asideFramebuffer;
+    private readonly Dictionary<(int, int), DrawTarget> targets = []; // by size
+    private readonly uint pictureOfTarget;
 
     private readonly FrameBones bones = new();
     private readonly DrawList seen;
@@ -36,7 +36,7 @@ internal sealed unsafe class WorldDrawer
         atmosphere = new Atmosphere(gl);
         filters = new FilterDrawer(gl);
         sunMap = new SunMap(gl);
-        (screen, aside, asideFramebuffer) = (new DrawTarget(gl), new DrawTarget(gl), gl.GenFramebuffer());
+        (screen, pictureOfTarget) = (new DrawTarget(gl), gl.GenFramebuffer());
         (seen, casters) = (new DrawList(bones), new DrawList(bones));
     }
 
@@ -118,7 +118,16 @@ internal sealed unsafe class WorldDrawer
         }
     }
 
-    private static CameraFilter? FilterOf(Camera camera) => camera.Object.Get<CameraFilter>() is { IsRunning: true } filter ? filter : null;
+    private static CameraFilter? FilterOf(Camera camera)
+    {
+        foreach (var component in camera.Object.Components)
+        {
+            if (component is CameraFilter { IsRunning: true } filter)
+                return filter;
+        }
+
+        return null;
+    }
 
     private void DrawOnScreen(Camera camera, int width, int height)
     {
@@ -135,16 +144,18 @@ internal sealed unsafe class WorldDrawer
         var target = camera.Target!;
         var view = new View(camera, camera.Transform.Drawn, camera.PictureSize);
         var light = CastShadows(camera, view, view.ToScreen * Matrix4x4.CreateScale(1, -1, 1));
-        aside.Use(target.Width, target.Height);
+        if (!targets.TryGetValue((target.Width, target.Height), out var samples))
+            targets[(target.Width, target.Height)] = samples = new DrawTarget(gl);
+        samples.Use(target.Width, target.Height);
         SetViewport(new Rect(0, 0, 1, 1), target.Width, target.Height);
         gl.FrontFace(FrontFaceDirection.CW);
         DrawView(camera, light, up: -1);
         gl.FrontFace(FrontFaceDirection.Ccw);
 
         uint picture = Textures.Find(target).Id;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, asideFramebuffer);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, pictureOfTarget);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, picture, 0);
-        aside.FinishInto(asideFramebuffer);
+        samples.FinishInto(pictureOfTarget);
     }
 
     /// <summary>Gathers what is to be drawn, too: bodies that cast shadows and bodies that are seen share their joints.</summary>

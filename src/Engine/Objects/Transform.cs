@@ -257,9 +257,9 @@ public class Transform
         get
         {
             var clock = Game.Current.Clock;
-            if (drawnIn != clock.Frame)
+            if (drawnIn != clock.Picture)
             {
-                drawnIn = clock.Frame;
+                drawnIn = clock.Picture;
                 Refresh();
                 var turned = Track.RotationAt(clock, localRotation);
                 if (TurningHaste > 0)

@@ -7,6 +7,8 @@ namespace Sevens.Engine;
 /// </summary>
 internal sealed class FlatList
 {
+    public const int VerticesPerQuad = 4;
+
     private FlatVertex[] vertices = new FlatVertex[4096];
     private FlatBatch[] batches = new FlatBatch[64];
 
@@ -30,20 +32,20 @@ internal sealed class FlatList
     public void Add(Vector3 lowerLeft, Vector3 lowerRight, Vector3 upperRight, Vector3 upperLeft, Rect uv, Color color)
     {
         uint packed = color.Packed;
-        var room = Room(4);
+        var room = AddEmpty();
         room[0] = new FlatVertex(lowerLeft, new Vector2(uv.X, uv.Top), packed);
         room[1] = new FlatVertex(lowerRight, new Vector2(uv.Right, uv.Top), packed);
         room[2] = new FlatVertex(upperRight, new Vector2(uv.Right, uv.Y), packed);
         room[3] = new FlatVertex(upperLeft, new Vector2(uv.X, uv.Y), packed);
     }
 
-    /// <summary>Four vertices to fill in.</summary>
-    public Span<FlatVertex> Room(int count)
+    /// <summary>Room for one more, to be filled in.</summary>
+    public Span<FlatVertex> AddEmpty()
     {
-        if (VertexCount + count > vertices.Length)
+        if (VertexCount + VerticesPerQuad > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
-        var room = vertices.AsSpan(VertexCount, count);
-        VertexCount += count;
+        var room = vertices.AsSpan(VertexCount, VerticesPerQuad);
+        VertexCount += VerticesPerQuad;
         batches[BatchCount - 1] = batches[BatchCount - 1] with { Count = VertexCount - batches[BatchCount - 1].Start };
         return room;
     }

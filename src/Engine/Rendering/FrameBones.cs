@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Where all joints of all bent meshes are in this frame, in one row, so that they are uploaded together.</summary>
+/// <summary>Where all joints of all bent meshes are in one picture, in a row, so that they are uploaded together.</summary>
 internal sealed class FrameBones
 {
     /// <summary>As many as a mesh may have; each gets room for all of them.</summary>
@@ -11,11 +11,13 @@ internal sealed class FrameBones
 
     public ReadOnlySpan<Matrix4x4> All => bones.AsSpan(0, used);
 
-    /// <summary>Grows with every frame, and forgets all that was asked for before.</summary>
+    /// <summary>Grows with every picture.</summary>
     public int Number { get; private set; }
 
+    /// <summary>Forgets all that was asked for before.</summary>
     public void Begin()
     {
+        Game.Current.Clock.BeginPicture();
         Number++;
         used = 0;
     }

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Words in the world: a scoreboard, a shirt number, a player's number over his head. They lie around their object's middle, readable from behind it (looking along z).</summary>
+/// <summary>Words in the world: a scoreboard, a shirt number, a player's number over his head. Who looks along the object's z can read them.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
     private readonly TextLayout layout = new();

@@ -79,7 +79,7 @@ public sealed class Trail : FlatRenderer
             var side = Vector3.Cross(end - head, view.Eye - head).Normalized() * Width / 2;
             if (headSide == Vector3.Zero)
                 headSide = side;
-            AddPart(list.Room(4), head, headSide, headAge / length, end, side, age / length);
+            AddPart(list.AddEmpty(), head, headSide, headAge / length, end, side, age / length);
             (head, headSide, headAge) = (end, side, age);
         }
     }

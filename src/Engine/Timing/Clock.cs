@@ -49,7 +49,16 @@ internal sealed class Clock
         RealNow += realDelta;
     }
 
-    public void BeginFrame() => Frame++;
+    public void BeginFrame()
+    {
+        Frame++;
+        Picture++;
+    }
+
+    /// <summary>Number of the picture that is being drawn. A frame may have several: things move on after one was asked for in its middle.</summary>
+    public long Picture { get; private set; }
+
+    public void BeginPicture() => Picture++;
 
     public bool BeginStep()
     {

@@ -37,6 +37,22 @@ public class ViewTests
         Assert.True(isThere(0.3f, -0.95f));
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)] // the tube of the arcade is dark in its corners
+    public void Of_several_filters_the_enabled_one_counts(bool arcade, bool isDarkInTheCorner)
+    {
+        using var scene = new PicturedScene(320, 180, Vector3.Zero, Vector3.UnitZ);
+        var camera = Scenes.Find<Camera>()!;
+        camera.Background = Color.White;
+        camera.Object.Add<VhsFilter>().Enabled = false;
+        camera.Object.Add<ArcadeFilter>().Enabled = arcade;
+        scene.Draw();
+
+        var (from, direction) = camera.RayThrough(new Vector2(0.01f, 0.01f));
+        Assert.Equal(isDarkInTheCorner, scene.At(from + direction).G < 0.1f);
+    }
+
     // Reaches from the post to its right. Its front is what somebody behind the post sees.
     private static Mesh Sign()
     {
