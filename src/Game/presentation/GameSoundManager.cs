@@ -102,11 +102,9 @@ public sealed partial class GameSoundManager : Component
         for (float time = 0; time < clip.Length && source.IsPlaying && source.Clip == clip; time += Time.Delta)
         {
             if (time < fadeSeconds)
-                source.Volume = float.Lerp(source.Volume, sound.volume, time / fadeSeconds);
-            else if (time < clip.Length - fadeSeconds)
-                source.Volume = sound.volume;
+                source.Volume = float.Lerp(source.Volume, sound.volume, time / fadeSeconds); // from where it is: it swells early
             else
-                source.Volume *= 1 - (time - (clip.Length - fadeSeconds)) / fadeSeconds;
+                source.Volume = sound.volume * Math.Min(1, (clip.Length - time) / fadeSeconds);
             yield return Wait.EndOfFrame;
         }
 
