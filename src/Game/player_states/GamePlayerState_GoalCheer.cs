@@ -106,6 +106,7 @@ public class GamePlayerState_GoalCheer : GamePlayerState
 
     private void CelebrateHere(string animation)
     {
+        player.facingDirection = runToCrowd().Normalized();
         player.mover.MoveFunction = StandStill;
         player.animationDemo.ForceAnimation(animation);
     }

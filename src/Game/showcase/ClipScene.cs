@@ -1,27 +1,43 @@
 namespace Sevens.Showcase;
 
-/// <summary>Movements in eight steps each, a row for each movement.</summary>
+/// <summary>Everything a footballer can do, in six steps each, on several pages.</summary>
 internal static class ClipScene
 {
-    private const int Steps = 8;
-    private const float Gap = 2.4f, RowGap = 3;
+    public const int Pages = 9;
 
-    private static readonly string[] movements = ["Run", "Strike Foward Jog (1) hit", "Soccer Tackle", "Top Right Save 0"];
+    private const int Columns = 3, Rows = 7, Steps = 6;
+    private const float Gap = 1.85f, RowGap = 2.85f;
 
-    public static void Build(SceneBuilder scene)
+    /// <param name="page">From 0.</param>
+    public static void Build(SceneBuilder scene, int page)
     {
-        Studio.AddLawn(scene);
-        Studio.AddCamera(scene, new Vector3(0, 42, -66), new Vector3(0, 0.6f, RowGap * (movements.Length - 1) / 2f), 9.2f);
-        var people = scene.Add("People");
-        for (int row = 0; row < movements.Length; row++)
+        var middle = new Vector3((Columns * Steps - 1) / 2f * Gap, -(Rows - 1) / 2f * RowGap + 0.9f, 0);
+        Studio.AddCamera(scene, middle - 100 * Vector3.UnitZ, middle, 11.7f);
+        var states = Resources.Need<AnimatorController>("Match/footballer").States.OrderBy(state => state.Name, StringComparer.OrdinalIgnoreCase).ToArray();
+        int first = states.Length * page / Pages, next = states.Length * (page + 1) / Pages;
+        for (int i = 0; i < next - first; i++)
         {
-            for (int step = 0; step < Steps; step++)
-            {
-                var at = new Vector3((step - (Steps - 1) / 2f) * Gap, 0, (movements.Length - 1 - row) * RowGap);
-                var man = ShowMan.Add(people, "Brasil", row == 3 ? 0 : 5, 0, at, 135);
-                man.Freeze(movements[row], 0);
-                man.Freeze(movements[row], man.StateLength * step / Steps);
-            }
+            var corner = new Vector3(i / Rows * Steps * Gap, i % Rows * -RowGap, 0);
+            Show(scene.Add("Movement", corner), states[first + i]);
         }
+    }
+
+    private static void Show(SceneObject row, AnimatorState state)
+    {
+        bool isKeeper = state.Tag == "Save" || state.Name.StartsWith("Keeper", StringComparison.Ordinal);
+        for (int step = 0; step < Steps; step++)
+        {
+            var man = ShowMan.Add(row, "Brasil", isKeeper ? 0 : 5, 0, new Vector3(step * Gap, 0, 0), 135);
+            man.Freeze(state.Name, 0);
+            man.Freeze(state.Name, man.StateLength * step / (state.Loop ? Steps : Steps - 0.99f));
+        }
+
+        new SceneObject("Name", row) { Transform = { LocalPosition = new Vector3(-0.5f, -0.05f, -2) } }.Add<TextRenderer>(text =>
+        {
+            text.Text = $"{state.Name}  {state.Length:0.##} s";
+            text.Size = 0.36f;
+            text.Align = Vector2.UnitY;
+            text.Color = Style.Color("night");
+        });
     }
 }

@@ -43,6 +43,7 @@ internal static class MatchMoment
         var ground = Ground.AddTo(root, stadium);
         ground.SetFans(Color.Parse("#e0222e"), Color.Parse("#74c0ee"));
         HangFlags(ground.Object);
+        WriteScore(ground.Object);
         AddGoal(root, 1);
         AddGoal(root, -1);
         foreach (var (team, number, x, z, yaw, state, time) in men)
@@ -70,6 +71,17 @@ internal static class MatchMoment
     {
         var goal = new SceneObject("Goal", root) { Transform = { LocalPosition = new Vector3(side * 68.5f, 0, 0), LocalEulerAngles = new Vector3(0, -90 * side, 0) } };
         Resources.Need<Model>("Models/goal").AddTo(goal, Material.Thing);
+    }
+
+    private static void WriteScore(SceneObject ground)
+    {
+        var parts = new List<stadiumResult>();
+        ground.GetAllBelow(parts);
+        foreach (var part in parts)
+        {
+            bool isHome = part.selectedTeam == stadiumResult.Team.home;
+            part.Object.Get<TextRenderer>()!.Text = part.selectedType == stadiumResult.Type.name ? isHome ? "DENMARK" : "ARGENTINA" : isHome ? "3" : "1";
+        }
     }
 
     private static void HangFlags(SceneObject ground)

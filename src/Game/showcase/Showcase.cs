@@ -18,7 +18,12 @@ public static class Showcase
         Scenes.Register("Show Pairing", PairingScene.Build);
         Scenes.Register("Show Wardrobe", WardrobeScene.Build);
         Scenes.Register("Show Hair", HairScene.Build);
-        Scenes.Register("Show Clips", ClipScene.Build);
+        for (int page = 0; page < ClipScene.Pages; page++)
+        {
+            int number = page;
+            Scenes.Register($"Show Clips {page + 1}", scene => ClipScene.Build(scene, number));
+        }
+
         Scenes.Register("Show Crowd", CrowdScene.Build);
         Scenes.Register("Show Effects", EffectsScene.Build);
         Scenes.Register("Show Filter VHS", FilterScene.Build<VhsFilter>);
