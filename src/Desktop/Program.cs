@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Sevens;
 using Sevens.Desktop;
+using Sevens.Menus;
 using Sevens.Presentation;
 
 try
@@ -30,6 +31,8 @@ static int Play(DesktopPlatform platform, string scene)
     if (!Scenes.IsRegistered(scene))
         throw new FormatException($"There is no scene \"{scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
     platform.RestoreWindow();
+    StartPicture.Show();
+    Game.AdvanceFrame(0);
     Scenes.Load(scene);
 
     using var ended = EndOn(PosixSignal.SIGTERM);

@@ -1,0 +1,20 @@
+namespace Sevens.Menus;
+
+/// <summary>The game's name, at once, while the first scene is still being built. It goes when that one comes.</summary>
+public static class StartPicture
+{
+    public static void Show()
+    {
+        var canvas = Canvas.Make("Start").Object;
+        AddImage(canvas, null, Color.Parse("#e9503a")).Fill();
+        var name = Resources.Need<Sprite>("Logo/wide");
+        AddImage(canvas, name, Color.White).SizeDelta = name.Size / 2;
+    }
+
+    private static RectTransform AddImage(SceneObject canvas, Sprite? picture, Color color)
+    {
+        var made = new SceneObject("Picture", canvas, flat: true);
+        made.Add<Image>(image => (image.Sprite, image.Color) = (picture, color));
+        return (RectTransform)made.Transform;
+    }
+}
