@@ -162,7 +162,7 @@ public sealed class transitionVideo : Component
             TutorialManager.FTUEComplete();
     }
 
-    private static void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData());
+    private static void Tell(string what) => EventManager.TriggerEvent(what);
 
     /// <summary>What somebody wants done behind the curtain.</summary>
     public sealed record Wishes

@@ -236,11 +236,11 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     private void UpdateLastPlayerTouched(GamePlayer player)
     {
         if (lastPlayerTouched.Exists() && lastPlayerTouched.team != player.team)
-            EventManager.TriggerEvent("ball recover", EventManager.Instance.GetEventData(player));
+            EventManager.TriggerEvent("ball recover", player);
         lastPlayerTouched = player;
     }
 
-    private static void TellTouch(GamePlayer player) => EventManager.TriggerEvent("playertouch", EventManager.Instance.GetEventData(player));
+    private static void TellTouch(GamePlayer player) => EventManager.TriggerEvent("playertouch", player);
 
     private void OnChangePosessionIA() => manager.ChangeTeamPosetion();
 
@@ -270,7 +270,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         if (onGround)
             return;
         if (!dribbler.Exists())
-            EventManager.TriggerEvent("ballbounce", EventManager.Instance.GetEventData(vector3Data: Transform.Position, floatData: arrival.Y));
+            EventManager.TriggerEvent("ballbounce", vector3Data: Transform.Position, floatData: arrival.Y);
         if (arrival.LengthSquared() > SqrVelocityToBrake)
             rb.Velocity *= new Vector3(brakeOnGroundMultiplier, 1, brakeOnGroundMultiplier);
         StopTrail();

@@ -101,7 +101,7 @@ public class CollideDetect : Component, ITriggerListener
         if (IsKnockedOver(player, ball.LastPlayerTouched, speed, place))
         {
             ball.rb.Velocity *= 0.5f;
-            EventManager.TriggerEvent("hitByBall", EventManager.Instance.GetEventData(player));
+            EventManager.TriggerEvent("hitByBall", player);
             if (Where == "Feet")
                 player.GetHit("getting Hit");
             else

@@ -49,6 +49,10 @@ public sealed class EventManager
     }
 
     /// <summary>Runs all listeners inside the call. They may raise events of their own.</summary>
+    public static void TriggerEvent(
+        string eventName, GamePlayer? gamePlayer = null, int intData = 0, Vector3 vector3Data = default, float floatData = 0, Human? human = null)
+        => TriggerEvent(eventName, Instance.GetEventData(gamePlayer, intData, vector3Data, floatData: floatData, human: human));
+
     /// <param name="data">From <see cref="GetEventData"/>.</param>
     public static void TriggerEvent(string eventName, EventData data)
     {

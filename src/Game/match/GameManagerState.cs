@@ -77,7 +77,7 @@ public abstract class GameManagerState : State
         switch (layer)
         {
             case Layers.Lateral:
-                Tell("lateral", data: game.ball.LastPlayerTouched!.otherteam);
+                EventManager.TriggerEvent("lateral", intData: game.ball.LastPlayerTouched!.otherteam);
                 game.Lateral(line.Transform.Position);
                 break;
             case Layers.GoalLeft or Layers.GoalRight:
@@ -88,7 +88,7 @@ public abstract class GameManagerState : State
                 int attackers = layer == Layers.GoalSideRight ? 0 : 1;
                 if (!game.isBallCloseToGoal(attackers, closeBallToGoalMagnitude))
                     break;
-                Tell("neargoal", data: attackers);
+                EventManager.TriggerEvent("neargoal", intData: attackers);
                 return attackers;
         }
 
@@ -98,7 +98,6 @@ public abstract class GameManagerState : State
     // ---- what several phases do
 
     /// <summary>Raises an event.</summary>
-    protected static void Tell(string what, GamePlayer? player = null, int data = 0) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(player, data));
 
     protected void ShowTouchControls(bool show) => game.touchControls?.Active = show;
 

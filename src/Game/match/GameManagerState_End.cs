@@ -54,7 +54,7 @@ public class GameManagerState_End : GameManagerState
             CountMatch();
         if (game.gameTime < EndOfHalf)
             game.hudManager.SetClock(game.gameTime);
-        Tell("endPenalties");
+        EventManager.TriggerEvent("endPenalties");
         managers = Scenes.FindByTag("Managers");
         HandOver();
         Pay();
@@ -85,7 +85,7 @@ public class GameManagerState_End : GameManagerState
         {
             case matchData.GameMode.quickMatch:
                 if (wasShootOut)
-                    Tell("endMatch");
+                    EventManager.TriggerEvent("endMatch");
                 break;
             case matchData.GameMode.seasson:
                 Finish("screen_vs_result");
@@ -124,13 +124,13 @@ public class GameManagerState_End : GameManagerState
 
     private void Finish(string next)
     {
-        Tell("endMatch");
+        EventManager.TriggerEvent("endMatch");
         nextScreen = next;
     }
 
     private void EndKnockout(worldCupData.countryState player)
     {
-        Tell("endMatch");
+        EventManager.TriggerEvent("endMatch");
         if (Lead < 0 || Lead == 0 && PenaltyLead <= 0)
         {
             Eliminate();
@@ -153,7 +153,7 @@ public class GameManagerState_End : GameManagerState
         player.draw += drawn;
         cup.lastWinner = won > 0 ? Settings.homeTeam.country : lost > 0 ? Settings.awayTeam.country : null;
         cup.setCountryGoals(Settings.awayTeam.country!, win: lost, looses: won, draw: drawn, game.score[0]);
-        Tell(drawn > 0 ? "tie" : "endMatch");
+        EventManager.TriggerEvent(drawn > 0 ? "tie" : "endMatch");
 
         bool isThrough = player.instancia != worldCupData.cupState.tercerPartido || IsAmongBestTwo(cup);
         player.instancia++;
@@ -311,7 +311,7 @@ public class GameManagerState_End : GameManagerState
         yield return Wait.RealSeconds(1);
         while (tempCoins >= 1)
         {
-            Tell("coinsWin");
+            EventManager.TriggerEvent("coinsWin");
             yield return Wait.RealSeconds(0.25f);
         }
     }

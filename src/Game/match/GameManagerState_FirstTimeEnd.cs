@@ -51,7 +51,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         if (matchData.Instance.gameMode == matchData.GameMode.challenge)
             CloseChallenge();
         game.videoInstance.PlayVideo(6, false);
-        Tell("timeend");
+        EventManager.TriggerEvent("timeend");
         GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
         CallLater(time, End);
     }
@@ -86,7 +86,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     private IEnumerator<Wait> ChangeEnds()
     {
         RestEverybody();
-        Tell("firsttimeend");
+        EventManager.TriggerEvent("firsttimeend");
         game.videoInstance.PlayVideo(2, false);
         yield return Wait.Seconds(3);
 
@@ -101,7 +101,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         GameSoundManager.Instance?.PlayVoiceFx("voiceSecondHalf");
         yield return Wait.Seconds(3);
 
-        Tell("kickOff");
+        EventManager.TriggerEvent("kickOff");
         game.videoInstance.PlayVideo(0, false);
         Tweens.Fade(hud, 1, hudFadeInTime).RealTime();
         game.MiddleKickOffPartTwo(1);

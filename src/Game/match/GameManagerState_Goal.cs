@@ -45,7 +45,7 @@ public class GameManagerState_Goal : GameManagerState
         timeCounter = showTime;
         show = goalActionEjecuted = false;
         Disappoint(game.players[1 - teamGoal][0]);
-        Tell("goal", goalMaker, game.ball.Transform.Position.X <= 0 ? 1 : 0);
+        EventManager.TriggerEvent("goal", goalMaker, game.ball.Transform.Position.X <= 0 ? 1 : 0);
         foreach (var player in game.players[teamGoal])
             Cheer(player);
     }
@@ -145,7 +145,7 @@ public class GameManagerState_Goal : GameManagerState
         yield return Wait.NextFrame;
         game.MiddleKickOff(teamGoal);
         yield return Wait.Seconds(1);
-        Tell("kickOff", data: 1 - teamGoal);
+        EventManager.TriggerEvent("kickOff", intData: 1 - teamGoal);
         game.videoInstance.PlayVideo(0, false);
         yield return Wait.Seconds(1.25f);
         game.MiddleKickOffPartTwo(teamGoal);

@@ -77,10 +77,10 @@ public class GameManagerState_Intro : GameManagerState
     private IEnumerator<Wait> GetReady()
     {
         readyEjecuted = true;
-        Tell("startGame");
+        EventManager.TriggerEvent("startGame");
         yield return Wait.Seconds(0.8f);
 
-        Tell("match start");
+        EventManager.TriggerEvent("match start");
         IntroUI.Active = false;
         CanvasUI.Active = true;
         cameraManager.ReturnToMainCamera();
@@ -104,11 +104,11 @@ public class GameManagerState_Intro : GameManagerState
 
         game.OnKickOff(0);
         game.HabilitarKickOff(0);
-        Tell("kickOff");
+        EventManager.TriggerEvent("kickOff");
         game.videoInstance.PlayVideo(0, false);
         yield return Wait.Seconds(1.5f);
         if (WeatherIn(game.stadium?.name) is { } weather)
-            Tell(weather);
+            EventManager.TriggerEvent(weather);
     }
 
     private static string? WeatherIn(string? stadium) => stadium switch

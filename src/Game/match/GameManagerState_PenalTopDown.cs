@@ -60,8 +60,8 @@ public class GameManagerState_PenalTopDown : GameManagerState
         game.PenaltyPlayerSwap();
         var first = game.players[lastTeam][1];
         game.ball.SetLastPlayerTouchOnly(first);
-        Tell("startPenalty", first);
-        Tell("finalPenalties", first);
+        EventManager.TriggerEvent("startPenalty", first);
+        EventManager.TriggerEvent("finalPenalties", first);
     }
 
     private void ChangeSides()

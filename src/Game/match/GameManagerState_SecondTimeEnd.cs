@@ -26,7 +26,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
             ShutDownGO();
             finalized = true;
             game.videoInstance.PlayVideo(6, false);
-            Tell("timeend");
+            EventManager.TriggerEvent("timeend");
             GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
             GameSoundManager.Instance?.EndedMatch = true;
             StartRoutine(WhatFollows());
@@ -75,7 +75,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
 
     private void StartPenalties()
     {
-        Tell("penaltyKick");
+        EventManager.TriggerEvent("penaltyKick");
         if (game.CurrentState is not (GameManagerState_PenalTopDown or GameManagerState_PenaltiesOn))
             game.SetState<GameManagerState_PenalTopDown>(null);
     }
@@ -90,8 +90,8 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
             toPenalties: () => StartRoutine(GotoPenalties(0)),
             rematch: () => StartRoutine(GoToEndGame(0, goToRemachDirectly: true)),
             toMenu: () => StartRoutine(GoToEndGame(0, goToMenuDirectly: true)));
-        Tell("tie");
+        EventManager.TriggerEvent("tie");
         yield return Wait.Seconds(2);
-        Tell("voiceResults");
+        EventManager.TriggerEvent("voiceResults");
     }
 }

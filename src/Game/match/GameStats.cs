@@ -128,8 +128,6 @@ public sealed class GameStats : Component
         change("time", OnTime, "");
     }
 
-    private static void Tell(string what, int data = 0) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(intData: data));
-
     // ---- counters
 
     private void OnWelcome(EventData data)
@@ -220,7 +218,7 @@ public sealed class GameStats : Component
         if (++goalkeeperImpossible == 3)
         {
             goalkeeperImpossible = 0;
-            Tell("goalkeeperImpossible");
+            EventManager.TriggerEvent("goalkeeperImpossible");
         }
 
         if (Manager.CurrentState is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown))
@@ -305,7 +303,7 @@ public sealed class GameStats : Component
         if (HurryUpVoicePlayed || !Manager.isSecondTime || Manager.gameTime <= LastMinutes * Manager.GetRealTotalTime(1))
             return;
         HurryUpVoicePlayed = true;
-        Tell("hurryUpVoice");
+        EventManager.TriggerEvent("hurryUpVoice");
     }
 
     // ---- goals
@@ -317,9 +315,9 @@ public sealed class GameStats : Component
         HatTrickGoals = end == HatTrickTeam ? HatTrickGoals + 1 : 1;
         HatTrickTeam = end;
         if (Manager.score is [2, 0] or [0, 2])
-            Tell("onlyOneTeamIsPlaying", end);
+            EventManager.TriggerEvent("onlyOneTeamIsPlaying", intData: end);
         if (HatTrickGoals == 3)
-            Tell("hattrick", end);
+            EventManager.TriggerEvent("hattrick", intData: end);
         if (Manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(end))
             EndPowerUpShoot(data.gamePlayer!, end);
     }
@@ -344,32 +342,32 @@ public sealed class GameStats : Component
     {
         yield return Wait.RealSeconds(7);
         if (Manager.score[0] > 1 && Manager.score[1] > 1)
-            Tell("matchIncredible");
+            EventManager.TriggerEvent("matchIncredible");
     }
 
     private static IEnumerator<Wait> TellLater(string what, float seconds)
     {
         yield return Wait.RealSeconds(seconds);
-        Tell(what);
+        EventManager.TriggerEvent(what);
     }
 
     // ---- power-ups as a reward
 
     public void RunPowerUpSpeed(int side)
     {
-        Tell("PowerUpSpeed", side);
+        EventManager.TriggerEvent("PowerUpSpeed", intData: side);
         Manager.powerupsManager!.ActivatePowerUp<PowerUp_Speed>(side);
     }
 
     public void RunPowerUpTackle(GamePlayer player, int side)
     {
-        Tell("PowerUpTackle", side);
+        EventManager.TriggerEvent("PowerUpTackle", intData: side);
         Manager.powerupsManager!.ActivatePowerUp<PowerUp_Tackle>(side);
     }
 
     public void RunPowerUpShoot(GamePlayer player, int side)
     {
-        Tell("PowerUpSuperShoot", side);
+        EventManager.TriggerEvent("PowerUpSuperShoot", intData: side);
         Manager.powerupsManager!.ActivatePowerUp<PowerUp_SuperShoot>(side);
     }
 

@@ -109,5 +109,5 @@ public class formacionesMenuIngame : Component
         MenuPause.VolverAMenuPausa();
     }
 
-    private void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(intData: formacionSelected));
+    private void Tell(string what) => EventManager.TriggerEvent(what, intData: formacionSelected);
 }

@@ -107,13 +107,13 @@ public class playerSelectIngame : Component
         if (now == wanted || now == joystickState.disabled)
             return;
         joystickStates[seat] = now == other ? joystickState.noTeam : wanted;
-        Tell(wanted == joystickState.onTeamHome ? "UISelectPlayerControlLeft" : "UISelectPlayerControlRight");
+        EventManager.TriggerEvent(wanted == joystickState.onTeamHome ? "UISelectPlayerControlLeft" : "UISelectPlayerControlRight");
         Tweens.MoveX(joysticks[seat], PlaceOf(seat), animationDuration).RealTime();
     }
 
     private void Leave(string sound)
     {
-        Tell(sound);
+        EventManager.TriggerEvent(sound);
         AssignTeams();
         PauseMenu.VolverAMenuPausa();
     }
@@ -194,6 +194,4 @@ public class playerSelectIngame : Component
                 player.CurrentState.Enter(null);
         }
     }
-
-    private static void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData());
 }

@@ -7,14 +7,14 @@ public class GamePlayerState_DodgeAir : GamePlayerState
     {
         base.Enter(data);
         player.animator.FadeTo(player.rb.Velocity != Vector3.Zero ? "Dodge Air Run" : "Dodge Air");
-        EventManager.TriggerEvent("jumpTry", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("jumpTry", player);
     }
 
     protected override void OnFrame()
     {
         if (player.animator.HasTag("dodge"))
             return;
-        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("land", player);
         player.SetState<GamePlayerState_Dribbling>(null);
     }
 }

@@ -55,7 +55,7 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
     protected override void AirHit()
     {
         player.animationDemo.ForceAnimation("Clear With Hands");
-        EventManager.TriggerEvent("clear", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("clear", player);
     }
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) => base.ShootBall(wasShoot: true, wasCenter: false, superShoot: false);

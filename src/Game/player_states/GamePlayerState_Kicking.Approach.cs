@@ -60,7 +60,7 @@ public abstract partial class GamePlayerState_Kicking
 
     private void Jump(Vector3 velocity, float height)
     {
-        EventManager.TriggerEvent("jump", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("jump", player);
         jump = true;
         player.enableAreaColliders(false);
         player.animationDemo.ForceAnimation("Jump Up");

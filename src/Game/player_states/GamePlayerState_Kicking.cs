@@ -312,7 +312,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
             return;
         }
 
-        EventManager.TriggerEvent("header", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("header", player);
         bool toTheRight = way.X > 0 ? ahead.Z > 0 : ahead.Z < 0;
         player.animationDemo.ForceAnimation(facing >= 0.5f ? "Header" : toTheRight ? "Header R" : "Header L");
     }
@@ -357,7 +357,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         return player.iidd == 0 || (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared() < FurthestRelease;
     }
 
-    protected virtual void ShootEvent() => EventManager.TriggerEvent("onlyShoot", EventManager.Instance.GetEventData(player));
+    protected virtual void ShootEvent() => EventManager.TriggerEvent("onlyShoot", player);
 
     /// <summary>Waits for the end of the animation.</summary>
     protected virtual void OnWaitAnimation()

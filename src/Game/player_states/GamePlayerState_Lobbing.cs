@@ -207,7 +207,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     }
 
     protected override void ShootEvent() =>
-        EventManager.TriggerEvent(itWasOnArea ? "center" : "lobbing", EventManager.Instance.GetEventData(player, floatData: lastCharge));
+        EventManager.TriggerEvent(itWasOnArea ? "center" : "lobbing", player, floatData: lastCharge);
 
     protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)
     {

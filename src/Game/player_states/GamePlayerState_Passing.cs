@@ -175,7 +175,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     protected override void ShootEvent()
     {
         if (forcedAnimation == "")
-            EventManager.TriggerEvent("pass", EventManager.Instance.GetEventData(player, vector3Data: ballVelocity, floatData: lastCharge));
+            EventManager.TriggerEvent("pass", player, vector3Data: ballVelocity, floatData: lastCharge);
     }
 
     protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)

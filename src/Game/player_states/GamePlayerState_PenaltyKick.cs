@@ -97,7 +97,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         TellKick();
     }
 
-    private void TellKick() => EventManager.TriggerEvent("kickPenalty", EventManager.Instance.GetEventData(player, comingFromPenalties));
+    private void TellKick() => EventManager.TriggerEvent("kickPenalty", player, comingFromPenalties);
 
     /// <summary>After a penalty during play he plays on, else he waits for the next one.</summary>
     private void GoOn()

@@ -152,7 +152,7 @@ public partial class GamePlayerState_Saving
         timerToEngageBall = 0;
         if (centerDown)
             return;
-        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("land", player);
         currentAnimationName += " 0";
         if (!bottomSave)
             player.animator.FadeTo(currentAnimationName + grabString);
@@ -212,7 +212,7 @@ public partial class GamePlayerState_Saving
         if (!player.ballTouched)
         {
             player.ballTouched = true;
-            EventManager.TriggerEvent("goalkeeperclear", EventManager.Instance.GetEventData(player, floatData: speed));
+            EventManager.TriggerEvent("goalkeeperclear", player, floatData: speed);
         }
 
         if (forcedBounce || waitingAnimation)

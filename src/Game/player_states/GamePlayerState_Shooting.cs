@@ -264,13 +264,12 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
 
     protected override void ShootEvent()
     {
-        var events = EventManager.Instance;
         if (Vector3.DistanceSquared(player.Transform.Position, player.goalPoint) < FurthestShot)
-            EventManager.TriggerEvent("shoot", events.GetEventData(player, floatData: lastCharge));
+            EventManager.TriggerEvent("shoot", player, floatData: lastCharge);
         else if (player.manager.IsOnArea(player.Transform.Position, right: player.team != 0, center: false))
-            EventManager.TriggerEvent("clear", events.GetEventData(player));
+            EventManager.TriggerEvent("clear", player);
         else
-            EventManager.TriggerEvent("onlyShoot", events.GetEventData(player));
+            EventManager.TriggerEvent("onlyShoot", player);
     }
 
     /// <summary>He goes on rolling, and does then what the caller wanted.</summary>

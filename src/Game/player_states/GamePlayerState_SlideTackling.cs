@@ -53,7 +53,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         totalSpeed = speed + player.rb.Velocity.Length() + extraSpeed;
         player.enableAreaColliders(false);
         player.enableTackleCollider(true);
-        EventManager.TriggerEvent("tackle", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("tackle", player);
         direction = ChooseDirection();
         player.LookAlong(direction);
     }
@@ -144,7 +144,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         var carrier = ball.Dribbler;
         if (!IsInPlay || !carrier.Exists() || carrier == player || !CanStealBall(carrier))
             return;
-        EventManager.TriggerEvent("slideTackle", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("slideTackle", player);
         TakeBall();
     }
 
@@ -175,9 +175,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     private void Rob()
     {
         var manager = player.manager;
-        EventManager.TriggerEvent("slideTackle", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent("slideTackle", player);
         if (!manager.IsTeamIA(player.team))
-            EventManager.TriggerEvent("foulvibration", EventManager.Instance.GetEventData(player));
+            EventManager.TriggerEvent("foulvibration", player);
         ball.SetState<BallState_Loose>(null);
         ball.SetVelocity(ball.rb.Velocity * LostBall);
         manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
@@ -205,7 +205,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
             manager.OnPenalty(victim);
         else
             manager.OnFreeKick(victim.Transform.Position, victim.team);
-        EventManager.TriggerEvent(inArea ? "penalty" : "foul", EventManager.Instance.GetEventData(player));
+        EventManager.TriggerEvent(inArea ? "penalty" : "foul", player);
     }
 
     /// <summary>Whether he may go through that man.</summary>

@@ -121,7 +121,7 @@ public partial class GamePlayer
         SetGravity(false);
         AdjustPosition();
         animator.FadeTo("Jump Land", 0.5f);
-        EventManager.TriggerEvent("land", EventManager.Instance.GetEventData(this));
+        EventManager.TriggerEvent("land", this);
         rb.Velocity = rb.Velocity.Flat() * manager.playerBrakeOnLand;
         SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { actionData = () => SetState<GamePlayerState_Auto>(null) });
     }

@@ -274,7 +274,7 @@ public sealed class GamePlayerMover
         isRunning = running && !tired;
         speedFactor = isRunning ? player.runFactor : 1;
         if (isRunning)
-            EventManager.TriggerEvent("smoke", EventManager.Instance.GetEventData(human: player));
+            EventManager.TriggerEvent("smoke", human: player);
         player.animationDemo.setRunning(isRunning);
     }
 

@@ -168,7 +168,7 @@ public class IAManager : Component
         if (aloneCheck || sorted[0] != ball.Dribbler || next.team == currentTeamPosesion || MathF.Abs(sorted[0].Transform.Position.X - next.Transform.Position.X) <= AloneBy)
             return;
         aloneCheck = true;
-        EventManager.TriggerEvent("alonePlayer", EventManager.Instance.GetEventData());
+        EventManager.TriggerEvent("alonePlayer");
     }
 
     private bool Presses(GamePlayer player, bool isLast)

@@ -340,7 +340,7 @@ public partial class GameSoundManager
     private static IEnumerator<Wait> voiceResults()
     {
         yield return Wait.RealSeconds(4);
-        EventManager.TriggerEvent("voiceResults", EventManager.Instance.GetEventData());
+        EventManager.TriggerEvent("voiceResults");
     }
 
     private void OnVoiceResults(EventData data)

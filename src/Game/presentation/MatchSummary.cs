@@ -93,5 +93,5 @@ public abstract class MatchSummary : Component
 
     protected static bool IsUnderMouse(buttonMenu button) => Focus.Hovered.Exists() && Focus.Hovered.Object == button.Object;
 
-    protected static void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData());
+    protected static void Tell(string what) => EventManager.TriggerEvent(what);
 }

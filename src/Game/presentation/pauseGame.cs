@@ -157,7 +157,7 @@ public class pauseGame : Component
         if (opciones[option].isInactive())
             return;
         selectedOption = option;
-        Tell("UISelect");
+        EventManager.TriggerEvent("UISelect");
         opciones[option].DoAction();
     }
 
@@ -170,7 +170,7 @@ public class pauseGame : Component
     private void Step(int by, string? sound)
     {
         if (sound != null)
-            Tell(sound);
+            EventManager.TriggerEvent(sound);
         selectedOption = (selectedOption + by + opciones.Count) % opciones.Count;
         if (opciones[selectedOption].isInactive())
             selectedOption = (selectedOption + by + opciones.Count) % opciones.Count;
@@ -193,7 +193,7 @@ public class pauseGame : Component
 
     public void pausar()
     {
-        Tell("onPauseMenu");
+        EventManager.TriggerEvent("onPauseMenu");
         inOtherMenu = false;
         Tweens.Fade(gameCanvas, 0, canvasFadeOutTime).RealTime();
         freeze.Stop(MatchFreeze.Reason.Pause);
@@ -212,7 +212,7 @@ public class pauseGame : Component
         else
             onRewind();
         freeze.GoOn(MatchFreeze.Reason.Pause);
-        Tell("backToGame");
+        EventManager.TriggerEvent("backToGame");
         Game.touchControls?.Active = true;
         TellControls();
     }
@@ -269,7 +269,7 @@ public class pauseGame : Component
         if (optionsMenu.Active)
             return;
         Open(optionsMenu);
-        Tell("options");
+        EventManager.TriggerEvent("options");
     }
 
     public void Formaciones()
@@ -369,6 +369,4 @@ public class pauseGame : Component
         GameSoundManager.Instance?.PlayVoiceFx("voiceExit", ignoreEndMatch: true);
         Game.touchControls?.Active = false;
     }
-
-    private static void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData());
 }

@@ -152,7 +152,7 @@ public partial class replayManager : Component
         replayIndicator.Active = true;
         Time.Scale = gameManager.initialTimeScale;
         onUpdate = play;
-        EventManager.TriggerEvent("startReplay", EventManager.Instance.GetEventData());
+        EventManager.TriggerEvent("startReplay");
     }
 
     private void Play()

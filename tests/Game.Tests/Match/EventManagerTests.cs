@@ -87,7 +87,7 @@ public class EventManagerTests
         Assert.Equal(10_001, count);
     }
 
-    private static void Raise(string name, int number) => EventManager.TriggerEvent(name, EventManager.Instance.GetEventData(intData: number));
+    private static void Raise(string name, int number) => EventManager.TriggerEvent(name, intData: number);
 
     private void First(EventData data) => heard.Add("first " + data.intData);
 

@@ -28,7 +28,7 @@ public sealed class SoundTests
         {
             GameSoundManager.Instance!.Silence();
             for (int draw = 0; draw < 12; draw++)
-                EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(match.Player(0, 3), floatData: 0.9f));
+                EventManager.TriggerEvent(what, match.Player(0, 3), floatData: 0.9f);
             match.Until(() => IsHeard(exceptFor: "Sound/crowd/ambiente"), limit: 6);
         }
 
@@ -39,7 +39,7 @@ public sealed class SoundTests
     public void A_goal_is_whistled_told_and_cheered_at_once()
     {
         var match = TestMatch.WithoutPeople();
-        Tell("goal");
+        EventManager.TriggerEvent("goal");
         match.Seconds(0.2f);
 
         Assert.True(IsHeard("Sound/effects/whistle") && IsHeard("voice/{lang}/voiceGoal") && IsHeard("Sound/crowd/goal"));
@@ -53,9 +53,9 @@ public sealed class SoundTests
         match.Seconds(5);
         float alone = sounds.ambientSound.Presence;
 
-        Tell("goalkick");
-        Tell("corner");
-        Tell("voiceResults");
+        EventManager.TriggerEvent("goalkick");
+        EventManager.TriggerEvent("corner");
+        EventManager.TriggerEvent("voiceResults");
         UISoundManager.Instance.PlayFx("letsgo1");
         match.Seconds(0.4f);
         Assert.Equal(["voice/{lang}/letsgo1"], Heard().Where(name => name.StartsWith("voice/", StringComparison.Ordinal)));
@@ -88,7 +88,7 @@ public sealed class SoundTests
     {
         var match = TestMatch.InOpenPlay();
         match.Freeze();
-        Tell("goalpost");
+        EventManager.TriggerEvent("goalpost");
         match.Seconds(0.5f);
         if (!goesOn)
         {
@@ -104,7 +104,7 @@ public sealed class SoundTests
     public void A_fade_that_a_pause_outlived_leaves_other_sounds_alone()
     {
         var match = TestMatch.WithoutPeople();
-        Tell("penalty");
+        EventManager.TriggerEvent("penalty");
         match.Seconds(1);
         float scale = Time.Scale;
         Time.Scale = 0;
@@ -135,8 +135,8 @@ public sealed class SoundTests
         var match = TestMatch.WithoutPeople();
         var said = new List<string>();
         match.Seconds(5); // he has greeted everybody
-        Tell("PowerUpSpeed");
-        Tell("PowerUpTackle");
+        EventManager.TriggerEvent("PowerUpSpeed");
+        EventManager.TriggerEvent("PowerUpTackle");
         match.Until(() =>
         {
             if (Voice.IsPlaying && (said.Count == 0 || said[^1] != Voice.Clip!.Name))
@@ -160,19 +160,17 @@ public sealed class SoundTests
         MusicStream.Current = stream;
         GameSoundManager.Instance.Object.Active = true;
         stream.Play();
-        Tell("backToGame");
+        EventManager.TriggerEvent("backToGame");
         Assert.False(music.IsPlaying);
         stream.Pause();
         Assert.True(music.IsPlaying);
 
-        Tell("onPauseMenu");
+        EventManager.TriggerEvent("onPauseMenu");
         Assert.False(music.IsPlaying);
         match.Steps(1);
-        Tell("backToGame");
+        EventManager.TriggerEvent("backToGame");
         Assert.True(music.IsPlaying);
     }
-
-    private static void Tell(string what) => EventManager.TriggerEvent(what, EventManager.Instance.GetEventData());
 
     private static List<string> Heard()
     {

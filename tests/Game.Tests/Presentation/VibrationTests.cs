@@ -18,7 +18,7 @@ public sealed class VibrationTests
             match.Manager.StartSecondTime();
         match.Steps(2);
         match.Shaken.Clear();
-        EventManager.TriggerEvent(what, EventManager.Instance.GetEventData(match.Player(match.Manager.ClubOf(club), 3), intData: 1));
+        EventManager.TriggerEvent(what, match.Player(match.Manager.ClubOf(club), 3), intData: 1);
         Assert.Equal(shaken, match.Shaken);
     }
 }
