@@ -133,6 +133,18 @@ public sealed class TestMatch
         Steps(1);
     }
 
+    /// <summary>Short presses, one after the other.</summary>
+    public void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            Controls.Devices.KeyDown(key);
+            Steps(1);
+            Controls.Devices.KeyUp(key);
+            Steps(1);
+        }
+    }
+
     /// <summary>Waits for a screen and presses what it takes there.</summary>
     public void Choose<T>(params string[] actions) where T : Component
     {

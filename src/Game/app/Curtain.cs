@@ -17,12 +17,15 @@ internal static class Curtain
         var canvas = Canvas.Make("Canvas", Order, root).Object;
         var curtain = new SceneObject("Curtain", canvas);
         ((RectTransform)curtain.Transform).Fill();
+        ScreenLayout.Build("transition", curtain); // its edges; all between them is the ground of the other one
         var ground = ScreenLayout.Build("loading", curtain);
-        var edges = ScreenLayout.Build("transition", curtain);
+        var badge = new SceneObject("Badge", curtain);
+        ((RectTransform)badge.Transform).Size = new Vector2(420);
+        badge.Add<Image>(image => image.Sprite = Resources.Need<Sprite>("Logo/badge"));
         root.Add<transitionVideo>(transition =>
         {
             (transition.seconds, transition.curtain) = (seconds, (RectTransform)curtain.Transform);
-            transition.badge = Place(edges, "badge");
+            transition.badge = badge;
             transition.loadingPanel = [Place(ground, "logo"), ground.Find<Label>("menu/loading").Object];
             (transition.progressBackground, transition.progressBar) = (Place(ground, "menu/loading track"), ground.Find<Image>("menu/loading"));
             transition.instructions = [Place(ground, "tip coach"), Place(ground, "tip")];

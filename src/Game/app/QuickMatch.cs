@@ -4,6 +4,7 @@ namespace Sevens.App;
 /// A match that nobody put together: two countries, some stadium, and for each side whoever is there to play.
 /// It notices people from the moment it exists, so create it when the program starts.
 /// </summary>
+[CallOrder(-200)] // before the press of whoever starts the match does so
 public sealed class QuickMatch : Singleton<QuickMatch>
 {
     private const int Stadiums = 5;
@@ -33,6 +34,9 @@ public sealed class QuickMatch : Singleton<QuickMatch>
                 people.Add(id);
         }
     }
+
+    /// <summary>Makes sure that it exists: asking for it was enough.</summary>
+    public void Initialize() { }
 
     /// <summary>Straight onto the pitch.</summary>
     public void Begin()

@@ -14,7 +14,7 @@ public sealed class transitionVideo : Component
     private const int Tips = 10;
 
     /// <summary>By so much its slanted edges reach beyond the screen.</summary>
-    private const float Overhang = 500;
+    private const float Overhang = 620;
 
     // How long the screen stays covered at least, for each second that was asked for.
     private const float FramesPerWait = 25.281406f;

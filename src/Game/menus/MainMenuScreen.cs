@@ -3,7 +3,7 @@ namespace Sevens.Menus;
 /// <summary>What people can do on the first screen.</summary>
 public sealed class MainMenuScreen : Component
 {
-    public PauseInMenu options = null!;
+    private PauseInMenu? options;
 
     /// <summary>Asks whether somebody really wants to leave.</summary>
     public SceneObject question = null!;
@@ -11,9 +11,17 @@ public sealed class MainMenuScreen : Component
     protected override void OnFirstFrame()
     {
         Time.Scale = 1; // a match runs faster
+        QuickMatch.Instance.Initialize();
         NavigableButttonManager.Instance.Enable(true);
+        StartRoutine(Furnish());
+    }
+
+    /// <summary>What the first picture need not wait for.</summary>
+    private static IEnumerator<Wait> Furnish()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
         Scenes.Add(MainMenuCaptain.Name);
-        options.closed = () => Object.Active = true;
         UISoundManager.Instance.Initialize();
         EventManager.TriggerEvent("OnMenu", EventManager.Instance.GetEventData());
     }
@@ -22,6 +30,12 @@ public sealed class MainMenuScreen : Component
 
     public void Settings()
     {
+        if (options == null)
+        {
+            options = OptionsScreen.Build(order: 2);
+            options.closed = () => Object.Active = true;
+        }
+
         Object.Active = false;
         options.Object.Active = true;
     }

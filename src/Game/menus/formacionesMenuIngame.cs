@@ -41,8 +41,18 @@ public class formacionesMenuIngame : Component
         flag.Sprite = new Sprite(Team.country!.bandera!);
         country.Key = "Countries/" + Team.country.longName;
         Coaches.Greet(Team.country, coach, coachName);
+        var colour = KitChoice.ColorOf(Team, IsAway ? matchData.Instance.homeTeam : matchData.Instance.awayTeam);
+        foreach (var shirts in formationsContainer)
+            Dress(shirts.Transform, colour);
         formacionSelected = Team.formation;
         upgradeFormacion();
+    }
+
+    /// <summary>The first is the goalkeeper's.</summary>
+    private static void Dress(Transform shirts, Color colour)
+    {
+        for (int i = 1; i < shirts.ChildCount; i++)
+            shirts.ChildAt(i).Object.Get<Image>()!.Color = colour;
     }
 
     public void nextFormacion() => Step(1, "UINext");

@@ -69,6 +69,9 @@ public sealed class MatchFreeze : Component
             PutToSleep();
     }
 
+    // A delayed call may have started the next phase in this very frame.
+    protected override void OnLateFrame() => OnFrame();
+
     private void PutToSleep()
     {
         if (StandsStill)

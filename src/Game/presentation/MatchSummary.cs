@@ -39,6 +39,8 @@ public abstract class MatchSummary : Component
         Show(game.team2.country!, flagAway, nameAway, DTAway, DTAwayName);
         (scoreHome.Text, scoreAway.Text) = (game.score[1].ToString(), game.score[0].ToString());
 
+        ShowHud(false);
+
         var stats = GameStats.Instance;
         int[][] counts = [stats.Passes, stats.Shots, stats.Tackles, stats.Corners];
         for (int i = 0; i < counts.Length; i++)
@@ -47,6 +49,8 @@ public abstract class MatchSummary : Component
             Show(statsAway[i], counts[i][1], counts[i][0]);
         }
     }
+
+    private static void ShowHud(bool show) => Tweens.Fade(SimpleGameManager.Instance.hudManager.Object.Get<CanvasGroup>()!, show ? 1 : 0, 0.3f);
 
     private static void Show(ScriptableCountry country, Image flag, Label name, Figure coach, Label coachName)
     {
@@ -87,6 +91,7 @@ public abstract class MatchSummary : Component
             return;
         IsClosed = true;
         Tell("UISelect");
+        ShowHud(true);
         callback?.Invoke();
         Object.Destroy();
     }

@@ -52,8 +52,8 @@ public class PauseInMenu : Component
 
     // ---- around it
 
-    public SceneObject Credits = null!;
-    public AppearAnimation? appearAnimation;
+    /// <summary>Eight coaches, of whom few people ever ask: made when somebody does.</summary>
+    public SceneObject? Credits;
 
     /// <summary>None outside a match.</summary>
     public pauseGame? generalPauseScript;
@@ -70,7 +70,7 @@ public class PauseInMenu : Component
 
     private static PrefsContainer Stored => PrefsContainer.Instance;
 
-    /// <summary>What was chosen before the program ended. Call it when the program starts.</summary>
+    /// <summary>What was chosen before the program ended. The program does so when it starts.</summary>
     public static void PreferencesLoader()
     {
         Settings.controller = (matchData.Controller)Stored.GetInt("controller", 0);
@@ -199,23 +199,19 @@ public class PauseInMenu : Component
 
     public void ShowCredits()
     {
+        Credits ??= OptionsScreen.BuildCredits(Object);
         (Credits.Active, inCredits) = (true, true);
         EventManager.TriggerEvent("credits", EventManager.Instance.GetEventData());
     }
 
-    public void HideCredits() => (Credits.Active, inCredits) = (false, false);
+    public void HideCredits() => (Credits!.Active, inCredits) = (false, false);
 
     public void CloseOptions()
     {
-        if (appearAnimation != null)
-            appearAnimation.PlayBackwards(onRewind);
-        else
-            onRewind();
+        Object.Active = false;
         generalPauseScript?.VolverAMenuPausa();
         closed?.Invoke();
     }
-
-    public void onRewind() => Object.Active = false;
 
     protected override void OnFrame()
     {

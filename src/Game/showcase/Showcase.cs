@@ -29,6 +29,7 @@ public static class Showcase
         Scenes.Register("Show Filter VHS", FilterScene.Build<VhsFilter>);
         Scenes.Register("Show Filter Arcade", FilterScene.Build<ArcadeFilter>);
         ScreenScene.Register();
+        AroundMatchScene.Register();
         Scenes.Register("Show Page", PageScene.Build);
         Scenes.Register("Show Controls", ControlsScene.Build);
         foreach (string stadium in new[] { "EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve" })

@@ -41,6 +41,40 @@ public class EndTests
     }
 
     [Theory]
+    // What follows, after which presses on the question after a draw
+    [InlineData("a shoot-out")]
+    [InlineData("another match", "UIDown")]
+    [InlineData("the first screen", "UIDown", "UIDown")]
+    public void After_a_draw_people_choose(string expected, params string[] moves)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var over = match.Manager;
+        match.Manager.SetState<GameManagerState_SecondTimeEnd>(null);
+        match.Choose<goToPenaltiesConfirm>([.. moves, "Select"]);
+        match.Until(() => Now() != "", limit: 20);
+
+        Assert.Equal(expected, Now());
+        if (expected == "a shoot-out")
+        {
+            Controls.Player(0).Tilt("Vertical", 1); // he has read how to dive
+            match.Until(() =>
+            {
+                match.Tap(0, "shot");
+                return Scenes.Find<endGameUI>() != null;
+            }, limit: 400);
+            Assert.NotEqual(over.GetPenaltiesMgr().homeScore, over.GetPenaltiesMgr().awayScore);
+        }
+
+        Assert.Empty(match.Errors);
+
+        string Now() =>
+            Scenes.FindRoot("Menu") != null ? "the first screen"
+            : SimpleGameManager.Instance is not { } manager ? ""
+            : manager != over ? "another match"
+            : manager.CurrentState is GameManagerState_PenalTopDown ? "a shoot-out" : "";
+    }
+
+    [Theory]
     [InlineData(2, 1, 200)]
     [InlineData(1, 1, 100)]
     [InlineData(0, 1, 0)]

@@ -31,7 +31,6 @@ internal static class MainMenu
         screen.Find<Button>("menu/play").Clicked.Add(menu.Play);
         screen.Find<Button>("menu/settings").Clicked.Add(menu.Settings);
         screen.Find<Button>("menu/quit").Clicked.Add(menu.Quit);
-        menu.options = OptionsScreen.Build(order: 2);
         menu.question = BuildQuestion();
     }
 

@@ -75,7 +75,7 @@ internal static class FormationPanel
             var at = ownGoal + new Vector2(place.Z, -(place.X + FromCentre)) * Metre;
             var shirt = new SceneObject("shirt", shirts);
             ((RectTransform)shirt.Transform).Pin(0, 1, at.X - Shirt / 2, -(at.Y - Shirt / 2), Shirt, Shirt);
-            shirt.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Resources.Need<Sprite>("Icons/shirt_plain"), Style.Color(i == 0 ? "grass" : "tomato"), false));
+            shirt.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Resources.Need<Sprite>("Icons/shirt_plain"), Style.Color("grass"), false));
         }
 
         return shirts;

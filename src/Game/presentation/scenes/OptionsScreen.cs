@@ -12,7 +12,6 @@ internal static class OptionsScreen
         screen.First = screen.Find<Button>("difficulty");
         return canvas.Add<PauseInMenu>(options =>
         {
-            options.appearAnimation = screen.Object.Add<AppearAnimation>();
             options.device = screen.Find<Image>("device");
             options.difficulty_text = Row("difficulty", by => options.selected_difficulty = Next(options.selected_difficulty, by), options.updateDifficulty);
             options.duration_text = Row("duration", by => options.selected_duration = Next(options.selected_duration, by), options.updateDuration);
@@ -34,7 +33,6 @@ internal static class OptionsScreen
                     options.updateMusic();
             };
             screen.Find<Button>("credits").Clicked.Add(options.ShowCredits);
-            options.Credits = BuildCredits(canvas);
         });
 
         Label Row(string name, Action<int> step, Action apply)
@@ -50,7 +48,7 @@ internal static class OptionsScreen
         }
     }
 
-    private static SceneObject BuildCredits(SceneObject canvas)
+    public static SceneObject BuildCredits(SceneObject canvas)
     {
         var credits = ScreenLayout.Build("credits", canvas).Object;
         credits.Active = false;

@@ -1,0 +1,54 @@
+namespace Sevens.Showcase;
+
+/// <summary>The screens around a match as people see them, some seconds after it has begun: "Show Pause", "Show Result" ...</summary>
+internal static class AroundMatchScene
+{
+    public static void Register()
+    {
+        Register("Pause", static (pause, _) => pause.pausar());
+        Register("Options", static (pause, _) => Open(pause, pause.ShowOptions));
+        Register("Sides", static (pause, _) => Open(pause, pause.Sides));
+        Register("Formation", static (pause, _) => Open(pause, pause.Formaciones));
+        Register("Formations", static (pause, _) => Open(pause, pause.Formaciones), areBothPeople: true);
+        Register("Lost Controller", static (_, _) => Controls.Devices.Disconnect(Controls.Joysticks[0]));
+        Register("Result", static (_, game) => game.SetState<GameManagerState_End>(new FSMData()));
+        Register("Tie", static (_, game) => game.SetState<GameManagerState_SecondTimeEnd>(null));
+        Register("Curtain", static (_, _) => transitionVideoManager.Instance.GoToScene(MainMenu.Name, 1, null, showInstructions: true));
+    }
+
+    private static void Register(string name, Action<pauseGame, SimpleGameManager> show, bool areBothPeople = false) => Scenes.Register("Show " + name, scene =>
+    {
+        QuickMatch.ChooseTeams();
+        var settings = matchData.Instance;
+        (settings.playersTeam[0], settings.controllerTypes[0]) = (matchData.playerTeam.home, matchData.controllerType.xbox);
+        settings.playersTeam[1] = areBothPeople ? matchData.playerTeam.away : matchData.playerTeam.none;
+        Controls.Devices.Connect("XInput pad", PadKind.XInput);
+        SoccerIngame.Build(scene);
+        scene.Add<Guide>("Guide", guide => guide.show = show);
+    }, "Models");
+
+    private static void Open(pauseGame pause, Action panel)
+    {
+        pause.pausar();
+        panel();
+    }
+
+    /// <summary>Skips the intro, lets everybody play for a moment and opens the screen.</summary>
+    private sealed class Guide : Component
+    {
+        public Action<pauseGame, SimpleGameManager> show = null!;
+
+        protected override void OnFirstFrame() => StartRoutine(Lead());
+
+        private IEnumerator<Wait> Lead()
+        {
+            yield return Wait.Until(static () => SimpleGameManager.Instance.CurrentState is GameManagerState_Intro);
+            var game = SimpleGameManager.Instance;
+            game.OnStartPressed();
+            yield return Wait.Until(() => game.CurrentState is GameManagerState_InitialKick);
+            game.SetState<GameManagerState_PlayOn>(null);
+            yield return Wait.Seconds(4); // until the HUD is there
+            show(Scenes.Find<pauseGame>()!, game);
+        }
+    }
+}

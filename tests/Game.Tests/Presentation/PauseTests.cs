@@ -1,0 +1,133 @@
+namespace Sevens.Tests.Presentation;
+
+/// <summary>People stop a match with the keyboard and go through its panels.</summary>
+public sealed class PauseTests
+{
+    private static pauseGame Pause => Scenes.Find<pauseGame>()!;
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(7)]
+    public void Nothing_moves_in_the_pause_and_every_match_ends_in_spite_of_it(ulong seed)
+    {
+        var match = TestMatch.Load(seed: seed, home: 1);
+        var dice = new Random(5);
+        int pauses = 0;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        while (match.Manager.CurrentState is not GameManagerState_End && Scenes.Find<goToPenaltiesConfirm>() == null)
+        {
+            match.Steps(dice.Next(5, 90));
+            match.Press(Key.Escape);
+            if (!Pause.inPauseMenu)
+                continue;
+            pauses++;
+            var before = Everything(match);
+            match.Steps(10);
+            Assert.Equal(before, Everything(match));
+            match.Press(Key.Escape);
+            Assert.False(Pause.pausedGame);
+            Assert.Equal(match.Manager.initialTimeScale, Time.Scale);
+        }
+
+        Assert.InRange(pauses, 50, 1000);
+        Assert.Empty(match.Errors);
+    }
+
+    private static List<object> Everything(TestMatch match) =>
+        [match.Ball.Transform.Position, match.Manager.gameTime, .. match.Everybody.SelectMany(static man => new object[] { man.Transform.Position, man.animator.Progress })];
+
+    [Fact]
+    public void Whoever_plays_on_with_the_pass_button_does_not_pass()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var pad = Controls.Devices.Connect("XInput pad");
+        match.Freeze();
+        match.GiveBall(match.Drive(match.Player(0, 5)), Vector3.Zero);
+        match.Steps(5);
+        match.Press(Key.Escape);
+
+        Controls.Devices.ButtonDown(pad, PadButton.South);
+        match.Steps(20);
+        Controls.Devices.ButtonUp(pad, PadButton.South);
+        match.Steps(20);
+
+        Assert.False(Pause.pausedGame);
+        Assert.IsType<GamePlayerState_Dribbling>(match.Player(0, 5).CurrentState);
+    }
+
+    [Theory]
+    [InlineData(1, matchData.playerTeam.away)]
+    [InlineData(2, matchData.playerTeam.away)]
+    [InlineData(2, matchData.playerTeam.none)]
+    public void Whoever_changes_sides_drives_the_man_nearest_to_the_ball_there(int half, matchData.playerTeam to)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        if (half == 2)
+            match.Manager.StartSecondTime();
+        match.Seconds(3);
+        match.Press(Key.Escape, Key.Down, Key.Down, Key.Enter, Key.Right);
+        if (to == matchData.playerTeam.away)
+            match.Press(Key.Right);
+        match.Press(Key.Enter, Key.Escape);
+
+        Assert.False(Pause.pausedGame);
+        Assert.Equal(to, matchData.Instance.playersTeam[0]);
+        if (to == matchData.playerTeam.none)
+        {
+            Assert.Null(match.DrivenBy(0));
+            return;
+        }
+
+        int side = match.Manager.ClubOf(1);
+        Assert.Equal(match.Manager.GetClosetPlayerToPoint(side, match.Ball.Transform.Position, match.Player(side, 0)), match.DrivenBy(0));
+        match.Until(() => match.Everybody.All(static man => man.CurrentState!.Enabled), limit: 1);
+    }
+
+    [Fact]
+    public void Options_survive_the_end_of_the_program_and_labels_speak_the_new_language()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Press(Key.Escape, Key.Up, Key.Up, Key.Enter);
+        var options = Scenes.Find<PauseInMenu>()!;
+        match.Press(Key.Right, Key.Right, Key.Down, Key.Right); // hard, 8 minutes
+        match.Press(Key.Down, Key.Enter); // no power-ups
+        bool music = matchData.Instance.music;
+        match.Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Right); // French
+
+        Assert.Equal("fr", Texts.Language);
+        Assert.Equal("Difficile", options.difficulty_text.Text);
+        Assert.Equal(music, matchData.Instance.music);
+
+        var settings = matchData.Instance;
+        (settings.difficulty, settings.duration, settings.powerups) = (matchData.Difficulty.easy, matchData.Duration.three, true);
+        PauseInMenu.PreferencesLoader();
+        Assert.Equal((matchData.Difficulty.hard, matchData.Duration.eight, false, matchData.Language.fr), (settings.difficulty, settings.duration, settings.powerups, settings.language));
+
+        match.Press(Key.Escape, Key.Escape);
+        Assert.False(Pause.pausedGame);
+    }
+
+    [Fact]
+    public void A_formation_is_for_the_next_match()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: static data => data.homeTeam.formation = 1);
+        match.Press(Key.Escape, Key.Down, Key.Enter, Key.Right, Key.Enter);
+        Assert.Equal(2, matchData.Instance.homeTeam.formation);
+        match.Press(Key.Down, Key.Enter, Key.Right, Key.Escape);
+        Assert.Equal(2, matchData.Instance.homeTeam.formation);
+        Assert.True(Pause.pausedGame);
+    }
+
+    [Fact]
+    public void Whoever_leaves_finds_the_first_screen_at_normal_speed()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Press(Key.Escape, Key.Up, Key.Enter, Key.Enter);
+        match.Until(static () => Scenes.FindRoot("Menu") != null && !transitionVideoManager.Instance.playing);
+        Assert.Equal(1, Time.Scale);
+        Assert.False(Controls.InPlay);
+        Assert.Empty(match.Errors);
+    }
+}
