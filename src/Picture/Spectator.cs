@@ -2,10 +2,11 @@ using Sevens.Match;
 
 namespace Sevens.Picture;
 
-/// <summary>Looks at a scene from a place of his own.</summary>
+/// <summary>Looks at a scene from a place of his own, without what its screens would lay over it.</summary>
 public sealed class Spectator(Vector3 place, Wishes wishes)
 {
     private readonly List<Camera> cameras = [];
+    private readonly List<Canvas> canvases = [];
     private Camera? own;
 
     /// <summary>Call before each picture: the scene may have put up cameras or given way to another one.</summary>
@@ -16,6 +17,9 @@ public sealed class Spectator(Vector3 place, Wishes wishes)
         Scenes.FindAll(cameras);
         foreach (var camera in cameras)
             camera.Enabled = camera.Target != null || camera == own;
+        Scenes.FindAll(canvases);
+        foreach (var canvas in canvases)
+            (canvas.Object.Get<CanvasGroup>() ?? canvas.Object.Add<CanvasGroup>()).Alpha = 0;
         own.Transform.Position = place + Followed();
     }
 

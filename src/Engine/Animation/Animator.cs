@@ -7,7 +7,7 @@ namespace Sevens.Engine;
 public sealed class Animator : Component
 {
     /// <summary>Seconds in which the body catches up with a state that became current at once.</summary>
-    private const double Softness = 0.09;
+    private const double Softness = 0.08;
 
     private AnimatorController controller = AnimatorController.None.Prepare();
     private double[] parameters = [];
@@ -21,6 +21,7 @@ public sealed class Animator : Component
     private double fadeTime;
     private double fadeLength; // the body may also fade into another moment of the current state
     private bool fadesFromFrozen;
+    private bool hurries; // the state is current already, the body catches up with it
 
     private AnimatorState? lastLoop;
     private AnimatorState? entered; // whose behaviours were told last
@@ -253,7 +254,7 @@ public sealed class Animator : Component
     private void Soften()
     {
         body?.Freeze();
-        (fadeTime, fadeLength, fadesFromFrozen) = (0, Softness, true);
+        (fadeTime, fadeLength, fadesFromFrozen, hurries) = (0, Softness, true, true);
     }
 
     // What follows by itself begins in the pose in which the old state ends.
@@ -269,6 +270,7 @@ public sealed class Animator : Component
     private void BeginFade(float fade, bool isMixed)
     {
         fadeTime = 0;
+        hurries = false;
         fadeLength = fade * now.State.RunLength;
         fadesFromFrozen = isMixed && fadeLength > 0;
         if (fadesFromFrozen)
@@ -367,7 +369,17 @@ public sealed class Animator : Component
         bool fades = fadeTime < fadeLength;
         var from = fades && fadesFromFrozen ? body.Frozen : Still(now);
         var to = fades ? Still(next.State == null ? now : next) : from;
-        body.Set(from, to, fades ? (float)(fadeTime / fadeLength) : 0);
+        body.Set(from, to, fades ? ShareOfFade : 0);
+    }
+
+    // Whoever catches up is fast at first: a kick may have its ball already.
+    private float ShareOfFade
+    {
+        get
+        {
+            float left = 1 - (float)(fadeTime / fadeLength);
+            return 1 - (hurries ? left * left : left);
+        }
     }
 
     private Still Still(in Playback playback)

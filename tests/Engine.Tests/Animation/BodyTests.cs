@@ -89,7 +89,7 @@ public class BodyTests
         var hand = animator.Bone("hand").Transform;
 
         animator.FadeTo("point");
-        Game.AdvanceFrame(0.04);
+        Game.AdvanceFrame(0.02);
         Assert.True(animator.IsIn("point"));
         Assert.InRange(hand.Position.X, 2, 8);
 
