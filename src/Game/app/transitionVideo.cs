@@ -49,7 +49,7 @@ public sealed class transitionVideo : Component
     public void PlayTransition(Wishes what, Action onComplete)
     {
         (wishes, onCompleteAction, began) = (what, onComplete, Time.RealNow);
-        Tell("transitionIn");
+        EventManager.TriggerEvent("transitionIn");
         Furnish();
         Object.KeepAcrossScenes();
         Report();
@@ -104,7 +104,7 @@ public sealed class transitionVideo : Component
 
     private void BeginToClear()
     {
-        Tell("transitionOut");
+        EventManager.TriggerEvent("transitionOut");
         Tweens.MoveX(curtain, curtain.Size.X + Overhang, seconds).Ease(Ease.InQuad).RealTime();
         Do(wishes.onFadeOutBegin);
     }
@@ -161,8 +161,6 @@ public sealed class transitionVideo : Component
         else if (wishes.scene == "screen_start" && matchData.Instance.gameMode != matchData.GameMode.tutorialMatchInitial)
             TutorialManager.FTUEComplete();
     }
-
-    private static void Tell(string what) => EventManager.TriggerEvent(what);
 
     /// <summary>What somebody wants done behind the curtain.</summary>
     public sealed record Wishes

@@ -9,12 +9,7 @@ public sealed class BackButtonHandler : Component
     {
         if (transitionVideoManager.Instance.playing || Scenes.Find<PopUpSelectButtonHandler>() is { } popUp && Object.GetAbove<PopUpSelectButtonHandler>() != popUp)
             return;
-        for (int id = 0; id < 4; id++)
-        {
-            if (!Controls.Player(id).Pressed("Back"))
-                continue;
+        if (controllersManager.Anybody("Back"))
             Back.Press();
-            return;
-        }
     }
 }

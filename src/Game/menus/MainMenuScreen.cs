@@ -23,7 +23,7 @@ public sealed class MainMenuScreen : Component
         yield return Wait.NextFrame;
         Scenes.Add(MainMenuCaptain.Name);
         UISoundManager.Instance.Initialize();
-        EventManager.TriggerEvent("OnMenu", EventManager.Instance.GetEventData());
+        EventManager.TriggerEvent("OnMenu");
     }
 
     public void Play() => QuickMatch.Instance.Begin();
@@ -46,16 +46,9 @@ public sealed class MainMenuScreen : Component
     {
         if (question.Active || transitionVideoManager.Instance.playing)
             return;
-        for (int id = 0; id < 4; id++)
-        {
-            var person = Controls.Player(id);
-            if (person.Pressed("Options"))
-                Settings();
-            else if (person.Pressed("Back"))
-                Quit();
-            else
-                continue;
-            return;
-        }
+        if (controllersManager.Anybody("Options"))
+            Settings();
+        else if (controllersManager.Anybody("Back"))
+            Quit();
     }
 }

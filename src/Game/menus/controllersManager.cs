@@ -38,6 +38,18 @@ public class controllersManager : Component
         }
     }
 
+    /// <summary>Whether somebody has pressed it in this frame, wherever he sits.</summary>
+    public static bool Anybody(string action)
+    {
+        for (int id = 0; id < Seats; id++)
+        {
+            if (Controls.Player(id).Pressed(action))
+                return true;
+        }
+
+        return false;
+    }
+
     public bool disconnectedJoy => missing.Count > 0;
 
     private static bool IsLesson => SimpleGameManager.Instance is { tutorial: true };

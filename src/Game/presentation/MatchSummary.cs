@@ -90,13 +90,11 @@ public abstract class MatchSummary : Component
         if (IsClosed)
             return;
         IsClosed = true;
-        Tell("UISelect");
+        EventManager.TriggerEvent("UISelect");
         ShowHud(true);
         callback?.Invoke();
         Object.Destroy();
     }
 
     protected static bool IsUnderMouse(buttonMenu button) => Focus.Hovered.Exists() && Focus.Hovered.Object == button.Object;
-
-    protected static void Tell(string what) => EventManager.TriggerEvent(what);
 }

@@ -201,7 +201,7 @@ public class PauseInMenu : Component
     {
         Credits ??= OptionsScreen.BuildCredits(Object);
         (Credits.Active, inCredits) = (true, true);
-        EventManager.TriggerEvent("credits", EventManager.Instance.GetEventData());
+        EventManager.TriggerEvent("credits");
     }
 
     public void HideCredits() => (Credits!.Active, inCredits) = (false, false);
@@ -216,7 +216,7 @@ public class PauseInMenu : Component
     protected override void OnFrame()
     {
         device.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
-        if (Enumerable.Range(0, 4).Any(static id => Controls.Player(id).Pressed("Back")))
+        if (controllersManager.Anybody("Back"))
             GoBack();
     }
 

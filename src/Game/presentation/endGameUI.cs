@@ -62,12 +62,12 @@ public class endGameUI : MatchSummary
     {
         if (!ContinueDesactivated && (person.Pressed("UILeft") || person.Pressed("UIUp")))
         {
-            Tell("UIPrevious");
+            EventManager.TriggerEvent("UIPrevious");
             Choose(0);
         }
         else if (person.Pressed("UIRight") || person.Pressed("UIDown"))
         {
-            Tell("UINext");
+            EventManager.TriggerEvent("UINext");
             Choose(1);
         }
         else if (person.Pressed("Select"))

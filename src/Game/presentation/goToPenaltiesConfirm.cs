@@ -61,7 +61,7 @@ public class goToPenaltiesConfirm : MatchSummary
     {
         if (next.isSelected())
             return;
-        Tell(sound);
+        EventManager.TriggerEvent(sound);
         Choose(next);
     }
 
