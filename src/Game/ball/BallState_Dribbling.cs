@@ -44,10 +44,7 @@ public class BallState_Dribbling : BallState
         if (carrier.Exists() && carrier.CurrentState is GamePlayerState_Dribbling)
         {
             ball.Dribbler = null;
-            if (carrier.PlayerInput is Input_AI)
-                carrier.SetState<GamePlayerState_Auto>(null);
-            else
-                carrier.SetState<GamePlayerState_PlayerControlled>(null);
+            carrier.GoOn();
         }
 
         ball.ballPlayerFollow.NullUpdate();

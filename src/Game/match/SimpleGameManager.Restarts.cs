@@ -258,12 +258,8 @@ public sealed partial class SimpleGameManager
         {
             foreach (var player in side)
             {
-                if (!player.Exists() || player.CurrentState is not (GamePlayerState_Iddle or GamePlayerState_PlayerControlled))
-                    continue;
-                if (player.PlayerInput is Input_Human)
-                    player.SetState<GamePlayerState_PlayerControlled>(null);
-                else
-                    player.SetState<GamePlayerState_Auto>(null);
+                if (player.Exists() && player.CurrentState is GamePlayerState_Iddle or GamePlayerState_PlayerControlled)
+                    player.GoOn();
             }
         }
     }

@@ -102,10 +102,7 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     {
         if (ball.Dribbler != player)
         {
-            if (player.PlayerInput is Input_AI)
-                player.SetState<GamePlayerState_Auto>(null);
-            else
-                player.SetState<GamePlayerState_PlayerControlled>(null);
+            player.GoOn();
             return;
         }
 

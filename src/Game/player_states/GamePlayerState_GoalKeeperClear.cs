@@ -35,7 +35,7 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
 
     protected override void SetAnimationMethod()
     {
-        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(0, 1, forwardAnimations);
         heightOffset = 1;
     }
 

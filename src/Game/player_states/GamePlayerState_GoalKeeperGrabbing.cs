@@ -44,7 +44,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         ball.rb.IsKinematic = true;
         ball.LastPlayerTouched = player;
         player.enableAreaColliders(false);
-        player.SetAnimationMethod(2, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(2, 1, forwardAnimations);
         player.mover.SetRunning(false);
         manager.SendTeamToDefWaypoints(player.otherteam);
         manager.SendTeamToAttack(player.team);

@@ -25,7 +25,7 @@ public class GamePlayerState_GoalKeeper_Corner : GamePlayerState
         base.Enter(data);
         destinyGetit = false;
         player.rb.Velocity = Vector3.Zero;
-        player.SetAnimationMethod(2, 2, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(2, 2, forwardAnimations);
         player.mover.MoveFunction = StandStill;
         player.mover.SetRunning(false);
         player.AddToGround();

@@ -87,10 +87,7 @@ public abstract partial class GamePlayerState_Kicking
     {
         if (!Enabled || player.rb.UseGravity || !canCancel || IsBallStillThere() && !CancelButton())
             return;
-        if (IsPerson)
-            player.SetState<GamePlayerState_PlayerControlled>(null);
-        else
-            player.SetState<GamePlayerState_Auto>(null);
+        player.GoOn();
     }
 
     private bool IsBallStillThere() =>

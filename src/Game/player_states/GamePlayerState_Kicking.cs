@@ -245,7 +245,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     protected virtual void SetAnimationMethod()
     {
         bool looksAtBall = player.iidd == 0 && !player.manager.IsTeamIA(player.team) && this is GamePlayerState_SolveLooseInput or GamePlayerState_LoosePassing;
-        player.SetAnimationMethod(0, looksAtBall ? 3 : 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(0, looksAtBall ? 3 : 1, forwardAnimations);
     }
 
     protected virtual bool CancelButton() => player.PlayerInput.GetButtonDown("solvepass");

@@ -31,7 +31,7 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
     }
 
     protected override void SetAnimationMethod() =>
-        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(0, 1, forwardAnimations);
 
     protected override bool CancelButton() => !cannotCancel && base.CancelButton();
 

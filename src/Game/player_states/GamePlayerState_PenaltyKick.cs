@@ -104,9 +104,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     {
         if (player.manager.CurrentState is not (GameManagerState_PlayOn or GameManagerState_GoalKickPrepare or GameManagerState_GoalKick))
             player.Rest();
-        else if (player.PlayerInput is Input_Human)
-            player.SetState<GamePlayerState_PlayerControlled>(null);
         else
-            player.SetState<GamePlayerState_Auto>(null);
+            player.GoOn();
     }
 }

@@ -44,7 +44,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.enableAreaColliders(true);
         if (ball.LastPlayerTouched.Exists())
             player.animationDemo.ModoAtk(isOurBall);
-        player.SetAnimationMethod(2, 2, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(2, 2, forwardAnimations);
         player.mover.dontBrake = true;
         bool takesKickOff = phase is GameManagerState_InitialKick && Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) < TakesKickOff;
         player.mover.MoveFunction = takesKickOff ? StandStill : moveFunction;

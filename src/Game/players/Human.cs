@@ -190,6 +190,10 @@ public abstract class Human : Component
         animationDemo.setAnimations(forwardAnimations, backwardsAnimations, rightAnimations, leftAnimations);
     }
 
+    /// <summary>For one who looks where he runs, and so only ever runs forwards.</summary>
+    public void SetAnimationMethod(int movMethod, int animMethod, string[] animations) =>
+        SetAnimationMethod(movMethod, animMethod, mover.SetFacingMovDirection, animations, animations, animations, animations);
+
     /// <summary>What this frame does to his stamina.</summary>
     public float UpdateStamina(bool running, bool jogging)
     {

@@ -104,7 +104,7 @@ public class GamePlayerState_Chase : GamePlayerState
         attack = data.boolData;
         isBall = !data.gamePlayerData.Exists();
         objectToChase = isBall ? ball.Object : data.gamePlayerData!.Object;
-        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(0, 1, forwardAnimations);
         player.mover.MoveFunction = toChased;
     }
 

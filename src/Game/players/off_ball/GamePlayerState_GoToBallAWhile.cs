@@ -26,7 +26,7 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
         ia = player.manager.IsTeamIA(player.team);
         player.mover.MoveFunction = toTarget;
         currentTime = MathF.Max(autoTime, data?.floatData ?? 0);
-        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(0, 1, forwardAnimations);
     }
 
     public override void Leave()

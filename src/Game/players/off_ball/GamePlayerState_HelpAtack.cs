@@ -61,7 +61,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
 
         BeginSpell(dodge, dodgeTimeOffset, dodgeTimeOffsetRandom);
         directionVector = FarAway;
-        player.SetAnimationMethod(0, 1, player.mover.SetFacingMovDirection, forwardAnimations, forwardAnimations, forwardAnimations, forwardAnimations);
+        player.SetAnimationMethod(0, 1, forwardAnimations);
         player.mover.MoveFunction = toGoal;
         player.mover.SetRunning(true);
         xPointArriveDistance = manager.IsTeamIA(player.team) ? xPointArriveDistanceIA : xPointArriveDistanceHuman;
