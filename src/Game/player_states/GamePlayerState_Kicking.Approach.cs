@@ -94,7 +94,7 @@ public abstract partial class GamePlayerState_Kicking
         (ball.CurrentState is BallState_Loose || shootOutOfBounds && ball.CurrentState is not BallState_Dribbling) && MayKick(player, ball);
 
     /// <summary>A person decides whether to sprint; the computer does until the last steps.</summary>
-    protected void RunToBall()
+    private void RunToBall()
     {
         if (IsPerson)
             player.PlayerRunInput();

@@ -92,6 +92,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     protected bool IsPerson => player.PlayerInput is Input_Human;
 
+    /// <summary>A kick at a ball that nobody has: he runs after it, strikes it as he meets it, and gives up when it has gone.</summary>
+    protected virtual bool IsFirstTime => false;
+
     /// <param name="data">
     /// stringData: the button; floatData: seconds already charged; boolData: the charge is shown in any case; boolData2: no button cancels it;
     /// boolData3: a set piece, as every kick of a dead ball is; actionData: what comes after the kick.
@@ -116,7 +119,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
         debugTime = ball.GetTimeToPosition(player.maxJumpHeight + heightOffset);
         ballDestiny = debugTime < 0 ? null : ball.getPositionToTime(debugTime);
-        player.mover.MoveFunction = IsPerson ? runOn : player.mover.FollowBallMove;
+        player.mover.MoveFunction = IsPerson && !IsFirstTime ? runOn : player.mover.FollowBallMove;
         SetAnimationMethod();
         nextState = data.actionData;
     }
@@ -143,6 +146,15 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     }
 
     protected override void OnFrame()
+    {
+        if (IsFirstTime)
+            RunToBall();
+        RunOrLand();
+        if (IsFirstTime)
+            CheckLooseDistance();
+    }
+
+    private void RunOrLand()
     {
         if (jump)
         {
@@ -210,7 +222,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         ballVelocity = GetBallVelocityOnKick(charge);
         player.enableAreaColliders(false);
         canCancel = false;
-        ShootAnimation(charge, ballVelocity, direct: false);
+        ShootAnimation(charge, ballVelocity, direct: IsFirstTime && StrikesAtOnce());
         if (player.rb.UseGravity)
         {
             HitWithHead();
@@ -248,7 +260,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.SetAnimationMethod(0, looksAtBall ? 3 : 1, forwardAnimations);
     }
 
-    protected virtual bool CancelButton() => player.PlayerInput.GetButtonDown("solvepass");
+    protected virtual bool CancelButton() => !cannotCancel && player.PlayerInput.GetButtonDown("solvepass");
 
     protected virtual bool ChargeCondition() => true;
 
@@ -398,7 +410,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     /// <summary>A fast loose ball is struck in the very step in which he reaches it; the animation only follows.</summary>
     /// <returns>Whether it was so.</returns>
-    protected bool StrikesAtOnce()
+    private bool StrikesAtOnce()
     {
         if (ball.rb.Velocity.LengthSquared() <= player.manager.sqrBallSpeedToDirectShoot)
             return false;

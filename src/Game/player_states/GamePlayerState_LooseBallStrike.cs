@@ -16,27 +16,15 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
     public float aerealStrengthMultiplier = 0.8f;
     public float aerealBackShootMultiplier = 1.1f;
 
-    public override void Enter(FSMData? data)
-    {
-        base.Enter(data);
-        player.mover.MoveFunction = player.mover.FollowBallMove;
-    }
+    protected override bool IsFirstTime => true;
 
     protected override void OnFrame()
     {
-        RunToBall();
         base.OnFrame();
-        CheckLooseDistance();
         CheckBallCloseness();
     }
 
-    protected override void SetAnimationMethod() =>
-        player.SetAnimationMethod(0, 1, forwardAnimations);
-
-    protected override bool CancelButton() => !cannotCancel && base.CancelButton();
-
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) =>
-        base.ShootAnimation(charge, velocity, StrikesAtOnce());
+    protected override void SetAnimationMethod() => player.SetAnimationMethod(0, 1, forwardAnimations);
 
     protected override void Aim()
     {

@@ -3,20 +3,5 @@ namespace Sevens.PlayerStates;
 /// <summary>A deep pass with a ball that nobody has, first time.</summary>
 public class GamePlayerState_LooseDeepPass : GamePlayerState_DeepPass
 {
-    public override void Enter(FSMData? data)
-    {
-        base.Enter(data);
-        player.mover.MoveFunction = player.mover.FollowBallMove;
-    }
-
-    protected override void OnFrame()
-    {
-        RunToBall();
-        base.OnFrame();
-        CheckLooseDistance();
-    }
-
-    protected override bool CancelButton() => !cannotCancel && base.CancelButton();
-
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) => base.ShootAnimation(charge, velocity, StrikesAtOnce());
+    protected override bool IsFirstTime => true;
 }

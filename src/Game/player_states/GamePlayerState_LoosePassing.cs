@@ -3,20 +3,8 @@ namespace Sevens.PlayerStates;
 /// <summary>Passes a ball that nobody has, first time.</summary>
 public class GamePlayerState_LoosePassing : GamePlayerState_Passing
 {
-    public override void Enter(FSMData? data)
-    {
-        base.Enter(data);
-        player.mover.MoveFunction = player.mover.FollowBallMove;
-    }
+    protected override bool IsFirstTime => true;
 
-    protected override void OnFrame()
-    {
-        RunToBall();
-        base.OnFrame();
-        CheckLooseDistance();
-    }
-
+    /// <summary>The button that gives up other kicks is the one that asked for this pass.</summary>
     protected override bool CancelButton() => false;
-
-    protected override void ShootAnimation(float charge, Vector3 velocity, bool direct) => base.ShootAnimation(charge, velocity, StrikesAtOnce());
 }
