@@ -5,8 +5,8 @@ namespace Sevens.Desktop;
 /// <summary>What fills the air: the sky behind everything, rain and snow before it.</summary>
 internal sealed class Atmosphere
 {
-    private const uint Raindrops = 900;
-    private const uint Snowflakes = 700;
+    private const uint Raindrops = 420;
+    private const uint Snowflakes = 360;
 
     private readonly GL gl;
     private readonly ShaderProgram sky;

@@ -21,12 +21,12 @@ void main() {
   float scale = screen.y / 720.0;
   vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0 - 1.0, pixels;
   if (isSnow) {
-    pixels = corner * (1.5 + 4.0 * near) * scale;
-    opacity = 0.6 + 0.35 * near;
+    pixels = corner * (1.2 + 2.2 * near) * scale;
+    opacity = 0.4 + 0.2 * near;
   } else {
-    vec2 fall = (14.0 + 50.0 * near) * scale * vec2(0.18, 1.0);
-    pixels = fall * corner.y * 0.5 + vec2(corner.x * (0.8 + near) * scale, 0);
-    opacity = 0.2 + 0.28 * near;
+    vec2 fall = (14.0 + 40.0 * near) * scale * vec2(0.18, 1.0);
+    pixels = fall * corner.y * 0.5 + vec2(corner.x * (0.7 + 0.5 * near) * scale, 0);
+    opacity = 0.13 + 0.12 * near;
   }
   inDrop = corner;
   gl_Position = vec4(at + pixels * 2.0 / screen, 0, 1);

@@ -5,6 +5,9 @@ internal static class MatchBall
 {
     private const float Radius = 0.2f;
 
+    /// <summary>It is drawn larger than it is: the match camera is 76 m away.</summary>
+    private const float LargerThanLife = 1.25f;
+
     public static SceneObject AddTo(SceneBuilder scene)
     {
         var root = scene.Add("Ball", new Vector3(0, Radius, 0));
@@ -15,7 +18,7 @@ internal static class MatchBall
         var superTrail = new SceneObject("SuperShootTrail", root);
         EffectTemplates.Furnish(superTrail, "SuperShootTrail");
 
-        var model = new SceneObject("Model", root);
+        var model = new SceneObject("Model", root) { Transform = { LocalScale = new Vector3(LargerThanLife) } };
         var look = Material.Person;
         look.CastsShadow = false; // the one below it tells where it comes down, a second one would confuse
         Resources.Need<Model>("Models/ball").AddTo(model, look);
