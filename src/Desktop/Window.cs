@@ -132,8 +132,3 @@ public sealed unsafe class Window : IDisposable
         return ((int)(height * 16 / 9), (int)height);
     }
 }
-
-/// <summary>The computer lacks something that the game cannot do without. The message is for the player.</summary>
-public class DeviceMissingException(string message) : Exception(message);
-
-public sealed class ScreenMissingException(string message) : DeviceMissingException(message);

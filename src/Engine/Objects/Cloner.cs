@@ -3,10 +3,6 @@ using System.Reflection;
 
 namespace Sevens.Engine;
 
-/// <summary>A property that belongs to one object alone: copies start without it.</summary>
-[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
-public sealed class NotCopiedAttribute : Attribute;
-
 /// <summary>
 /// Makes deep copies of object trees. Public fields and settable properties of components are copied;
 /// references into the tree then point into the copy, lists are new, everything else is shared.

@@ -9,13 +9,6 @@ internal enum Hook
     Created, Enabled, Disabled, FirstFrame, Destroyed,
 }
 
-/// <summary>Components of a higher order get their callbacks later in each phase. The default is 0.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class CallOrderAttribute(int order) : Attribute
-{
-    public int Order { get; } = order;
-}
-
 /// <summary>What is learned once about a class of components: which hooks it has. Hundreds of idle states then cost nothing.</summary>
 internal sealed class ComponentClass
 {

@@ -3,16 +3,6 @@ using System.Text;
 
 namespace Sevens.Engine;
 
-/// <summary>How a text is set. Equal styles give equal layouts, so a label whose text did not change does no work.</summary>
-internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bool EvenDigits, float Width, bool Wraps, bool Shrinks);
-
-/// <summary>A letter or picture at its place: right of the line's start, below the text's upper edge.</summary>
-/// <param name="Color">None: that of the label.</param>
-/// <param name="Index">Where it stands in the text.</param>
-internal readonly record struct TextSign(int Glyph, Sprite? Picture, float X, float Y, float Width, float Size, Color? Color, int Index);
-
-internal readonly record struct TextLine(int Start, int End, float Width);
-
 /// <summary>
 /// Breaks a text into lines and gives each letter its place. Marks: <c>&lt;color=sun&gt;</c>, <c>&lt;size=50&gt;</c>, both
 /// ended by <c>&lt;/color&gt;</c> and <c>&lt;/size&gt;</c>, and <c>&lt;sprite=shot&gt;</c>. What is no mark is text.
@@ -171,3 +161,13 @@ internal sealed class TextLayout
     /// <summary>Height of a picture among letters of a size.</summary>
     public static float HeightOfPicture(float size) => size * PictureHeight;
 }
+
+/// <summary>How a text is set. Equal styles give equal layouts, so a label whose text did not change does no work.</summary>
+internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bool EvenDigits, float Width, bool Wraps, bool Shrinks);
+
+/// <summary>A letter or picture at its place: right of the line's start, below the text's upper edge.</summary>
+/// <param name="Color">None: that of the label.</param>
+/// <param name="Index">Where it stands in the text.</param>
+internal readonly record struct TextSign(int Glyph, Sprite? Picture, float X, float Y, float Width, float Size, Color? Color, int Index);
+
+internal readonly record struct TextLine(int Start, int End, float Width);
