@@ -42,6 +42,15 @@ public class AnimationDemo
     private Human human = null!;
     private Transform transform = null!;
 
+    /// <summary>Seconds that a running man's legs go on when he is told to stand: mostly he runs on in another state.</summary>
+    private const float StopsAfter = 0.12f;
+
+    // The loop in which he last walked or ran.
+    private string stride = "";
+
+    // Seconds until he stands; 0 when nobody has told him to.
+    private float stops;
+
     // Loops by way of moving: stand, walk, jog, run.
     private string[] animationForward = new string[4];
     private string[] animationBackward = new string[4];
@@ -136,15 +145,16 @@ public class AnimationDemo
 
     private void Play(string[] loops, int movementState)
     {
+        stops = 0;
         if (movementState == lastState && (lastAnimation == loops[movementState] || animationRunVariationTimerCounter >= 0))
             return;
         animationRunVariationTimerCounter = human.manager.animationRunVariationTimer;
         animationIdleVariationTimerCounter = human.manager.animationIdleVariationTimer;
         // All loops begin with the left foot: in the same phase nobody changes feet.
-        float phase = animator.IsIn(lastAnimation) ? animator.Progress % 1 : animationCounter;
-        lastAnimation = loops[movementState];
+        float phase = Runs ? animator.Progress % 1 : animationCounter;
+        lastAnimation = stride = loops[movementState];
         lastState = movementState;
-        animator.FadeTo(lastAnimation, CROSSFADE, phase);
+        animator.FadeTo(lastAnimation, CROSSFADE, Runs ? null : phase);
     }
 
     private void Look(Vector3 direction, bool lockLookDirection)
@@ -205,6 +215,8 @@ public class AnimationDemo
     /// <summary>Fades into the carrier's loop that fits how he moves.</summary>
     public void ForceConnectedAnimation()
     {
+        if (Runs)
+            return;
         string loop = !animator.GetBool("Walking") ? "Offensive Idle 0"
             : !animator.GetBool("Jogging") ? "Walk_Ball"
             : getRunning() ? "Fast Run 0" : "run_Dribble";
@@ -213,7 +225,25 @@ public class AnimationDemo
 
     // ---- single actions
 
-    public void GoIdle() => animator.FadeTo("idle");
+    public void GoIdle()
+    {
+        if (!Runs)
+            animator.FadeTo("idle");
+        else if (stops <= 0)
+            stops = StopsAfter;
+    }
+
+    private bool Runs => stride != "" && animator.IsIn(stride);
+
+    /// <summary>Lets him stand who was told to and has not run on. Call in every frame.</summary>
+    public void Settle()
+    {
+        if (stops <= 0)
+            return;
+        stops -= Time.Delta;
+        if (stops <= 0 && Runs)
+            animator.FadeTo("idle", CROSSFADE);
+    }
 
     public void ForceAnimation(string state)
     {

@@ -104,6 +104,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     protected override void OnFrame()
     {
+        animationDemo.Settle();
         if (!canTouchBall)
             canTouchBall = manager.ball.LastPlayerTouched != this;
 
