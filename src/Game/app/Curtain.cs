@@ -30,6 +30,7 @@ internal static class Curtain
             (transition.progressBackground, transition.progressBar) = (Place(ground, "menu/loading track"), ground.Find<Image>("menu/loading"));
             transition.instructions = [Place(ground, "tip coach"), Place(ground, "tip")];
             transition.instructionsText = transition.instructions[1].GetBelow<Label>(hidden: true)!;
+            transition.instructionsText.Align = new Vector2(0, 0.5f); // tips have one line or two
         });
     }
 
