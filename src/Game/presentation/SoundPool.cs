@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Sevens.Presentation;
 
 /// <summary>
@@ -21,7 +23,7 @@ public sealed class SoundPool
             audioSources.Add(holder.Add<SoundSource>());
     }
 
-    public IReadOnlyList<SoundSource> Sources => audioSources;
+    public ReadOnlySpan<SoundSource> Sources => CollectionsMarshal.AsSpan(audioSources);
 
     public SoundName? Find(string code) => fxSounds.GetValueOrDefault(code);
 
