@@ -9,6 +9,9 @@ public abstract class GameManagerState : State
     /// <summary>From the halfway line: a ball that is nearer never holds up the end of a half.</summary>
     private const float Midfield = 30;
 
+    /// <summary>Seconds for which a half waits for the end of an attack: a ball that nobody moves would hold it up for ever.</summary>
+    private const float LongestAttack = 20;
+
     protected SimpleGameManager game = null!;
 
     protected override void OnCreated() => game = Object.GetAbove<SimpleGameManager>()!;
@@ -47,7 +50,7 @@ public abstract class GameManagerState : State
         }
 
         game.hudManager.SetClock(game.endTime[game.isSecondTime ? 1 : 0]);
-        if (IsBallNearGoal())
+        if (IsBallNearGoal() && game.gameTime < EndOfHalf + LongestAttack * game.timeMultiplier)
             return;
         if (!game.isSecondTime)
             game.SetState<GameManagerState_FirstTimeEnd>(null);

@@ -20,12 +20,16 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 
     protected float waitTimerForTutorial;
 
+    /// <summary>Seconds until the kick no longer waits for a defender who does nothing.</summary>
+    private float timeForHint;
+
     /// <param name="data">intData: 1 in the shoot-out, 0 during play.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         var manager = player.manager;
         comingFromPenalties = data!.intData;
+        timeCounter = manager.autoReleaseLongTime;
         player.mover.SetRunning(false);
         player.rb.Velocity = Vector3.Zero;
         ball.LastPlayerTouched = player;
@@ -35,6 +39,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
             return;
 
         waitTimerForTutorial = HintStays;
+        timeForHint = manager.autoReleaseLongTime;
         manager.showingPenaltyTutorial = manager.FirstPenaltyTutorial = true;
         StartRoutine(ShowHint(true, 1.7f));
         foreach (var defender in manager.GetPlayers(player.otherteam))
@@ -56,7 +61,8 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         var manager = player.manager;
         if (manager.showingPenaltyTutorial)
         {
-            if (goalieInput != null && IsIdle(goalieInput))
+            timeForHint -= Time.Delta;
+            if (goalieInput != null && IsIdle(goalieInput) && timeForHint > 0)
             {
                 delayCounter = PauseAfterHint;
             }
@@ -82,10 +88,10 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         hint.GetBelow<Label>(hidden: true)!.Enabled = show;
     }
 
-    /// <summary>Nobody takes it for him.</summary>
+    /// <summary>He may take his time, but nobody waits for a person who has left: a tap for him, to the middle.</summary>
     protected override void HumanUpdate()
     {
-        if (!player.PlayerInput.GetButton("shot"))
+        if (!player.PlayerInput.GetButton("shot") && timeCounter >= 0)
             return;
         player.SetState<GamePlayerState_LooseBallPenalty>(new FSMData("shot") { boolData = showBar, boolData2 = true, actionData = GoOn });
         TellKick();

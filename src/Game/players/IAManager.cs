@@ -15,6 +15,12 @@ public class IAManager : Component
     /// <summary>Seconds for which somebody runs at a loose ball at most.</summary>
     private const float LongestRun = 20;
 
+    /// <summary>Seconds for which a side with people leaves a loose ball to them.</summary>
+    private const float LeftToPeople = 3;
+
+    /// <summary>Seconds after which a leading computer does not wait any longer for a carrier.</summary>
+    private const float LongestRest = 6;
+
     /// <summary>Near the touchline the carrier is hemmed in anyway.</summary>
     private const float PressedUpToZ = 38;
 
@@ -54,8 +60,8 @@ public class IAManager : Component
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
 
-    /// <summary>The defending computer leads: it does not press so eagerly.</summary>
-    private bool isAtEase;
+    /// <summary>Seconds for which the defending computer does not press, because it leads.</summary>
+    private float restLeft;
 
     /// <summary>Everybody was told that this carrier runs alone towards the goal.</summary>
     private bool aloneCheck;
@@ -100,7 +106,7 @@ public class IAManager : Component
         counter = doubleCheckTime;
         currentBehavior = onDribbling;
         UpdateTeamPosetion(team);
-        isAtEase = manager.IsTeamIA(currentTeamDefending) && manager.GoalsOf(currentTeamDefending) > manager.GoalsOf(team);
+        restLeft = manager.IsTeamIA(currentTeamDefending) && manager.GoalsOf(currentTeamDefending) > manager.GoalsOf(team) ? LongestRest : 0;
     }
 
     // Carriers of side 0 are served only while they are the foremost man, those of side 1 among the first four. The sides change at half-time.
@@ -205,7 +211,8 @@ public class IAManager : Component
     private void CheckToPress()
     {
         var carrier = ball.Dribbler;
-        if (chaser.Exists() || !carrier.Exists() || isAtEase || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
+        restLeft -= Time.Delta;
+        if (chaser.Exists() || !carrier.Exists() || restLeft > 0 || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
             return;
         var place = ball.Transform.Position;
         if (MathF.Abs(place.Z) < PressedUpToZ && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
@@ -257,13 +264,14 @@ public class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>The computer's nearest man runs at it, if he has nothing better to do.</summary>
+    /// <summary>The computer's nearest man runs at it, if he has nothing better to do. Where people play they come first.</summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
         // The dead ball of a set piece is its taker's.
-        if (!manager.IsTeamIA(team) || manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose)
+        bool hasPeople = !manager.IsTeamIA(team);
+        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose || hasPeople && manager.looseTime < LeftToPeople)
             return;
-        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
+        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0], anyInput: !hasPeople);
         if (nearest?.CurrentState is not S)
             return;
         nearest.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(LongestRun));
