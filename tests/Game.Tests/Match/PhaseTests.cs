@@ -25,7 +25,7 @@ public class PhaseTests
     // ---- clock and half-time
 
     [Fact]
-    public void A_half_never_ends_while_the_ball_is_dangerous()
+    public void A_half_never_ends_while_the_ball_is_dangerous_unless_nobody_moves_it()
     {
         var match = TestMatch.InOpenPlay();
         match.Freeze();
@@ -40,6 +40,10 @@ public class PhaseTests
         match.Ball.SetPosition(new Vector3(29, 0.2f, 10));
         match.Steps(1);
         Assert.IsType<GameManagerState_FirstTimeEnd>(match.Manager.CurrentState);
+
+        match.Manager.SetState<GameManagerState_PlayOn>(null);
+        match.Ball.SetPosition(new Vector3(40, 0.2f, 10));
+        match.Until(() => match.Manager.CurrentState is GameManagerState_FirstTimeEnd, limit: 21);
     }
 
     [Fact]
@@ -107,6 +111,7 @@ public class PhaseTests
     [InlineData("kick-off", 2.2f)]
     [InlineData("free kick", 5)]
     [InlineData("corner", 15)]
+    [InlineData("penalty", 15)]
     public void A_set_piece_is_taken_for_a_person_who_does_nothing(string what, float seconds)
     {
         var match = TestMatch.InOpenPlay(home: 1);
@@ -115,6 +120,8 @@ public class PhaseTests
             match.Report("GoalLeft");
         else if (what == "free kick")
             match.Manager.OnFreeKick(new Vector3(20, 0, 5), 0);
+        else if (what == "penalty")
+            match.Manager.OnPenalty(match.Player(0, 3));
         else
             match.Report("GoalSideRight");
 

@@ -121,6 +121,15 @@ public class TeamPlayTests
     }
 
     [Fact]
+    public void A_ball_that_people_leave_alone_is_fetched_for_them()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        match.Ball.SetPosition(new Vector3(10, 0.2f, 30));
+        match.TouchBall(team: 0);
+        match.Until(() => match.Ball.CurrentState is BallState_Dribbling, limit: 10);
+    }
+
+    [Fact]
     public void A_person_sends_his_goalkeeper_out_for_as_long_as_he_holds_the_button()
     {
         var match = TestMatch.InOpenPlay(home: 1);
