@@ -94,6 +94,12 @@ LISTS = {
         'left': [FREE, 'Side L', 'Side L', 'Side L'],
         'right': [FREE, 'Side R', 'Side R', 'Side R'],
     },
+    'referee': {   # his jog is as fast as a footballer's sprint
+        'forward': [FREE, 'Walk', 'Run', 'Run'],
+        'back': [FREE, 'Walk Back', 'Jog Back', 'Jog Back'],
+        'left': [FREE, 'Side L', 'Side L', 'Side L'],
+        'right': [FREE, 'Side R', 'Side R', 'Side R'],
+    },
     'ball': {
         'forward': [BALL, 'Walk_Ball', 'run_Dribble', 'Fast Run 0'],
         'back': [BALL, 'Walk_Ball', 'run_Dribble', 'Fast Run 0'],

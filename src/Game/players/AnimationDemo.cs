@@ -9,6 +9,9 @@ public class AnimationDemo
     /// <summary>Length of a fade as a share of the loop that is left.</summary>
     public const float CROSSFADE = 0.1f;
 
+    /// <summary>Seconds of the longest fade into a run. A tenth of a long idle would be felt as a late start.</summary>
+    private const float LongestStart = 0.07f;
+
     /// <summary>Seconds of a stride.</summary>
     private const float Stride = 0.6f;
 
@@ -154,7 +157,7 @@ public class AnimationDemo
         float phase = Runs ? animator.Progress % 1 : animationCounter;
         lastAnimation = stride = loops[movementState];
         lastState = movementState;
-        animator.FadeTo(lastAnimation, CROSSFADE, Runs ? null : phase);
+        animator.FadeTo(lastAnimation, MathF.Min(CROSSFADE, LongestStart / animator.StateLength), Runs ? null : phase);
     }
 
     private void Look(Vector3 direction, bool lockLookDirection)

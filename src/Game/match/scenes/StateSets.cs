@@ -40,6 +40,7 @@ internal static class StateSets
     {
         var lists = Resources.Need<AnimatorController>("Match/footballer").Lists[state switch
         {
+            RefereeState => "referee",
             GamePlayerState_GoalKeeperGrabbing => "holding",
             GamePlayerState_Dribbling => "ball",
             GamePlayerState_LooseBallStrike or GamePlayerState_LooseDeepPass or GamePlayerState_LooseLobbing or GamePlayerState_LoosePassing or GamePlayerState_SolveLooseInput => "free",
