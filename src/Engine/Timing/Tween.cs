@@ -92,6 +92,8 @@ public sealed class Tween
         }
 
         double now = Now;
+        if (now == lookedAt && hasBegun && Length > 0)
+            return; // its time stands still: somebody else may move the target meanwhile
         float passed = (float)(now - lookedAt) * Speed;
         lookedAt = now;
         Seek(Math.Clamp(position + (isBackwards ? -passed : passed), 0, Length), isBackwards);

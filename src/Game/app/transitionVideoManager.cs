@@ -10,16 +10,25 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
 
     /// <param name="instructionsNumber">Which tip is shown meanwhile.</param>
     /// <param name="OnChangeScene">Runs when the new scene is there.</param>
-    public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions) => Play("UI/TransitionVideo", new transitionVideo.Wishes
+    public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions)
     {
-        scene = scene,
-        OnSceneLoad = OnChangeScene,
-        numLoops = transitionVideo.UntilLoaded,
-        useProgressBar = true,
-        instructionsNumber = instructionsNumber,
-        showInstructions = showInstructions,
-        waitSeconds = 3,
-    });
+        if (!Scenes.IsRegistered(scene))
+        {
+            Log.Error($"There is no scene \"{scene}\" to go to; everything stays as it is.");
+            return;
+        }
+
+        Play("UI/TransitionVideo", new transitionVideo.Wishes
+        {
+            scene = scene,
+            OnSceneLoad = OnChangeScene,
+            numLoops = transitionVideo.UntilLoaded,
+            useProgressBar = true,
+            instructionsNumber = instructionsNumber,
+            showInstructions = showInstructions,
+            waitSeconds = 3,
+        });
+    }
 
     /// <param name="onFadeInComplete">The screen is covered.</param>
     /// <param name="onFadeOutBegin">It begins to clear.</param>
