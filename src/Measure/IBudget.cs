@@ -9,6 +9,6 @@ public interface IBudget
     /// <summary>Such as "20", in the unit of the answer.</summary>
     string Limit { get; }
 
-    /// <summary>Such as "14.2 us", or "not yet" while there is nothing to measure.</summary>
+    /// <summary>Such as "14.2 us".</summary>
     string Measure();
 }

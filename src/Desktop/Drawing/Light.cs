@@ -11,7 +11,6 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
 
     public View View => view;
     public Matrix4x4 ToScreen => toScreen;
-    public Matrix4x4 ToSunMap => toSunMap;
     public Mood Mood => mood;
     public Surroundings? Surroundings => surroundings;
 

@@ -69,8 +69,6 @@ public sealed class Animator : Component
 
     public bool IsIn(string state) => now.State.Name == state;
 
-    public bool HasState(string state) => controller.Has(state);
-
     /// <summary>
     /// Asking for the state that is current or fades in already restarts nothing, unless it is a one-shot that has run out or a start is given.
     /// </summary>

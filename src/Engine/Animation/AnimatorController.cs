@@ -68,8 +68,6 @@ public sealed class AnimatorController
         }
     }
 
-    public bool Has(string state) => byName.ContainsKey(state);
-
     /// <summary>
     /// Tells what the game will ask of a controller when it has been loaded. Loading it then fails with all that it lacks:
     /// a state that is asked for in the 80th minute must be missed at the start.
@@ -117,14 +115,14 @@ public sealed class AnimatorController
             Prepare(way, AnyState, missing);
         foreach (var (list, sides) in Lists)
         {
-            foreach (string name in sides.Values.SelectMany(names => names).Where(name => !Has(name)))
+            foreach (string name in sides.Values.SelectMany(names => names).Where(name => !byName.ContainsKey(name)))
                 missing.Add($"state \"{name}\" (in the list \"{list}\")");
         }
 
         foreach (var (_, tag, names) in Game.Current.Animators.Expected.Where(expected => expected.Path == Name))
         {
             foreach (string name in names.Where(name => Find(name)?.Tag != tag))
-                missing.Add(Has(name) ? $"the tag \"{tag}\" on \"{name}\"" : $"state \"{name}\"");
+                missing.Add(byName.ContainsKey(name) ? $"the tag \"{tag}\" on \"{name}\"" : $"state \"{name}\"");
         }
 
         if (missing.Count > 0)

@@ -139,6 +139,12 @@ public class Transform
     /// <summary>Turns it so that it looks at a point, upright.</summary>
     public void LookAt(Vector3 point) => Rotation = Vectors.LookRotation(point - Position);
 
+    /// <summary>
+    /// Makes sudden turns soft on the screen, the smaller the softer; at 20 a tenth of a second shows most of a turn.
+    /// The game sees the true one. 0 shows it, too.
+    /// </summary>
+    public float TurningHaste { get; set; }
+
     // ---- tree
 
     public Transform? Parent { get; private set; }
@@ -208,12 +214,6 @@ public class Transform
     private protected virtual void ChildrenChanged() { }
 
     internal void TellParentOfChange() => Parent?.ChildrenChanged();
-
-    /// <summary>
-    /// Makes sudden turns soft on the screen, the smaller the softer; at 20 a tenth of a second shows most of a turn.
-    /// The game sees the true one. 0 shows it, too.
-    /// </summary>
-    public float TurningHaste { get; set; }
 
     // ---- inside the engine
 

@@ -214,7 +214,7 @@ public static class PlayerProgressData
         return value;
     }
 
-    // ----
+    // ---- counting and keeping
 
     private static void Progress(int[] missions)
     {

@@ -6,9 +6,6 @@ namespace Sevens.Match;
 /// </summary>
 public sealed partial class SimpleGameManager : Component
 {
-    /// <summary>How many there are to draw from for the computer's sides.</summary>
-    private const int Formations = 4;
-
     private static readonly GameSlot<SimpleGameManager?> instance = new();
 
     // ---- set by the scene
@@ -264,9 +261,9 @@ public sealed partial class SimpleGameManager : Component
         ChooseSides(settings);
         KitChoice.TellApart(team1, team2);
         if (!settings.playersTeam.Contains(matchData.playerTeam.away))
-            team2.formation = Chance.Int(0, Formations);
+            team2.formation = Chance.Int(0, Formations.Count);
         if (!settings.playersTeam.Contains(matchData.playerTeam.home))
-            settings.homeTeam.formation = Chance.Int(0, Formations);
+            settings.homeTeam.formation = Chance.Int(0, Formations.Count);
         if (tutorial)
             maxPlayer = 3;
         players = [new GamePlayer[maxPlayer], new GamePlayer[maxPlayer]];

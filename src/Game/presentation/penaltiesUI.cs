@@ -18,6 +18,7 @@ public class penaltiesUI : Component
     public Image[] homeGoalsSprites = [];
 
     public Image[] awayGoalsSprites = [];
+
     /// <summary>What lies where the board is now.</summary>
     public SceneObject[] covered = [];
 

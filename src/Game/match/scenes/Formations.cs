@@ -6,11 +6,13 @@ namespace Sevens.Match;
 /// </summary>
 internal static class Formations
 {
+    public const int Count = 4;
+
     public static void Register()
     {
         var plans = new GameSlot<Dictionary<string, Place[]>>(() =>
             JsonRecord.Read<Dictionary<string, Place[]>>(Resources.Need<TextFile>("Match/formations").Text, "Match/formations"));
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < Count; i++)
         {
             string name = "formation" + i;
             Resources.RegisterTemplate("Formation/" + name, root => Build(root, plans.Value[name]));
