@@ -101,12 +101,7 @@ public class BallState_Loose : BallState
 
     private void BeginShot(GamePlayer shooter)
     {
-        float distance = Vector3.DistanceSquared(shooter.Transform.Position, shooter.goalPointTransform.Position);
-        var zones = ball.manager.shootingAreaDivisions;
-        int zone = 0;
-        while (zone < zones.Length && distance >= zones[zone])
-            zone++;
-        currentGravityShoot = shootingGravity[zone];
+        currentGravityShoot = shootingGravity[ball.manager.FindShootingZone(shooter)];
         ball.rb.Drag = 0;
         ball.onShootUpdate = shotStep;
         ball.wasShoot = true;

@@ -83,6 +83,16 @@ public sealed partial class SimpleGameManager
         return MathF.Abs(away.X) < box.LocalScale.X / 2 && MathF.Abs(away.Z) < box.LocalScale.Z / 2;
     }
 
+    /// <summary>Which strength, lift and fall a shot from where he stands has: 0 next to the goal, one more beyond each division.</summary>
+    public int FindShootingZone(GamePlayer shooter)
+    {
+        float distance = Vector3.DistanceSquared(shooter.Transform.Position, shooter.goalPointTransform.Position);
+        int zone = 0;
+        while (zone < shootingAreaDivisions.Length && distance >= shootingAreaDivisions[zone])
+            zone++;
+        return zone;
+    }
+
     /// <param name="team">The side that attacks the goal in question.</param>
     public bool isBallCloseToGoal(int team, float distance) =>
         players[team][0].Exists() && Vector3.Distance(ball.Transform.Position, players[team][0].goalPoint) < distance;

@@ -6,10 +6,6 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     /// <summary>The ball is on its way to his goal from this speed on.</summary>
     private const float Kicked = 0.1f;
 
-    // Shares of his height that decide with which catch he takes the ball.
-    private const float OverHead = 0.9f;
-    private const float AtHisFeet = 0.2f;
-
     /// <summary>Speed of the ball along the pitch below which he holds it standing.</summary>
     public float catchSpeed = 50;
 
@@ -93,8 +89,7 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
 
     private void Catch()
     {
-        float height = ball.Transform.Position.Y / player.playerHeight;
-        player.animationDemo.ForceAnimation(height >= OverHead ? "HandGrabTop" : height < AtHisFeet ? "HandGrabDown" : "HandGrabMiddle");
+        player.animationDemo.CatchStanding(ball.Transform.Position.Y / player.playerHeight);
         player.rb.Velocity = Vector3.Zero;
         ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
         player.SetState<GamePlayerState_WaitAnimation>(

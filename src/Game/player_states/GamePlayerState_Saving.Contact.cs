@@ -21,10 +21,6 @@ public partial class GamePlayerState_Saving
     /// <summary>From then on he also comes down that much faster than things fall: nobody wants to see him hang in the air.</summary>
     private const float ExtraFall = 1.5f;
 
-    // Shares of his height that decide with which catch he takes a low ball.
-    private const float OverHead = 0.9f;
-    private const float AtHisFeet = 0.2f;
-
     // What a parry adds to the ball upwards, for each unit of squared speed over what he could hold, and at most.
     private const float ParryLift = 0.3f;
     private const float HighestParry = 7;
@@ -239,8 +235,7 @@ public partial class GamePlayerState_Saving
         catchBall = true;
         if (centerDown)
         {
-            float height = ball.Transform.Position.Y / player.playerHeight;
-            player.animationDemo.ForceAnimation(height >= OverHead ? "HandGrabTop" : height < AtHisFeet ? "HandGrabDown" : "HandGrabMiddle");
+            player.animationDemo.CatchStanding(ball.Transform.Position.Y / player.playerHeight);
             WaitAnimation(forceAnimation: true);
         }
         else

@@ -78,7 +78,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         if (!manager.tutorial)
             powermultiplier = player.iidd > 0 && manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(player.team) ? superShootMultiplier : 1;
 
-        int zone = FindZone(manager.shootingAreaDivisions);
+        int zone = manager.FindShootingZone(player);
         (minStrength, maxStrength) = (strRange[zone].X, strRange[zone].Y);
         yCurve = curve[zone];
         distanceAimMultiplier = distanceAimMultiplierZone[zone];
@@ -87,15 +87,6 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         forcedAnimation = data.stringData2;
         if (forcedAnimation != "")
             HoldBall();
-    }
-
-    private int FindZone(float[] divisions)
-    {
-        float distance = Vector3.DistanceSquared(player.Transform.Position, player.goalPointTransform.Position);
-        int zone = 0;
-        while (zone < divisions.Length && distance >= divisions[zone])
-            zone++;
-        return zone;
     }
 
     public override void Leave()

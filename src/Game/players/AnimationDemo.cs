@@ -25,6 +25,13 @@ public class AnimationDemo
     /// <summary>Saves begin a little later than their clips: the keeper is ready already.</summary>
     private const float SaveStartsAt = 0.12f;
 
+    // Shares of a goalkeeper's height that decide with which catch he takes the ball.
+    private const float OverHead = 0.9f;
+    private const float AtHisFeet = 0.2f;
+
+    private const string AcrossWithRight = "centra con derecha";
+    private const string AcrossWithLeft = "centra con izquierda";
+
     public Animator animator = null!;
 
     /// <summary>The way of moving whose loop plays; -1 to choose anew.</summary>
@@ -263,12 +270,14 @@ public class AnimationDemo
         if (MathF.Abs(Vector3.Dot(way, ahead)) >= 0.5f)
             animator.SetTrigger("ShootPush");
         else
-            ForceAnimation(way.X > 0 ? ahead.Z > 0 ? Right : Left : ahead.Z < 0 ? Right : Left);
+            ForceAnimation(way.X > 0 ? ahead.Z > 0 ? AcrossWithRight : AcrossWithLeft : ahead.Z < 0 ? AcrossWithRight : AcrossWithLeft);
         SetBallPosession(false);
     }
 
-    private const string Right = "centra con derecha";
-    private const string Left = "centra con izquierda";
+    /// <summary>A goalkeeper takes the ball with his hands without leaving his place.</summary>
+    /// <param name="height">Of the ball, as a share of his own.</param>
+    public void CatchStanding(float height) =>
+        ForceAnimation(height >= OverHead ? "HandGrabTop" : height < AtHisFeet ? "HandGrabDown" : "HandGrabMiddle");
 
     public void SetTackling() => animator.FadeTo("Soccer Tackle");
 
