@@ -9,6 +9,8 @@ public class GameManagerState_PenalTopDown : GameManagerState
     /// <summary>From the spot to the kicker.</summary>
     public float kickDistanse = 6;
 
+    public pauseGame pauseManager = null!;
+
     /// <summary>The side that kicks now; -1 before the first kick.</summary>
     protected int lastTeam = -1;
 
@@ -25,6 +27,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
+        pauseManager.activePause = true;
         var spot = Scenes.FindByTag("PenaltyRight")!.Transform;
         startPos = spot.Position.Flat();
         game.gameCamera.SetTargetObject(spot);

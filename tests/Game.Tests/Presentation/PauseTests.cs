@@ -85,6 +85,30 @@ public sealed class PauseTests
         match.Until(() => match.Everybody.All(static man => man.CurrentState!.Enabled), limit: 1);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    [InlineData(200)]
+    public void In_the_shoot_out_too(int steps)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.SetState<GameManagerState_SecondTimeEnd>(null);
+        match.Choose<goToPenaltiesConfirm>("Select");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PenalTopDown);
+        Controls.Player(0).Tilt("Vertical", 1); // he has read how to dive
+        match.Steps(steps);
+        match.Press(Key.Escape, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Escape);
+
+        Assert.Equal(matchData.playerTeam.away, matchData.Instance.playersTeam[0]);
+        Assert.Equal(match.Manager.ClubOf(1), match.DrivenBy(0)!.team);
+        match.Until(() =>
+        {
+            match.Tap(0, "shot");
+            return Scenes.Find<endGameUI>() != null;
+        }, limit: 400);
+        Assert.Empty(match.Errors);
+    }
+
     [Fact]
     public void Options_survive_the_end_of_the_program_and_labels_speak_the_new_language()
     {

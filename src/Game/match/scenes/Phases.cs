@@ -31,7 +31,7 @@ internal static class Phases
         phases.Add<GameManagerState_FirstTimeEnd>(end => (end.controllersManager, end.hud, end.prefabChallengeEnd) = (controllers, hud.Group, summary));
         phases.Add<GameManagerState_SecondTimeEnd>(end =>
             (end.controllersMan, end.pauseManager, end.confirmPenaltiesPrefab) = (controllers, pause, ResultScreens.TieQuestion()));
-        phases.Add<GameManagerState_PenalTopDown>();
+        phases.Add<GameManagerState_PenalTopDown>(shootOut => shootOut.pauseManager = pause);
         phases.Add<GameManagerState_PenaltiesOn>();
         phases.Add<GameManagerState_PenalTransition>();
         phases.Add<GameManagerState_End>(end => (end.pauseManager, end.controllersMan, end.summary) = (pause, controllers, summary));
