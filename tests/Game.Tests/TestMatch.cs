@@ -56,13 +56,7 @@ public sealed class TestMatch
         match.Manager.SetState<GameManagerState_PlayOn>(null);
         match.Ball.ResetPosition();
         foreach (var player in match.Everybody)
-        {
-            if (player.PlayerInput is Input_Human)
-                player.SetState<GamePlayerState_PlayerControlled>(null);
-            else
-                player.SetState<GamePlayerState_Auto>(null);
-        }
-
+            player.GoOn();
         return match;
     }
 

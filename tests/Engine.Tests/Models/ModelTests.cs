@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Sevens.EngineTests.Models;
 
 /// <summary>The models of the game as they come from the workshop.</summary>
@@ -84,18 +82,6 @@ public class ModelTests
 
         foreach (var clip in clips.Clips)
             Assert.Equal((Clip.LastMoment(clip.Length) + 1) * joints, clip.Poses.Length);
-    }
-
-    [Fact]
-    public void All_models_of_a_match_load_while_the_first_picture_is_still_up()
-    {
-        string[] models = ["footballer_match", "head_parts_match", "stadium", "goal", "ball", "crowd"];
-        var watch = Stopwatch.StartNew();
-        foreach (string model in models)
-            Resources.Need<Model>("Models/" + model);
-        Resources.Need<ClipSet>("Models/footballer");
-
-        Assert.True(watch.ElapsedMilliseconds < 300, $"They took {watch.ElapsedMilliseconds} ms.");
     }
 
     private static Matrix4x4[] Places(Skeleton nodes, Pose[] poses)

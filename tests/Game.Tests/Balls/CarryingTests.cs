@@ -37,7 +37,6 @@ public class CarryingTests
                 farthest = MathF.Max(farthest, Vector3.DistanceSquared(carrier.Transform.Position, match.Ball.Transform.Position.Flat()));
                 Assert.Same(carrier, match.Ball.Dribbler);
             }
-            Console.WriteLine($"{turn} {carrier.Transform.Position} {carrier.rb.Velocity.Length()} far {MathF.Sqrt(farthest)} {carrier.CurrentState}");
         }
 
         Assert.InRange(farthest, 0, Reach);

@@ -1,12 +1,12 @@
 namespace Sevens.Tests.Players;
 
 /// <summary>What each button does, on the keyboard and on a controller, and where kicks and slides go.</summary>
-public class ControlTests
+public class InputTests
 {
     private readonly TestMatch match = TestMatch.InOpenPlay();
     private readonly GamePlayer player;
 
-    public ControlTests()
+    public InputTests()
     {
         match.Manager.easyMobileControllers = false;
         player = match.Drive(match.Player(0, 5));
