@@ -30,8 +30,11 @@ public sealed class QuickMatch : Singleton<QuickMatch>
     {
         for (int id = 0; id < 4; id++)
         {
-            if (Controls.Player(id).AnyPressed && !people.Contains(id))
-                people.Add(id);
+            if (!Controls.Player(id).AnyPressed || people.Contains(id))
+                continue;
+            if (people.Count > 0 && Scenes.Find<MainMenuScreen>() != null)
+                Controls.LetGo(); // he joins in, and does not start the match before the next one can
+            people.Add(id);
         }
     }
 
@@ -60,18 +63,33 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         settings.items[0].stadium = Chance.Int(0, Stadiums);
     }
 
-    /// <summary>Home, away, home, away in the order of their first press. Before anybody has touched anything, whoever sits at the keyboard plays.</summary>
+    /// <summary>Home, away, home, away in the order of their first press. Whoever has no device any more does not play.</summary>
+    public matchData.playerTeam SideOf(int seat)
+    {
+        int place = 0;
+        foreach (int person in people)
+        {
+            if (!controllersManager.HasDevice(person))
+                continue;
+            if (person == seat)
+                return place % 2 == 0 ? matchData.playerTeam.home : matchData.playerTeam.away;
+            place++;
+        }
+
+        return matchData.playerTeam.none;
+    }
+
     private void ChoosePeople()
     {
         var settings = matchData.Instance;
-        Array.Clear(settings.playersTeam);
-        Array.Clear(settings.controllerTypes);
-        var those = people.Count > 0 ? people : [Math.Max(0, Controls.Players.Take(4).ToList().FindIndex(player => player.HasKeyboard))];
-        for (int i = 0; i < those.Count; i++)
-        {
-            settings.playersTeam[those[i]] = i % 2 == 0 ? matchData.playerTeam.home : matchData.playerTeam.away;
-            settings.controllerTypes[those[i]] = DeviceOf(Controls.Player(those[i]));
-        }
+        for (int seat = 0; seat < 4; seat++)
+            settings.playersTeam[seat] = SideOf(seat);
+
+        // Before anybody has touched anything, whoever sits at the keyboard plays.
+        if (settings.playersTeam.All(static side => side == matchData.playerTeam.none))
+            settings.playersTeam[Math.Max(0, Controls.Players.Take(4).ToList().FindIndex(static person => person.HasKeyboard))] = matchData.playerTeam.home;
+        for (int seat = 0; seat < 4; seat++)
+            settings.controllerTypes[seat] = settings.playersTeam[seat] == matchData.playerTeam.none ? matchData.controllerType.none : DeviceOf(Controls.Player(seat));
     }
 
     private static matchData.controllerType DeviceOf(InputPlayer player) =>

@@ -56,7 +56,7 @@ public class controllersManager : Component
 
     private bool MayChangeSeats => pauseManager == null || !inGame || IsLesson;
 
-    private static bool HasDevice(int seat) => Controls.Player(seat) is var person && (person.Joysticks.Count > 0 || person.HasKeyboard && Controls.KeyboardConnected);
+    public static bool HasDevice(int seat) => Controls.Player(seat) is var person && (person.Joysticks.Count > 0 || person.HasKeyboard && Controls.KeyboardConnected);
 
     protected override void OnCreated()
     {

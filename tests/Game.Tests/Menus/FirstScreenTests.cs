@@ -56,6 +56,22 @@ public sealed class FirstScreenTests
     }
 
     [Fact]
+    public void Whoever_joins_in_does_not_start_the_match()
+    {
+        Start();
+        Press(PadButton.West);
+        var first = pad;
+        pad = Controls.Devices.Connect("Another one");
+        Press(PadButton.South);
+        Assert.False(transitionVideoManager.Instance.playing);
+
+        pad = first;
+        Press(PadButton.South);
+        Assert.True(transitionVideoManager.Instance.playing);
+        Assert.Equal([matchData.playerTeam.home, matchData.playerTeam.away, matchData.playerTeam.none, matchData.playerTeam.none], matchData.Instance.playersTeam);
+    }
+
+    [Fact]
     public void Everything_on_the_first_screen_can_be_reached_and_left()
     {
         Start();

@@ -32,7 +32,16 @@ internal static class MainMenu
         screen.Find<Button>("menu/settings").Clicked.Add(menu.Settings);
         screen.Find<Button>("menu/quit").Clicked.Add(menu.Quit);
         menu.question = BuildQuestion();
+        for (int seat = 0; seat < 4; seat++)
+            AddPerson(canvas, seat);
     }
+
+    private static void AddPerson(SceneObject canvas, int seat) => canvas.Add<JoinedPerson>(person =>
+    {
+        (person.seat, person.plate) = (seat, ScreenLayout.FindPlace(canvas, $"person {seat + 1}").Object);
+        (person.device, person.side) = (ScreenLayout.Find<Image>(person.plate, "device"), ScreenLayout.Find<Label>(person.plate, "side"));
+        person.plate.Active = false;
+    });
 
     private static SceneObject BuildQuestion()
     {
