@@ -32,7 +32,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
 
     protected override void OnFrame()
     {
-        // Footballers need no ball on the screen, and the screens of a match come and go.
+        // It goes with each scene.
         if (!ball.Exists())
             ball = FocusBall.Make();
         if (!polls || Rests || transitionVideoManager.Instance.playing)
