@@ -63,6 +63,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>A set piece: the ball need not be in play.</summary>
     protected bool shootOutOfBounds;
 
+    /// <summary>How a goalkeeper sends off the ball in his hands; nothing for a ball on the ground.</summary>
+    protected string forcedAnimation = "";
+
     protected bool canCancel;
     protected bool cannotCancel;
 
@@ -97,7 +100,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     /// <param name="data">
     /// stringData: the button; floatData: seconds already charged; boolData: the charge is shown in any case; boolData2: no button cancels it;
-    /// boolData3: a set piece, as every kick of a dead ball is; actionData: what comes after the kick.
+    /// boolData3: a set piece, as every kick of a dead ball is; stringData2: how it leaves the hands; actionData: what comes after the kick.
     /// </param>
     public override void Enter(FSMData? data)
     {
@@ -122,6 +125,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.mover.MoveFunction = IsPerson && !IsFirstTime ? runOn : player.mover.FollowBallMove;
         SetAnimationMethod();
         nextState = data.actionData;
+        forcedAnimation = data.stringData2;
+        if (forcedAnimation != "")
+            HoldBall();
     }
 
     public override void Leave()
@@ -135,6 +141,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         // A dead ball is in play from now on, struck or not.
         if (shootOutOfBounds && ball.CurrentState is BallState_OutOfBounds)
             ball.SetState<BallState_Loose>(null);
+        if (forcedAnimation != "")
+            ball.DisableShooting();
     }
 
     /// <summary>Nothing holds him back any more.</summary>
@@ -450,7 +458,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     }
 
     /// <summary>For kicks out of the hands: he stands and holds the ball until the given animation throws or drops it.</summary>
-    protected void HoldBall()
+    private void HoldBall()
     {
         player.animator.FadeTo("Ball Grab Idle");
         player.mover.dontBrake = false;

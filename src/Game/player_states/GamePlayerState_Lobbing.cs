@@ -31,7 +31,6 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     public float minDistMultiplierPerStrength = 0.65f;
     public float maxDistMultiplierPerStrength = 1;
 
-    protected string forcedAnimation = "";
     protected GamePlayer? aiAimPlayer;
 
     /// <summary>This one is a cross.</summary>
@@ -42,21 +41,11 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected float lastCharge;
 
-    /// <param name="data">Also gamePlayerData: the receiver; stringData2: an animation to use.</param>
+    /// <param name="data">Also gamePlayerData: the receiver.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         aiAimPlayer = data!.gamePlayerData;
-        forcedAnimation = data.stringData2;
-        if (forcedAnimation != "")
-            HoldBall();
-    }
-
-    public override void Leave()
-    {
-        base.Leave();
-        if (forcedAnimation != "")
-            ball.DisableShooting();
     }
 
     protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);

@@ -39,7 +39,6 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     public float minDistMultiplierPerStrength = 0.65f;
     public float maxDistMultiplierPerStrength = 1;
 
-    protected string forcedAnimation = "";
     protected GamePlayer? aiAimPlayer;
 
     /// <summary>Never the receiver.</summary>
@@ -53,7 +52,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     private Vector3 distancePoint;
 
     /// <param name="data">
-    /// Also gamePlayerData: the receiver; stringData2: an animation to use; boolData: from the one-button kick, with floatData2 the charge left.
+    /// Also gamePlayerData: the receiver; boolData: from the one-button kick, with floatData2 the charge left.
     /// </param>
     public override void Enter(FSMData? data)
     {
@@ -62,17 +61,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         if (passFromShootButton)
             chargeTimeLeft = data.floatData2;
         aiAimPlayer = data.gamePlayerData;
-        forcedAnimation = data.stringData2;
         isGK = forcedAnimation.Contains("Goalkeeper", StringComparison.Ordinal);
-        if (forcedAnimation != "")
-            HoldBall();
-    }
-
-    public override void Leave()
-    {
-        base.Leave();
-        if (forcedAnimation != "")
-            ball.DisableShooting();
     }
 
     protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);

@@ -53,7 +53,6 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     public float postZPosition = 10;
 
     protected float powermultiplier = 1;
-    protected string forcedAnimation = "";
     protected Vector3 kickDirReceived;
     protected float distanceAimMultiplier = 0.001f;
     protected float lastCharge;
@@ -67,7 +66,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>For a turn with the ball, which gathers charge for a shot.</summary>
     public float ChargeTime => chargeTime;
 
-    /// <param name="data">Also stringData2: an animation to use; vector3Data: a direction to shoot in.</param>
+    /// <param name="data">Also vector3Data: a direction to shoot in.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -83,17 +82,6 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         yCurve = curve[zone];
         distanceAimMultiplier = distanceAimMultiplierZone[zone];
         player.debugShooting.Position = player.goalPointTransform.Position + (shootPost ? new Vector3(0, 0, postZPosition) : Vector3.Zero);
-
-        forcedAnimation = data.stringData2;
-        if (forcedAnimation != "")
-            HoldBall();
-    }
-
-    public override void Leave()
-    {
-        base.Leave();
-        if (forcedAnimation != "")
-            ball.DisableShooting();
     }
 
     protected override void OnFrame()

@@ -10,8 +10,6 @@ public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
     {
         base.Enter(data);
         isGKAndGrabbing = player.iidd == 0 && player.PreviousState is GamePlayerState_GoalKeeperGrabbing;
-        if (isGKAndGrabbing && data!.stringData2 != "")
-            HoldBall();
     }
 
     /// <summary>The kick that follows goes on from here, with the bar still showing.</summary>
