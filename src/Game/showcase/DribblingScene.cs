@@ -11,13 +11,14 @@ internal static class DribblingScene
 
     private sealed class Stick : Component
     {
-        private GamePlayer? carrier;
+        private bool hasBegun;
 
         protected override void OnFrame()
         {
             if (Time.Now < 0.5f)
                 return;
-            carrier ??= Begin(SimpleGameManager.Instance);
+            if (!hasBegun)
+                Begin(SimpleGameManager.Instance.players[0][5]);
             float angle = Time.Now * 1.5f;
             float push = Time.Now % 4 < 3 ? 1 : 0;
             Controls.Player(0).Tilt("Move Horizontal", MathF.Cos(angle) * push);
@@ -30,20 +31,11 @@ internal static class DribblingScene
             Controls.Player(0).Press("run", true);
         }
 
-        private static GamePlayer Begin(SimpleGameManager game)
+        private void Begin(GamePlayer carrier)
         {
-            game.CurrentState!.Enabled = false;
-            game.referee!.Object.Active = false;
-            Controls.InPlay = true;
-            var carrier = game.players[0][5];
-            foreach (var player in game.players.SelectMany(side => side))
-                player.Object.Active = player == carrier;
-            carrier.SetPlayerInput(new Input_Human(0, carrier.team, game));
-            carrier.Transform.Position = new Vector3(0, 0, -5);
-            game.ball.SetPosition(new Vector3(0.5f, 0.2f, -5));
-            game.ball.SetState<BallState_Dribbling>(new FSMData(carrier));
-            carrier.SetState<GamePlayerState_Dribbling>(null);
-            return carrier;
+            hasBegun = true;
+            EmptyMatch.LeaveAlone(carrier.manager, carrier);
+            EmptyMatch.GiveBall(carrier.manager, carrier, new Vector3(0, 0, -5));
         }
     }
 }

@@ -26,31 +26,11 @@ internal static class DuelScene
                 return;
             wait = Every;
             var game = SimpleGameManager.Instance;
-            GiveBall(game, game.players[0][5]);
-            Attack(game.players[1][2], count++ % 4);
-        }
-
-        // A person who does nothing: the computer would run away.
-        private static void GiveBall(SimpleGameManager game, GamePlayer carrier)
-        {
             if (game.CurrentState is not GameManagerState_PlayOn)
                 game.SetState<GameManagerState_PlayOn>(null);
-            game.CurrentState!.Enabled = false;
-            game.referee!.Object.Active = false;
-            foreach (var player in game.players.SelectMany(side => side))
-            {
-                player.SetAIInput();
-                player.Rest();
-                player.Transform.Position = new Vector3(30, 0, 3 * player.iidd);
-            }
-
-            carrier.SetPlayerInput(new Input_Human(0, carrier.team, game));
-            carrier.Transform.Position = Vector3.Zero;
-            carrier.facingDirection = Vector3.UnitX;
-            carrier.LookAlong(Vector3.UnitX);
-            game.ball.SetPosition(new Vector3(0.5f, 0.2f, 0));
-            game.ball.SetState<BallState_Dribbling>(new FSMData(carrier));
-            carrier.GoDribbling();
+            EmptyMatch.SendAside(game);
+            EmptyMatch.GiveBall(game, game.players[0][5], Vector3.Zero);
+            Attack(game.players[1][2], count++ % 4);
         }
 
         private static void Attack(GamePlayer defender, int way)

@@ -31,7 +31,10 @@ internal static class KickScene
             if (number != shown)
             {
                 shown = number;
-                Begin(SimpleGameManager.Instance);
+                var game = SimpleGameManager.Instance;
+                game.easyMobileControllers = true;
+                EmptyMatch.SendAside(game);
+                EmptyMatch.GiveBall(game, game.players[0][5], new Vector3(-2.5f, 0, 0));
             }
 
             string action = actions[number % actions.Length];
@@ -40,28 +43,6 @@ internal static class KickScene
             person.Tilt("Move Horizontal", action == "turn" && since > 0 ? -1 : 1);
             if (action != "turn")
                 person.Press(action, since is > 0 and < 0.05f);
-        }
-
-        private static void Begin(SimpleGameManager game)
-        {
-            game.CurrentState!.Enabled = false;
-            game.easyMobileControllers = true;
-            game.referee!.Object.Active = false;
-            Controls.InPlay = true;
-            foreach (var player in game.players.SelectMany(side => side))
-            {
-                player.SetAIInput();
-                player.Rest();
-                player.Transform.Position = new Vector3(20, 0, 3 * player.iidd);
-            }
-
-            var carrier = game.players[0][5];
-            carrier.SetPlayerInput(new Input_Human(0, carrier.team, game));
-            carrier.Transform.Position = new Vector3(-2.5f, 0, 0);
-            carrier.facingDirection = Vector3.UnitX;
-            game.ball.SetPosition(new Vector3(-2, 0.2f, 0));
-            game.ball.SetState<BallState_Dribbling>(new FSMData(carrier));
-            carrier.GoDribbling();
         }
     }
 }

@@ -30,16 +30,8 @@ internal static class SaveScene
             if (wait > 0)
                 return;
             wait = Pause;
-            ClearPitch(game);
+            EmptyMatch.LeaveAlone(game, game.players[1][0]);
             Shoot(game, shots[count++ % shots.Length]);
-        }
-
-        private static void ClearPitch(SimpleGameManager game)
-        {
-            game.CurrentState!.Enabled = false;
-            game.referee!.Object.Active = false;
-            foreach (var player in game.players.SelectMany(side => side))
-                player.Object.Active = player == game.players[1][0];
         }
 
         private static void Shoot(SimpleGameManager game, (float X, float Z, float ToZ, float Height, float Speed) shot)

@@ -22,16 +22,8 @@ internal static class ShotScene
             if (wait > 0)
                 return;
             wait = Pause;
-            ClearPitch(SimpleGameManager.Instance);
+            EmptyMatch.LeaveAlone(SimpleGameManager.Instance, null);
             Shoot(SimpleGameManager.Instance.ball, SimpleGameManager.Instance.players[0][6]);
-        }
-
-        private static void ClearPitch(SimpleGameManager game)
-        {
-            game.CurrentState!.Enabled = false;
-            game.referee!.Object.Active = false;
-            foreach (var player in game.players.SelectMany(side => side))
-                player.Object.Active = false;
         }
 
         private void Shoot(Ball ball, GamePlayer shooter)
