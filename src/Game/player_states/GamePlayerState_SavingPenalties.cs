@@ -13,7 +13,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
 
     /// <summary>How far from the middle a shot goes that is worth a corrected dive, and one that needs all his speed.</summary>
     private const float HelpWidth = 6;
-    private const float FullDive = 3.3f;
+    private const float FullDive = 4.3f;
 
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
 
