@@ -17,6 +17,12 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>People's shots are never weaker.</summary>
     private const float LeastChargeOfPeople = 0.2f;
 
+    /// <summary>
+    /// From the middle of the goal to where a stick aims that is pushed to its end: into the corner from near, but the further away
+    /// he is, the better can the goalkeeper reach it.
+    /// </summary>
+    private static readonly Curve corner = new((10, 5), (40, 2.2f));
+
     /// <summary>How far a penalty goes aside for a full swipe, for each metre ahead.</summary>
     private const float PenaltyWidth = 0.6f;
 
@@ -81,7 +87,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         (minStrength, maxStrength) = (strRange[zone].X, strRange[zone].Y);
         yCurve = curve[zone];
         distanceAimMultiplier = distanceAimMultiplierZone[zone];
-        player.debugShooting.Position = player.goalPointTransform.Position + (shootPost ? new Vector3(0, 0, postZPosition) : Vector3.Zero);
+        player.debugShooting.Position = player.goalPointTransform.Position + new Vector3(0, 0, shootPost ? postZPosition : AimsWithStick ? AimOfStick : 0);
     }
 
     protected override void OnFrame()
@@ -95,11 +101,24 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
 
     // ---- where it goes
 
+    /// <summary>He has neither drawn a direction nor chosen the simplified controls: the stick simply points into the goal.</summary>
+    private bool AimsWithStick => IsPerson && !player.manager.easyMobileControllers && !player.PlayerInput.gesture.isDrawn;
+
+    // A stick pushed half up and half forwards still means the corner.
+    private float AimOfStick =>
+        corner.At(Vector3.Distance(player.Transform.Position, player.goalPoint)) * Math.Clamp(1.5f * player.PlayerInput.GetAxis("Move Vertical"), -1, 1);
+
     /// <summary>Moves the mark he shoots at.</summary>
     protected virtual void Aim()
     {
         if (shootPost)
             return;
+        if (AimsWithStick)
+        {
+            player.debugShooting.Position = player.debugShooting.Position with { Z = player.goalPointTransform.Position.Z + AimOfStick };
+            return;
+        }
+
         float distance = MathF.Abs(player.Transform.Position.X - player.debugShooting.Position.X);
         float step = player.PlayerInput.GetAxis("Move Vertical") * Time.Delta * ZFactor * (1 + distance * distanceAimMultiplier);
         if (step != 0)
@@ -159,10 +178,11 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         var manager = player.manager;
         if (IsPenalty(manager.CurrentState))
             return PenaltyDirection(player.GetShootingDirection());
-        if (manager.easyMobileControllers)
+        bool isLesson = manager.CurrentState is GameManagerState_TutorialGoal;
+        if (manager.easyMobileControllers || AimsWithStick && !isLesson)
             return toMark;
         var received = kickDirReceived with { X = player.courtSide * (kickDirReceived.X == 0 ? 1 : MathF.Abs(kickDirReceived.X)) };
-        return manager.CurrentState is GameManagerState_TutorialGoal ? received : (toMark + received).Normalized();
+        return isLesson ? received : (toMark + received).Normalized();
     }
 
     /// <summary>There only the taker plays, with the camera behind him.</summary>
@@ -203,6 +223,10 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         if (!isComputer && manager is { easyMobileControllers: true, CurrentState: GameManagerState_TutorialGoal })
             share = speedKickVariationMultiplier * manager.tutorialEasyShootModifier;
         var own = isComputer ? kickDirection * MathF.Abs(running.X / 2) : running;
+
+        // Who points into the corner runs that way as well: the ball would pass the post.
+        if (AimsWithStick)
+            own = kickDirection * MathF.Max(0, Vector3.Dot(running, kickDirection));
         return kickDirection * strength + Vector3.UnitY * yCurve.At(chargeFactor) + own * share;
     }
 

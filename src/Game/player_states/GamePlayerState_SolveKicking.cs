@@ -29,7 +29,7 @@ public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
     {
-        // Shots and lobs are fully charged by that; a pass goes on with what is left.
+        // Drawn shots and lobs are fully charged by that; a pass goes on with what is left.
         var data = new FSMData { floatData = chargeTime, floatData2 = chargeTimeLeft };
         if (isGKAndGrabbing)
             data.stringData2 = "Goalkeeper Placing Ball";
@@ -38,6 +38,8 @@ public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
         {
             data.stringData = "shot";
             data.vector3Data = player.GetShootingDirection();
+            if (!player.PlayerInput.gesture.isDrawn)
+                data.floatData -= chargeTimeLeft;
             player.SetState<GamePlayerState_Shooting>(data);
         }
         else if (Charge < player.manager.GetTouchInputHandler()!.chargeFactorToLob)

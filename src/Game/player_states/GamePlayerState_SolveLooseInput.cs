@@ -36,8 +36,11 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_Kicking
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
     {
-        if (player.PlayerInput.gesture.gestureIsSwipe)
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true, floatData2 = Charge, vector3Data = player.GetShootingDirection() });
+        // A drawn strike charges afresh.
+        var gesture = player.PlayerInput.gesture;
+        float charged = gesture.isDrawn ? 0 : chargeTime - chargeTimeLeft;
+        if (gesture.gestureIsSwipe)
+            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true, floatData = charged, floatData2 = Charge, vector3Data = player.GetShootingDirection() });
         else
             player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass"));
     }

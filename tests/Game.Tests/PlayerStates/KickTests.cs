@@ -134,32 +134,33 @@ public class KickTests
 
         for (int tries = 0; tries < 15 && match.Manager.score[1] == 0; tries++)
         {
-            GiveBall(new Vector3(50, 0, 8));
+            GiveBall(new Vector3(50, 0, 2));
             var keeper = match.Player(1, 0);
             keeper.Transform.Position = new Vector3(66, 0, 0);
             keeper.SetState<GamePlayerState_Auto>(null);
             match.Drive(kicker);
             kicker.GoDribbling();
             Press(true);
-            match.Seconds(0.8f);
+            match.Seconds(simplified ? 0.45f : 1.2f); // there the aim wanders out for as long as he holds the stick
             Press(false);
             match.Seconds(1.5f);
         }
 
         Assert.Equal(1, match.Manager.score[1]);
 
-        // Towards the goal, and a little away from the camera.
+        // Into a corner.
         void Press(bool down)
         {
             if (hasPad)
             {
                 devices.Tilt(pad, PadAxis.LeftX, down ? 1 : 0);
-                devices.Tilt(pad, PadAxis.LeftY, down ? 0.4f : 0);
+                devices.Tilt(pad, PadAxis.LeftY, down ? -0.7f : 0);
                 (down ? devices.ButtonDown : (Action<Joystick, PadButton>)devices.ButtonUp)(pad, PadButton.East);
             }
             else
             {
                 (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.D);
+                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.S);
                 (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.K);
             }
         }

@@ -82,17 +82,21 @@ public class InputTests
         Assert.Equal(new Vector3(-0.707f, 0, 0.707f), Swipe(player), Near);
     }
 
-    [Fact]
-    public void The_shot_button_shoots_between_goal_and_stick()
+    [Theory]
+    // Where the stick points besides forwards, seconds of holding -> how far from the middle the shot arrives, and at least how fast it leaves
+    [InlineData(Key.W, 1.2f, 4.4f, 32)]
+    [InlineData(Key.S, 0.1f, -4.4f, 27)]
+    public void The_stick_aims_into_a_corner_and_a_long_press_shoots_hard(Key aim, float seconds, float z, float speed)
     {
-        Give(Ball.Ours);
-        Press(Key.K, Key.W);
+        match.GiveBall(player, new Vector3(52, 0, 8));
+        Press(Key.D, aim, Key.K);
+        match.Seconds(seconds);
         Devices.KeyUp(Key.K);
-        match.Steps(1);
-        Assert.IsType<GamePlayerState_Shooting>(player.CurrentState);
-
         match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 1);
-        Assert.True(match.Ball.rb.Velocity is { X: > 10, Z: > 10 }, match.Ball.rb.Velocity.ToString());
+
+        var (from, way) = (match.Ball.Transform.Position, match.Ball.rb.Velocity);
+        Assert.InRange(from.Z + way.Z / way.X * (68.5f - from.X), z - 0.5f, z + 0.5f);
+        Assert.InRange(way.Length(), speed, speed + 10);
     }
 
     [Theory]
