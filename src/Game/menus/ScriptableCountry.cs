@@ -57,6 +57,13 @@ public sealed class ScriptableCountry
     /// <summary>The country's name, spoken calmly and shouted.</summary>
     public List<SoundClip> audios = [];
 
+    /// <summary>On screens where teams are presented.</summary>
+    public void ShowOn(Image flag, Label name)
+    {
+        flag.Sprite = new Sprite(bandera!);
+        name.Key = "Countries/" + longName;
+    }
+
     /// <summary>A footballer's name and looks; the numbers choose among the pieces of the model.</summary>
     public sealed class Jugador
     {

@@ -38,8 +38,7 @@ public class formacionesMenuIngame : Component
     protected override void OnEnabled()
     {
         player = FindAll(IsAway ? matchData.playerTeam.away : matchData.playerTeam.home);
-        flag.Sprite = new Sprite(Team.country!.bandera!);
-        country.Key = "Countries/" + Team.country.longName;
+        Team.country!.ShowOn(flag, country);
         Coaches.Greet(Team.country, coach, coachName);
         var colour = KitChoice.ColorOf(Team, IsAway ? matchData.Instance.homeTeam : matchData.Instance.awayTeam);
         foreach (var shirts in formationsContainer)

@@ -31,8 +31,8 @@ public class playerSelectIngame : Component
 
     protected override void OnEnabled()
     {
-        Show(Game.team1.country!, banderaHome, countryTextHome);
-        Show(Game.team2.country!, banderaAway, countryTextAway);
+        Game.team1.country!.ShowOn(banderaHome, countryTextHome);
+        Game.team2.country!.ShowOn(banderaAway, countryTextAway);
         for (int seat = 0; seat < Seats; seat++)
         {
             joystickStates[seat] = matchData.Instance.playersTeam[seat] switch
@@ -53,12 +53,6 @@ public class playerSelectIngame : Component
     {
         Controls.Connected -= updateJoysticks;
         Controls.Disconnected -= updateJoysticks;
-    }
-
-    private static void Show(ScriptableCountry country, Image flag, Label name)
-    {
-        flag.Sprite = new Sprite(country.bandera!);
-        name.Key = "Countries/" + country.longName;
     }
 
     private float PlaceOf(int seat) => joystickStates[seat] switch { joystickState.onTeamHome => -way, joystickState.onTeamAway => way, _ => 0 };

@@ -54,8 +54,7 @@ public abstract class MatchSummary : Component
 
     private static void Show(ScriptableCountry country, Image flag, Label name, Figure coach, Label coachName)
     {
-        flag.Sprite = new Sprite(country.bandera!);
-        name.Key = "Countries/" + country.longName;
+        country.ShowOn(flag, name);
         Coaches.Greet(country, coach, coachName);
     }
 

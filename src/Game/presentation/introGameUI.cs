@@ -58,8 +58,7 @@ public class introGameUI : Component
 
     private static void Show(ScriptableCountry country, Image flag, Label name, Label coach)
     {
-        flag.Sprite = new Sprite(country.bandera!);
-        name.Key = "Countries/" + country.longName;
+        country.ShowOn(flag, name);
         coach.Text = country.DT!.DTName;
     }
 

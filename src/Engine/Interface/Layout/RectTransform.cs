@@ -20,6 +20,9 @@ public sealed class RectTransform : Transform
 
     internal RectTransform(SceneObject owner) : base(owner) { }
 
+    /// <summary>The place of a new object, which has nothing on it yet.</summary>
+    public static RectTransform Make(string name, SceneObject parent) => (RectTransform)new SceneObject(name, parent, flat: true).Transform;
+
     /// <summary>Shares of the parent's size, 0 to 1, to which the lower left and the upper right corner are tied.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
 

@@ -36,16 +36,14 @@ internal static class PowerUps
     /// <summary>The first of a column; the match makes the others like it.</summary>
     private static void AddSlots(SceneObject canvas, string name, int side)
     {
-        var container = Rect(canvas, name).Pin(side, 0.5f, 46 - 92 * side, -8, 136, 560).Object;
+        var container = RectTransform.Make(name, canvas).Pin(side, 0.5f, 46 - 92 * side, -8, 136, 560).Object;
         container.Tag = name;
         container.Add<VerticalGroup>(column => column.Spacing = new Vector2(0, 8));
 
-        var slot = Rect(container, "Slot").Pin(0.5f, 0.5f, 0, 0, 136, 128).Object;
-        Rect(slot, "Icon").Pin(0, 1, 0, 0, 124, 124).Object.Add<RawImage>(icon => icon.CatchesPointer = false);
-        var seconds = Rect(slot, "Seconds").Pin(1, 0, 0, 0, 50, 34).Object;
+        var slot = RectTransform.Make("Slot", container).Pin(0.5f, 0.5f, 0, 0, 136, 128).Object;
+        RectTransform.Make("Icon", slot).Pin(0, 1, 0, 0, 124, 124).Object.Add<RawImage>(icon => icon.CatchesPointer = false);
+        var seconds = RectTransform.Make("Seconds", slot).Pin(1, 0, 0, 0, 50, 34).Object;
         seconds.Add<Image>(plate => (plate.Sprite, plate.CatchesPointer) = (Resources.Need<Sprite>("UI/counter"), false));
         seconds.Add<Label>(label => (label.Size, label.Color) = (30, Color.White));
     }
-
-    private static RectTransform Rect(SceneObject below, string name) => (RectTransform)new SceneObject(name, below, flat: true).Transform;
 }

@@ -9,7 +9,7 @@ internal static class OutsideArrows
     {
         for (int id = 0; id < 4; id++)
         {
-            var place = Rect(canvas, "Outside");
+            var place = RectTransform.Make("Outside", canvas);
             var color = MatchHud.PeopleColors[id];
             place.Object.Add<outsideIndicator>(indicator =>
             {
@@ -23,11 +23,9 @@ internal static class OutsideArrows
 
     private static Image Arrow(RectTransform place, Vector2 at, float turn, Color color)
     {
-        var arrow = Rect(place.Object, "Arrow").Pin(0.5f, 0.5f, at.X, at.Y, Size, Size);
+        var arrow = RectTransform.Make("Arrow", place.Object).Pin(0.5f, 0.5f, at.X, at.Y, Size, Size);
         arrow.LocalEulerAngles = new Vector3(0, 0, turn);
         return arrow.Object.Add<Image>(image =>
             (image.Sprite, image.Color, image.CatchesPointer, image.Enabled) = (Resources.Need<Sprite>("UI/outside"), color, false, false));
     }
-
-    private static RectTransform Rect(SceneObject below, string name) => (RectTransform)new SceneObject(name, below, flat: true).Transform;
 }

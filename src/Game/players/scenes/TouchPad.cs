@@ -11,10 +11,10 @@ internal sealed class TouchPad
     /// <param name="managers">Parent of the canvas.</param>
     public TouchPad(SceneObject managers, TouchInputHandler handler)
     {
-        Controls = Rect(Canvas.Make("TouchCanvas", order: 0, managers).Object, "TouchControls").Fill().Object;
+        Controls = RectTransform.Make("TouchControls", Canvas.Make("TouchCanvas", order: 0, managers).Object).Fill().Object;
         var left = Place("Run", 0, 0.5f);
         Place("Swipe", 0.5f, 1).Add<TouchButton>(button => (button.actions, button.aims, button.startsAfter) = (["shot", "tackle"], true, 20));
-        var pad = Rect(Controls, "Pad").Fill().Object;
+        var pad = RectTransform.Make("Pad", Controls).Fill().Object;
         handler.pad = pad.Add<CanvasGroup>(group => group.Alpha = 0);
 
         var ring = Circle(pad, "Stick", 340, Style.Color("ink").Faded(0.35f)).Pin(0, 0, 280, 340, 340, 340);
@@ -44,7 +44,7 @@ internal sealed class TouchPad
 
     private SceneObject Place(string name, float left, float right)
     {
-        var place = Rect(Controls, name).Fill();
+        var place = RectTransform.Make(name, Controls).Fill();
         (place.AnchorMin, place.AnchorMax) = (new Vector2(left, 0), new Vector2(right, 1));
         place.Object.Add<Image>(image => image.Color = Color.Clear);
         return place.Object;
@@ -52,26 +52,24 @@ internal sealed class TouchPad
 
     private static RectTransform Circle(SceneObject below, string name, float size, Color color)
     {
-        var circle = Rect(below, name).Pin(0.5f, 0.5f, 0, 0, size, size);
+        var circle = RectTransform.Make(name, below).Pin(0.5f, 0.5f, 0, 0, size, size);
         circle.Object.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Disc, color, false));
         return circle;
     }
 
-    private static SceneObject Panel(SceneObject pad, string name) => Rect(pad, name).Fill().Object;
+    private static SceneObject Panel(SceneObject pad, string name) => RectTransform.Make(name, pad).Fill().Object;
 
     /// <param name="column">From the right edge.</param>
     /// <param name="row">From below.</param>
     private static Button AddButton(SceneObject panel, string text, int column, int row, string action, bool aims = false)
     {
-        var place = Rect(panel, text).Pin(1, 0, -90 + column * (ButtonSize + 30), 130 + row * (ButtonSize + 30), ButtonSize, ButtonSize);
+        var place = RectTransform.Make(text, panel).Pin(1, 0, -90 + column * (ButtonSize + 30), 130 + row * (ButtonSize + 30), ButtonSize, ButtonSize);
         place.Object.Add<Image>(image => (image.Sprite, image.Color) = (Disc, Style.Color(aims ? "tomato" : "lagoon").Faded(0.85f)));
         place.Object.Add<TouchButton>(button => (button.actions, button.aims) = ([action], aims));
-        Rect(place.Object, "Text").Fill(10, 10, 10, 10).Object.Add<Label>(label =>
+        RectTransform.Make("Text", place.Object).Fill(10, 10, 10, 10).Object.Add<Label>(label =>
             (label.Key, label.Color, label.Size, label.Wraps, label.Effect) = ("controls/" + text, Color.White, 30, true, Style.TextEffect("on match")));
         return place.Object.Add<Button>();
     }
 
     private static Sprite Disc => Resources.Need<Sprite>("UI/disc");
-
-    private static RectTransform Rect(SceneObject below, string name) => (RectTransform)new SceneObject(name, below, flat: true).Transform;
 }

@@ -53,7 +53,7 @@ internal static class FormationPanel
             (menu.flag, menu.country) = (screen.Find<Image>("flag"), screen.Find<Label>("country"));
             (menu.coach, menu.coachName) = (screen.Find<Figure>("coach"), screen.Find<Label>("coach name"));
             menu.coach.RealTime = true;
-            for (int i = 0; i < 4; i++)
+            for (int i = 0; i < Formations.Count; i++)
             {
                 int formation = i;
                 var button = screen.Find<Button>($"formation {i}");
