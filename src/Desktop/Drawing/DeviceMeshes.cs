@@ -9,10 +9,12 @@ internal sealed class DeviceMeshes(GL gl)
         new(nameof(MeshVertex.Uv), 2), VertexPart.Color(nameof(MeshVertex.Color)),
         new(nameof(MeshVertex.Joints), 4, VertexAttribPointerType.UnsignedByte), VertexPart.Color(nameof(MeshVertex.Weights)));
 
-    private const int FramesBetweenSweeps = 600;
-
-    private readonly List<(WeakReference<Mesh> Owner, DeviceMesh Copy)> known = [];
-    private int framesToSweep = FramesBetweenSweeps;
+    private readonly DeviceCopies<Mesh, DeviceMesh> copies = new(copy =>
+    {
+        gl.DeleteVertexArray(copy.Array);
+        gl.DeleteBuffer(copy.Vertices);
+        gl.DeleteBuffer(copy.Indices);
+    });
 
     public DeviceMesh Find(Mesh mesh)
     {
@@ -29,27 +31,12 @@ internal sealed class DeviceMeshes(GL gl)
     }
 
     /// <summary>Call once a frame: removes what nobody can draw any more.</summary>
-    public void Sweep()
-    {
-        if (--framesToSweep > 0)
-            return;
-        framesToSweep = FramesBetweenSweeps;
-        for (int i = known.Count - 1; i >= 0; i--)
-        {
-            if (known[i].Owner.TryGetTarget(out _))
-                continue;
-            gl.DeleteVertexArray(known[i].Copy.Array);
-            gl.DeleteBuffer(known[i].Copy.Vertices);
-            gl.DeleteBuffer(known[i].Copy.Indices);
-            known[i] = known[^1];
-            known.RemoveAt(known.Count - 1);
-        }
-    }
+    public void Sweep() => copies.Sweep();
 
     private DeviceMesh Send(Mesh mesh)
     {
         var made = new DeviceMesh(this, gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer()) { Version = mesh.Version };
-        known.Add((new WeakReference<Mesh>(mesh), made));
+        copies.Add(mesh, made);
         gl.BindVertexArray(made.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, made.Vertices);
         gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);

@@ -7,11 +7,9 @@ namespace Sevens.Desktop;
 /// </summary>
 internal sealed unsafe class DeviceTextures(GL gl)
 {
-    private const int FramesBetweenSweeps = 600;
     private const float Sharpness = 8;
 
-    private readonly List<(WeakReference<Texture> Owner, uint Id)> known = [];
-    private int framesToSweep = FramesBetweenSweeps;
+    private readonly DeviceCopies<Texture, uint> copies = new(gl.DeleteTexture);
     private uint white;
 
     /// <summary>For what has no picture: one white point.</summary>
@@ -30,7 +28,7 @@ internal sealed unsafe class DeviceTextures(GL gl)
         if (texture.OnDevice is not DeviceTexture found || found.Home != this)
         {
             texture.OnDevice = found = new DeviceTexture(this, gl.GenTexture());
-            known.Add((new WeakReference<Texture>(texture), found.Id));
+            copies.Add(texture, found.Id);
             if (texture.IsTarget)
                 MakeRoom(texture, found);
         }
@@ -41,20 +39,7 @@ internal sealed unsafe class DeviceTextures(GL gl)
     }
 
     /// <summary>Call once a frame: removes what nobody can draw any more.</summary>
-    public void Sweep()
-    {
-        if (--framesToSweep > 0)
-            return;
-        framesToSweep = FramesBetweenSweeps;
-        for (int i = known.Count - 1; i >= 0; i--)
-        {
-            if (known[i].Owner.TryGetTarget(out _))
-                continue;
-            gl.DeleteTexture(known[i].Id);
-            known[i] = known[^1];
-            known.RemoveAt(known.Count - 1);
-        }
-    }
+    public void Sweep() => copies.Sweep();
 
     private void Send(Texture texture, DeviceTexture found)
     {
