@@ -19,7 +19,11 @@ public sealed class Scribe(Report report)
                 (passer, shooter) = (null, data.gamePlayer);
                 break;
             case "playertouch":
-                EndFlight(data.gamePlayer!);
+                // Whoever restarts play has "touched" a ball that is out.
+                if (SimpleGameManager.Instance.ball.CurrentState is BallState_OutOfBounds)
+                    passer = shooter = null;
+                else
+                    EndFlight(data.gamePlayer!);
                 break;
             case "goalkeeperclear":
                 EndShot(isSaved: true);
