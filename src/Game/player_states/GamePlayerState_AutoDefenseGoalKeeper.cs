@@ -103,7 +103,8 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     protected override void OnPhysicsStep()
     {
-        if (ball.CurrentState is BallState_Loose)
+        // Only one of the two goalkeepers has his turn after the kicker. Both judge a kick one step later, or one would hold more than the other.
+        if (ball.CurrentState is BallState_Loose && player.manager.looseTime > 0)
         {
             looseBall = true;
             WatchLooseBall();
