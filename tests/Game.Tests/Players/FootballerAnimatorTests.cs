@@ -153,7 +153,7 @@ public class FootballerAnimatorTests
             }
         }
 
-        // He jogs at 4 m a second and sprints at 8.
+        // He jogs at 5 m a second and sprints at 10.
         Assert.All(slips, of => Assert.InRange(of.Value.Order().ElementAt(of.Value.Count / 2), 0, 1.5f));
     }
 }

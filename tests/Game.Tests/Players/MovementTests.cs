@@ -17,10 +17,10 @@ public class MovementTests
 
     [Theory]
     // Keys -> the first two ways of moving, the distance in 2 s, where he faces.
-    [InlineData(Key.D, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 8.4f, 90)]
-    [InlineData(Key.W, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 8.4f, 0)]
-    [InlineData(Key.S, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 16.8f, 180)]
-    [InlineData(Key.A, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 16.8f, 270)]
+    [InlineData(Key.D, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 9.8f, 90)]
+    [InlineData(Key.W, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 9.8f, 0)]
+    [InlineData(Key.S, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 19.8f, 180)]
+    [InlineData(Key.A, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 19.8f, 270)]
     public void He_gets_going_and_turns_at_once(Key direction, bool runs, int first, int second, float distance, float yaw)
     {
         var start = player.Transform.Position;
