@@ -89,26 +89,35 @@ public class GameManagerState_Intro : GameManagerState
         {
             game.StartSecondTime();
             game.SetState<GameManagerState_PenalTopDown>(null);
-            yield break;
         }
-
-        if (matchData.Instance.gameMode == matchData.GameMode.challengeReceive)
+        else if (matchData.Instance.gameMode == matchData.GameMode.challengeReceive)
         {
-            // The first half was played on another machine.
-            game.StartSecondTime();
-            game.MiddleKickOff(1);
-            game.MiddleKickOffPartTwo(1);
-            game.gameTime = game.endTime[0];
-            yield break;
+            BeginWithSecondHalf();
         }
+        else
+        {
+            KickOff();
+            yield return Wait.Seconds(1.5f);
+            if (WeatherIn(game.stadium?.name) is { } weather)
+                EventManager.TriggerEvent(weather);
+        }
+    }
 
+    /// <summary>The first was played on another machine.</summary>
+    private void BeginWithSecondHalf()
+    {
+        game.StartSecondTime();
+        game.MiddleKickOff(1);
+        game.MiddleKickOffPartTwo(1);
+        game.gameTime = game.endTime[0];
+    }
+
+    private void KickOff()
+    {
         game.OnKickOff(0);
         game.HabilitarKickOff(0);
         EventManager.TriggerEvent("kickOff");
         game.videoInstance.PlayVideo(0, false);
-        yield return Wait.Seconds(1.5f);
-        if (WeatherIn(game.stadium?.name) is { } weather)
-            EventManager.TriggerEvent(weather);
     }
 
     private static string? WeatherIn(string? stadium) => stadium switch

@@ -251,27 +251,47 @@ public sealed partial class SimpleGameManager : Component
     {
         var settings = matchData.Instance;
         timeMultiplier = REAL_TOTAL_TIME / SecondsOfAHalf(settings.gameMode);
+        FindPitch();
+        ShowFirstScore(settings);
+        ChooseSides(settings);
+        KitChoice.TellApart(team1, team2);
+        DrawFormations(settings);
+        MakeRoomForPeople();
+        if (!isMultiplayer)
+            InitializePlayersStructures(multiplayer: false);
+        EnterFirstPhase();
+    }
+
+    /// <summary>A challenge that was received goes on where the other player left it.</summary>
+    private void ShowFirstScore(matchData settings)
+    {
         bool continues = settings.gameMode == matchData.GameMode.challengeReceive;
         score = continues ? [settings.partialResultAway, settings.partialResultHome] : [0, 0];
-        FindPitch();
         hudManager = Scenes.Find<HUDManager>()!;
         hudManager.teamScore.Text = score[1].ToString();
         hudManager.teamScore2.Text = score[0].ToString();
+    }
 
-        ChooseSides(settings);
-        KitChoice.TellApart(team1, team2);
+    /// <summary>For sides that no person has set up.</summary>
+    private void DrawFormations(matchData settings)
+    {
         if (!settings.playersTeam.Contains(matchData.playerTeam.away))
             team2.formation = Chance.Int(0, Formations.Count);
         if (!settings.playersTeam.Contains(matchData.playerTeam.home))
             settings.homeTeam.formation = Chance.Int(0, Formations.Count);
+    }
+
+    private void MakeRoomForPeople()
+    {
         if (tutorial)
             maxPlayer = 3;
         players = [new GamePlayer[maxPlayer], new GamePlayer[maxPlayer]];
         gameInput = new Input_Human?[4];
         gameInputIndex = new int[4];
-        if (!isMultiplayer)
-            InitializePlayersStructures(multiplayer: false);
+    }
 
+    private void EnterFirstPhase()
+    {
         stateMachine = new FiniteStateMachine<GameManagerState>(Object);
         if (tutorial)
         {

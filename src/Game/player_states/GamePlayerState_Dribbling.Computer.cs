@@ -398,14 +398,7 @@ public partial class GamePlayerState_Dribbling
             SelectZNode();
 
         var place = player.Transform.Position.Flat();
-        var way = (new Vector3(player.goalPoint.X, 0, iaZRef) - place).Normalized() * iaFrontMoving[Level];
-        if (MathF.Abs(place.Z) > LATERALZ)
-            way.Z -= iaLateralCorrection * MathF.Sign(place.Z);
-        if (Level >= 1)
-            way -= Threat();
-        if (way.X * player.courtSide < 0)
-            way.Z *= iaBackwardsHelperZ;
-
+        var way = WayToGoal(place);
         if (lastDirection != Vector3.Zero)
         {
             way = way.Normalized();
@@ -425,6 +418,18 @@ public partial class GamePlayerState_Dribbling
         float haste = MathF.Max(Math.Clamp(iaRunningDistanse[Level] / (0.8f * SqrDistanceOfOpponent()) + 0.73f, 0, 1), 0.87f);
         player.mover.SetRunning(haste == 1);
         return way * haste;
+    }
+
+    private Vector3 WayToGoal(Vector3 place)
+    {
+        var way = (new Vector3(player.goalPoint.X, 0, iaZRef) - place).Normalized() * iaFrontMoving[Level];
+        if (MathF.Abs(place.Z) > LATERALZ)
+            way.Z -= iaLateralCorrection * MathF.Sign(place.Z);
+        if (Level >= 1)
+            way -= Threat();
+        if (way.X * player.courtSide < 0)
+            way.Z *= iaBackwardsHelperZ;
+        return way;
     }
 
     private Vector3 Threat()

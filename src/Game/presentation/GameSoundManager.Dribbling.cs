@@ -22,19 +22,21 @@ public partial class GameSoundManager
 
     private void FollowDribbler()
     {
-        var ball = Match.ball;
         runningStackCounter += Time.Delta;
-        if (ball.Dribbler is not { } carrier || !carrier.Exists() || carrier.iidd == 0)
-        {
-            if (runningSource.IsPlaying)
-            {
-                runningSource.Stop();
-                lastPlayerPosition = Vector3.Zero;
-            }
+        if (Match.ball.Dribbler is { } carrier && carrier.Exists() && carrier.iidd > 0)
+            Follow(carrier);
+        else if (runningSource.IsPlaying)
+            FallSilent();
+    }
 
-            return;
-        }
+    private void FallSilent()
+    {
+        runningSource.Stop();
+        lastPlayerPosition = Vector3.Zero;
+    }
 
+    private void Follow(GamePlayer carrier)
+    {
         var position = carrier.Transform.Position;
         AreCloseToGoal = MathF.Abs(carrier.goalPoint.X - position.X) < CloseToGoal;
         if (lastPlayerPosition == Vector3.Zero)
@@ -45,20 +47,24 @@ public partial class GameSoundManager
         else if (runningCounter < 0)
         {
             runningCounter = LookInterval;
-            float moved = Vector3.DistanceSquared(lastPlayerPosition, position);
-            if (moved > 0.1f)
-            {
-                lastPlayerPosition = position;
-                runSinceTouch += MathF.Sqrt(moved);
-                playRunning(ball, carrier);
-            }
-            else if (moved < 0.1f)
-            {
-                runningSource.Stop();
-            }
+            Look(carrier, position);
         }
 
         runningCounter -= Time.Delta;
+    }
+
+    private void Look(GamePlayer carrier, Vector3 position)
+    {
+        float moved = Vector3.DistanceSquared(lastPlayerPosition, position);
+        if (moved <= 0.1f)
+        {
+            runningSource.Stop();
+            return;
+        }
+
+        lastPlayerPosition = position;
+        runSinceTouch += MathF.Sqrt(moved);
+        playRunning(Match.ball, carrier);
     }
 
     private void playRunning(Ball ball, GamePlayer carrier)
