@@ -1,6 +1,6 @@
 namespace Sevens.Tutorial;
 
-/// <summary>Leads through the lesson.</summary>
+/// <summary>Leads through the lesson, which no menu offers so far.</summary>
 public class TutorialManager : Component
 {
     private static readonly GameSlot<int> step = new();
