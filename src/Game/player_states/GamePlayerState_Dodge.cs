@@ -23,6 +23,7 @@ public class GamePlayerState_Dodge : GamePlayerState
 
     protected override void OnFrame()
     {
+        player.HearWishes();
         if (!player.animator.HasTag("dodge"))
             player.GoDribbling();
     }

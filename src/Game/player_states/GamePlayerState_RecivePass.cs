@@ -110,7 +110,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         durationCounter -= Time.Delta;
         counter -= Time.Delta;
         inputTimer -= Time.Delta;
-        if (durationCounter < 0 || counter < 0 && IsOver())
+        if (durationCounter < 0 || counter < 0 && IsOver() || IsIntercepted())
         {
             player.SetState<GamePlayerState_Auto>(null);
             return;
@@ -120,7 +120,11 @@ public class GamePlayerState_RecivePass : GamePlayerState
             player.mover.SetRunning(IsLate());
         else
             player.PlayerRunInput();
-        if (inputTimer < 0)
+        if (inputTimer >= 0)
+        {
+            player.HearWishes();
+        }
+        else
         {
             if (isIA)
                 DesitionIA();
@@ -131,6 +135,8 @@ public class GamePlayerState_RecivePass : GamePlayerState
 
         player.UpdateRunningBar();
     }
+
+    private bool IsIntercepted() => ball.Dribbler.Exists() && ball.Dribbler.team != player.team;
 
     private bool IsOver() =>
         ball.CurrentState is BallState_OutOfBounds || ball.Dribbler is { CurrentState: GamePlayerState_Dribbling } carrier && carrier != player;

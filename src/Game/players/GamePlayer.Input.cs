@@ -10,21 +10,46 @@ public partial class GamePlayer
     private const string Throws = "Goalkeeper Pass";
     private const string DropKicks = "Goalkeeper Placing Ball";
 
+    /// <summary>Seconds for which a kick is remembered that was asked for before he had the ball under control.</summary>
+    private const float WishLasts = 0.5f;
+
+    private static readonly string[] kicks = ["solvepass", "pass", "deeppass", "shot", "lob"];
+
+    private string wish = "";
+    private float wishedAt;
+
+    /// <summary>Somebody has asked for a kick that he will do at once when he can.</summary>
+    public bool HasWish => wish != "" && Time.Now - wishedAt < WishLasts;
+
+    /// <summary>Call while a person's man is busy getting the ball: nobody should have to wait with his finger for an animation.</summary>
+    public void HearWishes()
+    {
+        foreach (string kick in kicks)
+        {
+            if (PlayerInput.GetButtonDown(kick))
+                (wish, wishedAt) = (kick, Time.Now);
+        }
+    }
+
     /// <summary>With the ball at his feet.</summary>
     public void PlayerDribbleInput(bool isGrabbing)
     {
-        if (Pressed("solvepass"))
+        string wished = HasWish ? wish : "";
+        wish = "";
+        if (Asks("solvepass"))
             SetState<GamePlayerState_Passing>(new FSMData("solvepass"));
-        else if (Pressed("pass"))
+        else if (Asks("pass"))
             SetState<GamePlayerState_Passing>(new FSMData("pass"));
-        else if (!isGrabbing && Pressed("deeppass"))
+        else if (!isGrabbing && Asks("deeppass"))
             SetState<GamePlayerState_DeepPass>(new FSMData("deeppass"));
-        else if (Pressed("shot"))
+        else if (Asks("shot"))
             Shoot(new FSMData("shot"));
-        else if (Pressed("lob"))
+        else if (Asks("lob"))
             SetState<GamePlayerState_Lobbing>(new FSMData("lob"));
         else
             DodgeOrRun();
+
+        bool Asks(string kick) => wished == kick || Pressed(kick);
     }
 
     public void PlayerDribbleTutorialInput(bool isGrabbing)

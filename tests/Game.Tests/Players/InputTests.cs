@@ -67,6 +67,24 @@ public class InputTests
         match.Steps(1);
     }
 
+    [Theory]
+    [InlineData(Key.J, typeof(GamePlayerState_Passing))]
+    [InlineData(Key.K, typeof(GamePlayerState_SolveKicking))]
+    public void A_button_pressed_just_before_the_ball_arrives_counts(Key key, Type kick)
+    {
+        match.Freeze();
+        player.Transform.Position = Vector3.Zero;
+        match.Ball.LastPlayerTouched = match.Player(0, 3);
+        match.Ball.SetPosition(new Vector3(-5, 0.2f, 0));
+        match.Ball.SetVelocity(new Vector3(20, 0, 0));
+        player.SetState<GamePlayerState_RecivePass>(null);
+        match.Steps(3);
+        Devices.KeyDown(key);
+        match.Steps(1);
+        Devices.KeyUp(key);
+        match.Until(() => player.CurrentState!.GetType() == kick, limit: 0.6f);
+    }
+
     // ---- gestures
 
     [Fact]

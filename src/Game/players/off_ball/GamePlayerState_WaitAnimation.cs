@@ -67,6 +67,8 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
     protected override void OnFrame()
     {
         ReportLongWait();
+        if (ball.Dribbler == player)
+            player.HearWishes();
         if (!timeLoaded)
             MeasureTime();
         else if (dontUseTime)
@@ -114,7 +116,7 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
         time -= Time.Delta;
     }
 
-    private bool MovesOn() => cancelByInput && player.iidd != 0 && (isIA || player.mover.InputMove() != Vector3.Zero);
+    private bool MovesOn() => cancelByInput && player.iidd != 0 && (isIA || player.HasWish || player.mover.InputMove() != Vector3.Zero);
 
     private void ReportLongWait()
     {
