@@ -28,7 +28,7 @@ public partial class replayManager : Component
     public MatchFreeze freeze = null!;
     public CameraManager cameraManager = null!;
 
-    /// <summary>One of them is chosen each time.</summary>
+    /// <summary>One of those that look towards the goal is chosen each time.</summary>
     public List<string> cameraTag = ["replayCam1", "replayCam2", "replayCam3"];
 
     // ---- now
@@ -146,13 +146,20 @@ public partial class replayManager : Component
         freeze.Stop(MatchFreeze.Reason.Replay); // whoever would decide something in the match rests meanwhile
         PutAt(recordIndex);
 
-        string camera = cameraTag[Chance.Show.Int(0, cameraTag.Count)];
+        string camera = ChooseCamera();
         cameraManager.changeToCam(camera);
         cameraManager.GetCamera(camera)!.Object.Get<CameraFollow>()!.Arrive();
         replayIndicator.Active = true;
         Time.Scale = gameManager.initialTimeScale;
         onUpdate = play;
         EventManager.TriggerEvent("startReplay");
+    }
+
+    private string ChooseCamera()
+    {
+        float end = ballRecords[Newest].position.X;
+        var fitting = cameraTag.FindAll(tag => cameraManager.GetCamera(tag)!.Object.Get<CameraFollow>()!.offset.X * end <= 0);
+        return fitting[Chance.Show.Int(0, fitting.Count)];
     }
 
     private void Play()

@@ -17,7 +17,13 @@ internal static class Cameras
             manager.NavegableCameras.Add(true);
             made.Add<SoundListener>();
             if (plan.follows)
-                made.Add<CameraFollow>(follow => (follow.target, follow.offset, follow.rotation) = (ball, plan.at, new Vector3(plan.turn, 0)));
+            {
+                made.Add<CameraFollow>(follow =>
+                {
+                    (follow.target, follow.offset, follow.rotation) = (ball, plan.at, new Vector3(plan.turn, 0));
+                    follow.reach = plan.reach ?? follow.reach;
+                });
+            }
         }
 
         var main = manager.GetCamera("MainCamera")!.Object;
@@ -32,6 +38,7 @@ internal static class Cameras
         public bool follows { get; set; }
         public Vector3 at { get; set; }
         public Vector2 turn { get; set; }
+        public Vector2? reach { get; set; }
         public float fieldOfView { get; set; }
     }
 }
