@@ -15,8 +15,7 @@ internal static class Curtain
     private static void Build(SceneObject root, float seconds)
     {
         var canvas = Canvas.Make("Canvas", Order, root).Object;
-        var curtain = new SceneObject("Curtain", canvas);
-        ((RectTransform)curtain.Transform).Fill();
+        var curtain = RectTransform.Make("Curtain", canvas).Fill().Object;
         ScreenLayout.Build("transition", curtain); // its edges; all between them is the ground of the other one
         var ground = ScreenLayout.Build("loading", curtain);
         var badge = new SceneObject("Badge", curtain);

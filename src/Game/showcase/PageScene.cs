@@ -62,11 +62,9 @@ internal static class PageScene
 
     private static void AddList(SceneObject page)
     {
-        var window = new SceneObject("List", page, flat: true);
-        ((RectTransform)window.Transform).Pin(1, 1, -64, -170, 420, 420);
+        var window = RectTransform.Make("List", page).Pin(1, 1, -64, -170, 420, 420).Object;
         window.Add<Mask>();
-        var rows = new SceneObject("Rows", window, flat: true);
-        ((RectTransform)rows.Transform).Pin(0, 1, 0, 0, 420, 900);
+        var rows = RectTransform.Make("Rows", window).Pin(0, 1, 0, 0, 420, 900).Object;
         for (int i = 0; i < 10; i++)
         {
             var row = Add<Image>(rows, $"Row {i}");

@@ -87,11 +87,9 @@ public sealed class DropDown : Selectable
         var place = (RectTransform)Transform;
         float height = place.Size.Y;
         ((RectTransform)list.Transform).Pin(0.5f, 0, 0, 0, place.Size.X, height * Math.Min(MostRows, options.Length)).Pivot = new Vector2(0.5f, 1);
-        var window = new SceneObject("Window", list);
-        ((RectTransform)window.Transform).Fill();
+        var window = RectTransform.Make("Window", list).Fill().Object;
         window.Add<Mask>();
-        var rows = new SceneObject("Rows", window);
-        ((RectTransform)rows.Transform).Fill();
+        var rows = RectTransform.Make("Rows", window).Fill().Object;
         rows.Add<VerticalGroup>(group => (group.FitsContent, group.StretchesChildren) = (true, true));
         for (int i = 0; i < options.Length; i++)
             AddRow(rows, i, height);
@@ -104,8 +102,7 @@ public sealed class DropDown : Selectable
         var row = new SceneObject(options[number], rows);
         ((RectTransform)row.Transform).Size = new Vector2(100, height);
         var face = row.Add<Image>(image => image.Color = Style.Color(number == index ? "sun" : "cream"));
-        var text = new SceneObject("Text", row);
-        ((RectTransform)text.Transform).Fill(height / 4, 0, height / 4);
+        var text = RectTransform.Make("Text", row).Fill(height / 4, 0, height / 4).Object;
         text.Add<Label>(label =>
         {
             (label.Text, label.IsPlain, label.Shrinks) = (options[number], true, true);

@@ -12,8 +12,7 @@ public sealed class ScreenLayout : Component
     /// <summary>Builds "content/Screens/NAME.json" on a canvas, over all of it.</summary>
     public static ScreenLayout Build(string name, SceneObject canvas)
     {
-        var screen = new SceneObject(name, canvas);
-        ((RectTransform)screen.Transform).Fill();
+        var screen = RectTransform.Make(name, canvas).Fill().Object;
         var layout = screen.Add<ScreenLayout>();
         new ScreenBuilder(layout).Build(ScreenItem.ReadAll(Resources.Need<TextFile>("Screens/" + name).Text));
         return layout;

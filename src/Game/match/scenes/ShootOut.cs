@@ -7,8 +7,7 @@ internal static class ShootOut
     public static void AddTo(SceneObject canvas, SimpleGameManager manager)
     {
         SceneObject[] covered = [.. new[] { "home", "away", "time", "home meters", "away meters" }.Select(name => ScreenLayout.FindPlace(canvas, name).Object)];
-        var bottom = new SceneObject("BottomCenter", canvas, flat: true);
-        ((RectTransform)bottom.Transform).Fill();
+        var bottom = RectTransform.Make("BottomCenter", canvas).Fill().Object;
         AddBoard(bottom, covered);
         AddHints(canvas, manager);
     }

@@ -92,8 +92,7 @@ public static class SoccerIngame
 
     private static void AddFade(SceneObject managers)
     {
-        var black = new SceneObject("Fade", Canvas.Make("FadeCanvas", order: 5, managers).Object, flat: true);
-        ((RectTransform)black.Transform).Fill();
+        var black = RectTransform.Make("Fade", Canvas.Make("FadeCanvas", order: 5, managers).Object).Fill().Object;
         black.Add<Image>(image => (image.Color, image.CatchesPointer) = (Color.Clear, false));
         black.Add<Fade>();
     }

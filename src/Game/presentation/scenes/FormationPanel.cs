@@ -37,8 +37,7 @@ internal static class FormationPanel
         var canvas = Canvas.Make(name, order, managers).Object;
         canvas.Active = false;
         canvas.Add<ReadsDevices>();
-        var veil = new SceneObject("Veil", canvas);
-        ((RectTransform)veil.Transform).Fill();
+        var veil = RectTransform.Make("Veil", canvas).Fill().Object;
         veil.Add<Image>(image => image.Color = Style.Color("ink").Faded(0.72f));
         return canvas;
     }
@@ -66,15 +65,13 @@ internal static class FormationPanel
 
     private static SceneObject AddShirts(RectTransform board, int formation)
     {
-        var shirts = new SceneObject($"formation {formation}", board.Object);
-        ((RectTransform)shirts.Transform).Fill();
+        var shirts = RectTransform.Make($"formation {formation}", board.Object).Fill().Object;
         var places = Resources.Need<Template>($"Formation/formation{formation}").Root.Transform;
         for (int i = 0; i < places.ChildCount; i++)
         {
             var place = places.ChildAt(i).LocalPosition;
             var at = ownGoal + new Vector2(place.Z, -(place.X + FromCentre)) * Metre;
-            var shirt = new SceneObject("shirt", shirts);
-            ((RectTransform)shirt.Transform).Pin(0, 1, at.X - Shirt / 2, -(at.Y - Shirt / 2), Shirt, Shirt);
+            var shirt = RectTransform.Make("shirt", shirts).Pin(0, 1, at.X - Shirt / 2, -(at.Y - Shirt / 2), Shirt, Shirt).Object;
             shirt.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Resources.Need<Sprite>("Icons/shirt_plain"), Style.Color("grass"), false));
         }
 
