@@ -141,7 +141,7 @@ public class KickTests
             match.Drive(kicker);
             kicker.GoDribbling();
             Press(true);
-            match.Seconds(simplified ? 0.45f : 1.2f); // there the aim wanders out for as long as he holds the stick
+            match.Seconds(simplified ? 0.7f : 1.2f); // there the aim wanders out for as long as he holds the stick
             Press(false);
             match.Seconds(1.5f);
         }
