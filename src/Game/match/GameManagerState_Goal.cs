@@ -61,6 +61,7 @@ public class GameManagerState_Goal : GameManagerState
 
         goalkeeper.animator.FadeTo(Chance.Int(0, 5) switch { 0 => "Defeat", 1 => "Disappointed", 2 => "Yelling", _ => "Dismissing" });
         goalkeeper.rb.Velocity = Vector3.Zero;
+        goalkeeper.LookAlong(-Vector3.UnitZ); // the camera may come to see his face, after an own goal
         goalkeeper.SetState<GamePlayerState_WaitAnimation>(new FSMData("defeat") { actionData = () => goalkeeper.SetState<GamePlayerState_Auto>(null) });
     }
 

@@ -106,7 +106,7 @@ public class GamePlayerState_GoalCheer : GamePlayerState
 
     private void CelebrateHere(string animation)
     {
-        player.facingDirection = runToCrowd().Normalized();
+        player.facingDirection = -Vector3.UnitZ; // where the near stand is, and the camera
         player.mover.MoveFunction = StandStill;
         player.animationDemo.ForceAnimation(animation);
     }
