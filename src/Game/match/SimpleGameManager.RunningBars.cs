@@ -29,10 +29,13 @@ public sealed partial class SimpleGameManager
                 int bar = GetHudId(isComputer ? -1 : slot, team);
                 ShowBar(bar, !hideEneryBars);
                 runningBar[bar].Object.Get<Image>()!.Color = runningBarColorsByPlayer[slot];
-                UiNumbers[bar].Object.GetAbove<Image>()!.Color = isComputer ? Style.Color("stone") : runningBarColorsByPlayer[slot];
+                UiNumbers[bar].Object.GetAbove<Image>()!.Color = isComputer ? PlateOf(team) : runningBarColorsByPlayer[slot];
             }
         }
     }
+
+    /// <summary>The computer's plate has the colour of its club's one beside the score.</summary>
+    private Color PlateOf(int side) => ClubOf(side) == 0 ? KitChoice.PlateOf(team1, team2) : KitChoice.PlateOf(team2, team1);
 
     private void ShowBar(int bar, bool show)
     {

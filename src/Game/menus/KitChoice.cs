@@ -30,6 +30,15 @@ public static class KitChoice
         return team.country.kitColors[team.camiseta].MaxBy(color => Vector3.Distance(Seen(color), others) - Vector3.Distance(Seen(color), own));
     }
 
+    /// <summary>As <see cref="ColorOf"/>, but white letters can be read on it: white becomes silver.</summary>
+    public static Color PlateOf(matchData.Team team, matchData.Team other)
+    {
+        const float Palest = 78;
+        var color = ColorOf(team, other);
+        float lightness = Seen(color).X;
+        return lightness > Palest ? Color.Lerp(color, Style.Color("ink"), (lightness - Palest) / lightness) : color;
+    }
+
     private static void DressKeeper(matchData.Team team, matchData.Team other)
     {
         if (Standout(team.camisetaArquero) < KeeperDiffers)

@@ -47,10 +47,10 @@ public class HUDManager : Component
         Show(game.team2, game.team1, plate2, flag2, teamName2);
     }
 
-    /// <summary>The plate wears the shirt.</summary>
+    /// <summary>The plate wears the colour of the shirt.</summary>
     public static void Show(matchData.Team team, matchData.Team other, Image plate, Image flag, Label name)
     {
-        plate.Color = KitChoice.ColorOf(team, other);
+        plate.Color = KitChoice.PlateOf(team, other);
         flag.Sprite = team.country!.uiFlag;
         name.Key = "Countries/" + team.country.longName;
     }
