@@ -7,8 +7,6 @@ namespace Sevens.App;
 [CallOrder(-200)] // before the press of whoever starts the match does so
 public sealed class QuickMatch : Singleton<QuickMatch>
 {
-    private const int Stadiums = 5;
-
     /// <summary>Input players in the order in which they first pressed something.</summary>
     private readonly List<int> people = [];
 
@@ -59,8 +57,10 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         int home = Chance.Int(0, countries.Count), away = (home + Chance.Int(1, countries.Count)) % countries.Count;
         settings.homeTeam.country = countries[home];
         settings.awayTeam.country = countries[away];
-        settings.homeTeam.camiseta = settings.awayTeam.camiseta = 0;
-        settings.items[0].stadium = Chance.Int(0, Stadiums);
+        settings.items[0].stadium = Chance.Int(0, SoccerIngame.Stadiums.Length);
+        var stadium = Resources.Need<ScriptableStadium>("Stadiums/" + SoccerIngame.Stadiums[settings.items[0].stadium]);
+        foreach (var team in new[] { settings.homeTeam, settings.awayTeam })
+            team.camiseta = KitChoice.SeenIn(stadium, team.country!);
     }
 
     /// <summary>Home, away, home, away in the order of their first press. Whoever has no device any more does not play.</summary>

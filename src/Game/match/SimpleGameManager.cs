@@ -254,7 +254,7 @@ public sealed partial class SimpleGameManager : Component
         FindPitch();
         ShowFirstScore(settings);
         ChooseSides(settings);
-        KitChoice.TellApart(team1, team2);
+        KitChoice.TellApart(team1, team2, Scenes.Find<stadiumManager>()?.Decide());
         DrawFormations(settings);
         MakeRoomForPeople();
         if (!isMultiplayer)

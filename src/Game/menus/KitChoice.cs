@@ -6,6 +6,10 @@ public static class KitChoice
     // Distances between colours as eyes see them: 20 is red against crimson, 110 red against blue.
     private const float TeamsDiffer = 60;
     private const float KeeperDiffers = 28;
+    private const float GroundDiffers = 45;
+
+    private static readonly Color grass = Color.Parse("#56a538");
+    private static readonly Color snow = Color.Parse("#e8f0fa");
 
     /// <summary>How much of a man is shirt, shorts and socks.</summary>
     private static readonly float[] parts = [0.75f, 0.15f, 0.1f];
@@ -13,10 +17,16 @@ public static class KitChoice
     private const int Kits = 4;
     private const int KeeperKits = 2;
 
-    public static void TellApart(matchData.Team host, matchData.Team guest)
+    /// <summary>The first or second kit, for those whose kit nobody has chosen: green does not play on grass, nor white on snow.</summary>
+    public static int SeenIn(ScriptableStadium stadium, ScriptableCountry country) =>
+        StandsOut(country, 0, stadium) >= StandsOut(country, 1, stadium) ? 0 : 1;
+
+    /// <param name="stadium">Where they play; none: on grass.</param>
+    public static void TellApart(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium = null)
     {
+        // The first that will do. An opponent matters more than the ground.
         if (Contrast(guest.camiseta) < TeamsDiffer)
-            guest.camiseta = Enumerable.Range(0, Kits).MaxBy(kit => MathF.Min(Contrast(kit), TeamsDiffer)); // the first that will do
+            guest.camiseta = Enumerable.Range(0, Kits).MaxBy(kit => 10 * MathF.Min(Contrast(kit), TeamsDiffer) + StandsOut(guest.country!, kit, stadium));
         DressKeeper(host, guest);
         DressKeeper(guest, host);
 
@@ -46,6 +56,16 @@ public static class KitChoice
 
         // Their shades follow those of the outfield.
         float Standout(int kit) => MathF.Min(Difference(team, Kits + kit, team, team.camiseta), Difference(team, Kits + kit, other, other.camiseta));
+    }
+
+    /// <summary>From the ground; more than enough counts as enough.</summary>
+    private static float StandsOut(ScriptableCountry country, int kit, ScriptableStadium? stadium)
+    {
+        var ground = Seen(stadium?.weather == "snow" ? snow : grass);
+        float sum = 0;
+        for (int i = 0; i < parts.Length; i++)
+            sum += parts[i] * Vector3.Distance(Seen(country.kitShades[kit][i]), ground);
+        return MathF.Min(sum, GroundDiffers);
     }
 
     private static float Difference(matchData.Team a, int kitOfA, matchData.Team b, int kitOfB)

@@ -40,10 +40,13 @@ public class stadiumManager : Component
             StartRoutine(StartStadium());
     }
 
+    /// <summary>Where this match is played, also before the stadium stands.</summary>
+    public ScriptableStadium? Decide() => stadium ??= Choose(matchData.Instance);
+
     private IEnumerator<Wait> StartStadium()
     {
         isInitialized = true;
-        stadium ??= Choose(matchData.Instance);
+        Decide();
         var game = SimpleGameManager.Instance;
         game.stadium = stadium;
         ScriptableCountry home = game.team1.country!, away = game.team2.country!;

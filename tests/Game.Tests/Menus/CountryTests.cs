@@ -52,5 +52,18 @@ public sealed class CountryTests
         }
     }
 
+    [Theory]
+    [InlineData("EstadioNieve", "#e8f0fa")]
+    [InlineData("EstadioMediodia", "#56a538")]
+    public void Nobody_sinks_into_the_ground(string stadium, string ground)
+    {
+        var place = Resources.Need<ScriptableStadium>("Stadiums/" + stadium);
+        foreach (var country in countries)
+        {
+            int kit = KitChoice.SeenIn(place, country);
+            Assert.True(Difference(country.kitShades[kit][0], Color.Parse(ground)) > 0.3f, $"{country.longName} in kit {kit} is hardly seen in {stadium}.");
+        }
+    }
+
     private static float Difference(Color a, Color b) => Vector3.Distance(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B));
 }

@@ -7,6 +7,9 @@ public static class SoccerIngame
 {
     public const string Name = "Soccer Ingame";
 
+    /// <summary>In the order in which players find them in the shop.</summary>
+    public static readonly string[] Stadiums = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];
+
     public static void Register()
     {
         Formations.Register();
@@ -104,7 +107,7 @@ public static class SoccerIngame
 
         scene.Add<stadiumManager>("Place", place =>
         {
-            place.stadiumNames = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];
+            place.stadiumNames = [.. Stadiums];
             place.InstantiateStadium = true;
         });
     }
