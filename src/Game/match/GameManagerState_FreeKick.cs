@@ -3,6 +3,9 @@ namespace Sevens.Match;
 /// <summary>After a foul: the ball lies where it happened, the kicker stands behind it, and play goes on around them.</summary>
 public class GameManagerState_FreeKick : GameManagerState
 {
+    /// <summary>From the ball to the nearest opponent.</summary>
+    private const float Room = 8;
+
     /// <summary>Seconds until the black flash behind which they take their places.</summary>
     public float duration = 1;
 
@@ -50,10 +53,26 @@ public class GameManagerState_FreeKick : GameManagerState
         game.gameCamera.SetTargetObject(game.ball.Transform);
         PlaceBall(position);
         Place(player, position + kickDistanse * (position - player.goalPoint).Normalized());
+        MakeRoom();
         NextPlayerState();
         game.SwitchPlayerTo(player, game.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
         game.ball.SetState<BallState_OutOfBounds>(null);
         NextGameState();
+    }
+
+    /// <summary>Whoever fouled stands on the ball now.</summary>
+    private void MakeRoom()
+    {
+        Vector3 corner = game.courtBoundsBottomLeft.Position.Flat(), opposite = game.courtBoundsTopRight.Position.Flat();
+        for (int i = 1; i < game.players[player.otherteam].Length; i++)
+        {
+            var opponent = game.players[player.otherteam][i];
+            var way = (opponent.Transform.Position - position).Flat();
+            if (way.Length() >= Room)
+                continue;
+            way = way.Length() < 1 ? player.goalPoint - position : way;
+            Place(opponent, Vector3.Clamp(position + Room * way.Normalized(), corner, opposite));
+        }
     }
 
     protected virtual void NextPlayerState() => player.SetState<GamePlayerState_FreeKick>(null);

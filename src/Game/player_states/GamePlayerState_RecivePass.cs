@@ -11,6 +11,9 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Seconds until he may decide anything.</summary>
     private const float Reaction = 0.9f;
 
+    /// <summary>Squared: so near the way of the ball he need not move.</summary>
+    private const float NearEnough = 0.1f;
+
     /// <summary>Seconds for which the computer's man waits.</summary>
     private const float PatienceOfComputer = 5;
 
@@ -153,15 +156,27 @@ public class GamePlayerState_RecivePass : GamePlayerState
         float towards = Vector3.Dot(way, player.mover.InputMove());
         if (ball.rb.Velocity.Y < 0 && ball.Transform.Position.Y < player.playerHeight)
             player.SetState<GamePlayerState_Auto>(null);
-        return way * MathF.Sign(towards);
+        return towards == 0 ? UnlessThere(way) : way * MathF.Sign(towards);
     }
 
     protected virtual Vector3 getBallDirection()
     {
         var way = player.mover.FollowBallMove();
         float towards = Vector3.Dot(way, player.mover.InputMove());
-        return towards < 0 && blockBehind ? Vector3.Zero : way * MathF.Sign(towards);
+        if (towards > 0)
+            return way;
+        return towards < 0 && !blockBehind ? -way : StepIntoWay(way);
     }
+
+    /// <summary>He ran when the ball was played, and it would roll past him: nobody should have to steer for that.</summary>
+    private Vector3 StepIntoWay(Vector3 toBall)
+    {
+        var rolls = ball.rb.Velocity.Flat();
+        float comes = -Vector3.Dot(toBall, rolls);
+        return comes > 0 ? UnlessThere(toBall + rolls * (comes / rolls.LengthSquared())) : Vector3.Zero;
+    }
+
+    private static Vector3 UnlessThere(Vector3 way) => way.LengthSquared() < NearEnough ? Vector3.Zero : way;
 
     // ---- the computer
 

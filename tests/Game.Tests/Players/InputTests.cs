@@ -68,6 +68,23 @@ public class InputTests
     }
 
     [Theory]
+    // How far aside of its receiver a pass rolls, and his person's stick meanwhile
+    [InlineData(1.5f, 0)]
+    [InlineData(-2, 0)]
+    [InlineData(1.5f, 1)]
+    public void A_pass_does_not_roll_past_its_receiver(float aside, float stick)
+    {
+        match.Freeze();
+        player.Transform.Position = new Vector3(0, 0, aside);
+        match.Ball.LastPlayerTouched = match.Player(0, 3);
+        match.Ball.SetPosition(new Vector3(-14, 0.2f, 0));
+        match.Ball.SetVelocity(new Vector3(24, 0, 0));
+        player.SetState<GamePlayerState_RecivePass>(null);
+        TestMatch.Tilt(0, stick, 0);
+        match.Until(() => match.Ball.Dribbler == player, limit: 2);
+    }
+
+    [Theory]
     [InlineData(Key.J, typeof(GamePlayerState_Passing))]
     [InlineData(Key.K, typeof(GamePlayerState_SolveKicking))]
     public void A_button_pressed_just_before_the_ball_arrives_counts(Key key, Type kick)
