@@ -43,7 +43,7 @@ public static class KitChoice
     /// <summary>As <see cref="ColorOf"/>, but white letters can be read on it: white becomes silver.</summary>
     public static Color PlateOf(matchData.Team team, matchData.Team other)
     {
-        const float Palest = 78;
+        const float Palest = 72;
         var color = ColorOf(team, other);
         float lightness = Seen(color).X;
         return lightness > Palest ? Color.Lerp(color, Style.Color("ink"), (lightness - Palest) / lightness) : color;
