@@ -154,9 +154,11 @@ public class GamePlayerState_RecivePass : GamePlayerState
     {
         var way = (destiny - player.Transform.Position).Flat();
         float towards = Vector3.Dot(way, player.mover.InputMove());
+
+        // From here on it is a pass like any other. Whoever still holds the stick would run away from under it.
         if (ball.rb.Velocity.Y < 0 && ball.Transform.Position.Y < player.playerHeight)
-            player.SetState<GamePlayerState_Auto>(null);
-        return towards == 0 ? UnlessThere(way) : way * MathF.Sign(towards);
+            player.mover.MoveFunction = toBall;
+        return towards < 0 && !blockBehind ? -way : UnlessThere(way);
     }
 
     protected virtual Vector3 getBallDirection()
@@ -173,6 +175,8 @@ public class GamePlayerState_RecivePass : GamePlayerState
     {
         var rolls = ball.rb.Velocity.Flat();
         float comes = -Vector3.Dot(toBall, rolls);
+        if (comes < 0 && ball.CurrentState is BallState_Loose)
+            player.SetState<GamePlayerState_Auto>(null); // it has passed him: he is free again
         return comes > 0 ? UnlessThere(toBall + rolls * (comes / rolls.LengthSquared())) : Vector3.Zero;
     }
 

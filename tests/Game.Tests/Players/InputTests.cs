@@ -68,6 +68,27 @@ public class InputTests
     }
 
     [Theory]
+    // Pass, lob, through ball
+    [InlineData(Key.J)]
+    [InlineData(Key.L)]
+    [InlineData(Key.I)]
+    public void Whoever_keeps_holding_the_stick_still_gets_his_own_pass(Key key)
+    {
+        match.Freeze();
+        foreach (var other in match.Everybody)
+            other.Transform.Position = new Vector3(-60, 0, 4 * other.iidd);
+        var mate = match.Player(0, 3);
+        mate.Transform.Position = new Vector3(8, 0, 5);
+        match.GiveBall(player, new Vector3(-10, 0, 0));
+        mate.SetState<GamePlayerState_AutoAttack>(null);
+        TestMatch.Tilt(0, 1, 0.3f);
+        Press(key);
+        match.Seconds(0.2f);
+        Devices.KeyUp(key);
+        match.Until(() => match.Ball.Dribbler == mate, limit: 3);
+    }
+
+    [Theory]
     // How far aside of its receiver a pass rolls, and his person's stick meanwhile
     [InlineData(1.5f, 0)]
     [InlineData(-2, 0)]

@@ -27,5 +27,12 @@ public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
 
     private bool Pressed(string action) => player.PlayerInput.GetButtonDown(action);
 
-    protected override Vector3 getBallDirection() => new(player.goalPointTransform.Position.X - player.Transform.Position.X, 0, 0);
+    /// <summary>Forwards, and over to where the ball will pass.</summary>
+    protected override Vector3 getBallDirection()
+    {
+        var rolls = ball.rb.Velocity.Flat();
+        var way = (ball.Transform.Position - player.Transform.Position).Flat();
+        float aside = ball.CurrentState is BallState_Loose && rolls != Vector3.Zero ? (way - rolls * (Vector3.Dot(way, rolls) / rolls.LengthSquared())).Z : 0;
+        return new Vector3(player.courtSide, 0, Math.Clamp(aside, -1, 1));
+    }
 }
