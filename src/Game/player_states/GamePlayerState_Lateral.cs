@@ -113,9 +113,10 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
             OnChangeButton();
         if (playerPass != before)
             playerSelected = before;
-        if (player.PlayerInput.GetButtonDown("shot"))
+        var person = player.PlayerInput;
+        if (person.GetButtonDown("shot") || person.GetButtonDown("pass") || person.GetButtonDown("lob"))
             timeCounter = MathF.Min(timeCounter, -1);
-        if (!release || !player.PlayerInput.GetButton("shot"))
+        if (!release || !person.GetButton("shot") && !person.GetButton("pass") && !person.GetButton("lob"))
             return;
 
         // Holding the button while the arms come forward makes it longer.

@@ -28,6 +28,30 @@ public class SetPieceTests
     }
 
     [Theory]
+    [InlineData("pass")]
+    [InlineData("shot")]
+    public void A_person_throws_with_the_buttons_that_kick_and_his_team_mate_gets_it(string button)
+    {
+        int arrived = 0;
+        for (int i = 0; i < 6; i++)
+        {
+            var match = TestMatch.InOpenPlay(seed: (ulong)i + 1, home: 1);
+            match.Seconds(1);
+            match.TouchBall(team: 1);
+            match.Ball.SetPosition(new Vector3(20 * i - 50, 0.2f, 40));
+            match.Report("Lateral");
+            match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_Lateral));
+            match.Seconds(1);
+            match.Tap(0, button);
+            match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn, limit: 2);
+            match.Until(() => match.Ball.Dribbler.Exists());
+            arrived += match.Ball.Dribbler!.team == 0 ? 1 : 0;
+        }
+
+        Assert.InRange(arrived, 5, 6);
+    }
+
+    [Theory]
     // Whose penalty, the stick from left to right of the goal -> across the pitch, at the goal line
     [InlineData(0, 1, -5.85f)]
     [InlineData(0, -1, 5.85f)]
