@@ -22,6 +22,9 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     private const float GoalLine = 68.5f;
 
+    /// <summary>Seconds.</summary>
+    private const float ShortestDive = 0.1f;
+
     /// <summary>How far to the side he goes to meet a high ball.</summary>
     private const float InsidePost = 6.1f;
 
@@ -186,11 +189,15 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         if (ball.rb.Velocity.X * player.courtSide >= 0)
             return;
 
+        // A shot from so near that it would be behind him by then is met beside him: there is no diving backwards.
+        float untilLevel = (player.Transform.Position.X - ball.Transform.Position.X) / ball.rb.Velocity.X;
+        float time = Math.Clamp(untilLevel, ShortestDive, timeToEngageBall);
+
         // A rolling ball does not sink into the grass.
-        var point = ball.getPositionToTime(timeToEngageBall);
+        var point = ball.getPositionToTime(time);
         point.Y = MathF.Max(point.Y, ball.initialPosition.Y);
         if (IsInMyArea(point))
-            player.SetState<GamePlayerState_Saving>(new FSMData(point) { floatData = timeToEngageBall });
+            player.SetState<GamePlayerState_Saving>(new FSMData(point) { floatData = time });
     }
 
     protected override void CheckClearBall() { }
