@@ -140,29 +140,38 @@ public class KickTests
             keeper.SetState<GamePlayerState_Auto>(null);
             match.Drive(kicker);
             kicker.GoDribbling();
+            Aim(true);
             Press(true);
-            match.Seconds(simplified ? 0.7f : 1.2f); // there the aim wanders out for as long as he holds the stick
+            match.Seconds(simplified ? 0.7f : 0.3f); // with simplified controls the aim wanders out for as long as he holds the stick
             Press(false);
-            match.Seconds(1.5f);
+            match.Seconds(0.3f);
+            Aim(false);
+            match.Seconds(1.2f);
         }
 
         Assert.Equal(1, match.Manager.score[1]);
 
         // Into a corner.
-        void Press(bool down)
+        void Aim(bool aims)
         {
             if (hasPad)
             {
-                devices.Tilt(pad, PadAxis.LeftX, down ? 1 : 0);
-                devices.Tilt(pad, PadAxis.LeftY, down ? -0.7f : 0);
-                (down ? devices.ButtonDown : (Action<Joystick, PadButton>)devices.ButtonUp)(pad, PadButton.East);
+                devices.Tilt(pad, PadAxis.LeftX, aims ? 1 : 0);
+                devices.Tilt(pad, PadAxis.LeftY, aims ? -0.7f : 0);
             }
             else
             {
-                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.D);
-                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.S);
-                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.K);
+                (aims ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.D);
+                (aims ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.S);
             }
+        }
+
+        void Press(bool down)
+        {
+            if (hasPad)
+                (down ? devices.ButtonDown : (Action<Joystick, PadButton>)devices.ButtonUp)(pad, PadButton.East);
+            else
+                (down ? devices.KeyDown : (Action<Key>)devices.KeyUp)(Key.K);
         }
     }
 }
