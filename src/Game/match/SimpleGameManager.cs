@@ -377,6 +377,8 @@ public sealed partial class SimpleGameManager : Component
     {
         stadium = null;
         instance.Value = null;
+        EventManager.StopListening("firsttimeend", OnFirstTimeEnd);
+        EventManager.StopListening("finalPenalties", OnFinalPenalties);
         Controls.Connected -= OnControllerConnected;
         Controls.Disconnected -= OnControllerDisconnected;
         Controls.Disconnecting -= OnControllerPreDisconnect;

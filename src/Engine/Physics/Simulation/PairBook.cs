@@ -136,6 +136,7 @@ internal abstract class PairBook
     private void Drop(Pair pair)
     {
         pair.IsOpen = pair.Touches = false;
+        (pair.A, pair.B) = (null!, null!); // or it would hold a whole scene that is gone
         spare.Push(pair);
     }
 }
