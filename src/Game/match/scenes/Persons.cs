@@ -6,22 +6,29 @@ namespace Sevens.Match;
 /// </summary>
 internal static class Persons
 {
-    public static Template Footballer() => new("Footballer", root => AddFootballer(root, isKeeper: false));
+    // Made once: templates stay for as long as the game runs, and every match would leave some behind.
+    private static readonly GameSlot<Template> footballer = new(() => new("Footballer", root => AddFootballer(root, isKeeper: false)));
 
-    public static Template Goalkeeper() => new("Goalkeeper", root =>
+    private static readonly GameSlot<Template> goalkeeper = new(() => new("Goalkeeper", root =>
     {
         AddFootballer(root, isKeeper: true);
         Tuning.Apply("Goalkeeper", root);
-    });
+    }));
 
-    public static Template Referee() => new("Referee", root =>
+    private static readonly GameSlot<Template> referee = new(() => new("Referee", root =>
     {
         var model = new SceneObject("T-Pose_player(Clone)", root);
         FootballerModel.AddTo(model);
         root.Add<Referee>(referee => referee.modelTransform = model.Transform);
         AddSolid(root, Layers.Referee);
         Tuning.Apply("Referee", root);
-    });
+    }));
+
+    public static Template Footballer() => footballer.Value;
+
+    public static Template Goalkeeper() => goalkeeper.Value;
+
+    public static Template Referee() => referee.Value;
 
     private static void AddFootballer(SceneObject root, bool isKeeper)
     {

@@ -5,7 +5,8 @@ internal static class ResultScreens
 {
     private const int Order = 6; // over the fade
 
-    public static Template Summary() => new("MatchResult", static root =>
+    // Made once: templates stay for as long as the game runs.
+    private static readonly GameSlot<Template> summaryScreen = new(static () => new("MatchResult", static root =>
     {
         var screen = Build(root, "match_result");
         root.Add<endGameUI>(end =>
@@ -16,9 +17,9 @@ internal static class ResultScreens
             end.penaltiesHome.Text = end.penaltiesAway.Text = "";
             end.coins = ScreenLayout.FindPlace(root, "coins").Object;
         });
-    });
+    }));
 
-    public static Template TieQuestion() => new("MatchTie", static root =>
+    private static readonly GameSlot<Template> tieQuestion = new(static () => new("MatchTie", static root =>
     {
         var screen = Build(root, "match_tie");
         root.Add<goToPenaltiesConfirm>(question =>
@@ -28,7 +29,11 @@ internal static class ResultScreens
             question.buttonToRematch = Choice(screen, "result/rematch");
             question.buttonToMenu = Choice(screen, "result/menu");
         });
-    });
+    }));
+
+    public static Template Summary() => summaryScreen.Value;
+
+    public static Template TieQuestion() => tieQuestion.Value;
 
     private static ScreenLayout Build(SceneObject root, string name)
     {
