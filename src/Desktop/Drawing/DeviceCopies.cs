@@ -2,7 +2,8 @@ namespace Sevens.Desktop;
 
 /// <summary>What was sent to the graphics card, and for whom. It leaves when the game has forgotten its owner.</summary>
 /// <param name="delete">Frees it on the card.</param>
-internal sealed class DeviceCopies<TOwner, TCopy>(Action<TCopy> delete) where TOwner : class
+/// <param name="giveUp">Asked now and then whether the copy may leave although its owner still lives.</param>
+internal sealed class DeviceCopies<TOwner, TCopy>(Action<TCopy> delete, Predicate<TOwner>? giveUp = null) where TOwner : class
 {
     private const int FramesBetweenSweeps = 600;
 
@@ -19,7 +20,7 @@ internal sealed class DeviceCopies<TOwner, TCopy>(Action<TCopy> delete) where TO
         framesToSweep = FramesBetweenSweeps;
         for (int i = known.Count - 1; i >= 0; i--)
         {
-            if (known[i].Owner.TryGetTarget(out _))
+            if (known[i].Owner.TryGetTarget(out var owner) && giveUp?.Invoke(owner) != true)
                 continue;
             delete(known[i].Copy);
             known[i] = known[^1];

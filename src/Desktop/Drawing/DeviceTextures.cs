@@ -3,14 +3,26 @@ using Silk.NET.OpenGL;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Pictures on the graphics card. Each is sent when it is first drawn, again when it has changed, and leaves when the game has forgotten it.
+/// Pictures on the graphics card. Each is sent when it is first drawn, again when it has changed, and leaves when the game has forgotten it
+/// or has not shown it for a while.
 /// </summary>
-internal sealed unsafe class DeviceTextures(GL gl)
+internal sealed unsafe class DeviceTextures
 {
     private const float Sharpness = 8;
 
-    private readonly DeviceCopies<Texture, uint> copies = new(gl.DeleteTexture);
+    /// <summary>Five minutes of play. After an evening the card would else hold the kits of all countries.</summary>
+    private const int FramesUntilForgotten = 5 * 60 * 60;
+
+    private readonly GL gl;
+    private readonly DeviceCopies<Texture, uint> copies;
     private uint white;
+    private int frame;
+
+    public DeviceTextures(GL gl)
+    {
+        this.gl = gl;
+        copies = new DeviceCopies<Texture, uint>(gl.DeleteTexture, GiveUp);
+    }
 
     /// <summary>For what has no picture: one white point.</summary>
     public uint White => white != 0 ? white : white = MakeWhite();
@@ -35,11 +47,24 @@ internal sealed unsafe class DeviceTextures(GL gl)
 
         if (found.Version != texture.Version && !texture.IsTarget)
             Send(texture, found);
+        found.ShownIn = frame;
         return found;
     }
 
-    /// <summary>Call once a frame: removes what nobody can draw any more.</summary>
-    public void Sweep() => copies.Sweep();
+    /// <summary>Call once a frame: removes what nobody can draw any more, or has drawn lately.</summary>
+    public void Sweep()
+    {
+        frame++;
+        copies.Sweep();
+    }
+
+    private bool GiveUp(Texture texture)
+    {
+        if (!texture.CanBeReadAgain || texture.OnDevice is not DeviceTexture copy || copy.Home != this || frame - copy.ShownIn < FramesUntilForgotten)
+            return false;
+        texture.OnDevice = null;
+        return true;
+    }
 
     private void Send(Texture texture, DeviceTexture found)
     {
@@ -86,4 +111,7 @@ internal sealed record DeviceTexture(DeviceTextures Home, uint Id)
 {
     /// <summary>That was sent last.</summary>
     public int Version { get; set; } = -1;
+
+    /// <summary>The last frame that drew it.</summary>
+    public int ShownIn { get; set; }
 }

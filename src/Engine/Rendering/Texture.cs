@@ -76,10 +76,12 @@ public sealed class Texture
     /// <summary>Reads the pixels ahead of time, on whatever thread.</summary>
     internal void Prepare() => pixels ??= Game.Current.Platform.ReadPicture(file!);
 
-    /// <summary>The pixels of a file can be read again.</summary>
+    /// <summary>It comes from a file, and nobody has painted over it.</summary>
+    internal bool CanBeReadAgain => file != null && Version == 0;
+
     internal void ForgetPixels()
     {
-        if (file != null)
+        if (CanBeReadAgain)
             pixels = null;
     }
 }
