@@ -26,6 +26,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new DeviceMissingException("The folder \"content\" is missing: please install the game again.");
         DataFolder = FindDataFolder(options.DataFolder);
         log = new LogFile(DataFolder);
+        ProcessMemory.KeepNoLargeBlocks();
 
         SDL_SetAppMetadata("Sevens", Game.Version, "sevens");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // the game tells fingers and mouse apart itself
@@ -75,6 +76,14 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     public void DrawOffScreen(Camera camera) => drawer.DrawOffScreen(camera);
 
     public byte[]? ReadPicture(ResourceFile file) => PictureFile.Read(file);
+
+    public void FreeUnused()
+    {
+        loudspeakers?.FreeUnused();
+        GC.Collect(); // first: only then does the drawer know whose copies it keeps for nobody
+        drawer.FreeUnused();
+        ProcessMemory.GiveBack();
+    }
 
     public void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds) =>
         gamepads.Rumble(joystick, left, right, Math.Max(leftSeconds, rightSeconds));

@@ -2,22 +2,15 @@ namespace Sevens.Desktop;
 
 /// <summary>What was sent to the graphics card, and for whom. It leaves when the game has forgotten its owner.</summary>
 /// <param name="delete">Frees it on the card.</param>
-/// <param name="giveUp">Asked now and then whether the copy may leave although its owner still lives.</param>
+/// <param name="giveUp">Whether the copy may leave although its owner still lives.</param>
 internal sealed class DeviceCopies<TOwner, TCopy>(Action<TCopy> delete, Predicate<TOwner>? giveUp = null) where TOwner : class
 {
-    private const int FramesBetweenSweeps = 600;
-
     private readonly List<(WeakReference<TOwner> Owner, TCopy Copy)> known = [];
-    private int framesToSweep = FramesBetweenSweeps;
 
     public void Add(TOwner owner, TCopy copy) => known.Add((new WeakReference<TOwner>(owner), copy));
 
-    /// <summary>Call once a frame.</summary>
     public void Sweep()
     {
-        if (--framesToSweep > 0)
-            return;
-        framesToSweep = FramesBetweenSweeps;
         for (int i = known.Count - 1; i >= 0; i--)
         {
             if (known[i].Owner.TryGetTarget(out var owner) && giveUp?.Invoke(owner) != true)

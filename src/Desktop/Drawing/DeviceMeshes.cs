@@ -30,7 +30,7 @@ internal sealed class DeviceMeshes(GL gl)
         return found;
     }
 
-    /// <summary>Call once a frame: removes what nobody can draw any more.</summary>
+    /// <summary>Removes what nobody can draw any more.</summary>
     public void Sweep() => copies.Sweep();
 
     private DeviceMesh Send(Mesh mesh)

@@ -4,14 +4,11 @@ namespace Sevens.Desktop;
 
 /// <summary>
 /// Pictures on the graphics card. Each is sent when it is first drawn, again when it has changed, and leaves when the game has forgotten it
-/// or has not shown it for a while.
+/// or shows it no longer.
 /// </summary>
 internal sealed unsafe class DeviceTextures
 {
     private const float Sharpness = 8;
-
-    /// <summary>Five minutes of play. After an evening the card would else hold the kits of all countries.</summary>
-    private const int FramesUntilForgotten = 5 * 60 * 60;
 
     private readonly GL gl;
     private readonly DeviceCopies<Texture, uint> copies;
@@ -51,16 +48,14 @@ internal sealed unsafe class DeviceTextures
         return found;
     }
 
-    /// <summary>Call once a frame: removes what nobody can draw any more, or has drawn lately.</summary>
-    public void Sweep()
-    {
-        frame++;
-        copies.Sweep();
-    }
+    public void BeginFrame() => frame++;
+
+    /// <summary>Removes what nobody can draw any more, and the files that the last frame did not show.</summary>
+    public void Sweep() => copies.Sweep();
 
     private bool GiveUp(Texture texture)
     {
-        if (!texture.CanBeReadAgain || texture.OnDevice is not DeviceTexture copy || copy.Home != this || frame - copy.ShownIn < FramesUntilForgotten)
+        if (!texture.CanBeReadAgain || texture.OnDevice is not DeviceTexture copy || copy.Home != this || copy.ShownIn == frame)
             return false;
         texture.OnDevice = null;
         return true;

@@ -26,6 +26,9 @@ public sealed unsafe class FrameDrawer
     /// <summary>What an off-screen camera sees, into its texture.</summary>
     public void DrawOffScreen(Camera camera) => world.DrawAside(camera);
 
+    /// <summary>Takes from the graphics card what the last frame did not show. After an evening it would else hold the kits of all countries.</summary>
+    public void FreeUnused() => world.FreeUnused();
+
     /// <summary>The drawn frame from the top down, four bytes a pixel. Only before the window presents it.</summary>
     public byte[] ReadPixels(Vector2 size)
     {

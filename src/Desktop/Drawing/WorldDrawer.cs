@@ -47,6 +47,7 @@ internal sealed unsafe class WorldDrawer
     {
         var (width, height) = ((int)size.X, (int)size.Y);
         bones.Begin();
+        Textures.BeginFrame();
         FindCameras();
         foreach (var camera in cameras)
         {
@@ -68,6 +69,11 @@ internal sealed unsafe class WorldDrawer
             DrawWorld(size, width, height);
 
         gl.Viewport(0, 0, (uint)width, (uint)height);
+    }
+
+    /// <summary>Takes from the graphics card what is no longer shown.</summary>
+    public void FreeUnused()
+    {
         Textures.Sweep();
         meshes.Sweep();
     }

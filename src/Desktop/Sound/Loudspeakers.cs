@@ -16,7 +16,8 @@ internal sealed unsafe class Loudspeakers : IDisposable
 
     private readonly ConcurrentQueue<Order> orders = new();
     private readonly List<Heard> heard = [];
-    private readonly Mixer mixer = new(new SoundLibrary().Open);
+    private readonly SoundLibrary library = new();
+    private readonly Mixer mixer;
     private readonly SDL_AudioStream* device;
     private readonly WaveFile? recording;
     private readonly Thread thread;
@@ -26,6 +27,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
     /// <param name="recordInto">A file for all that is heard; none to keep nothing.</param>
     public Loudspeakers(string? recordInto)
     {
+        mixer = new Mixer(library.Open);
         device = OpenDevice();
         recording = recordInto == null ? null : new WaveFile(recordInto);
         thread = new Thread(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
@@ -50,6 +52,9 @@ internal sealed unsafe class Loudspeakers : IDisposable
                 Start(sound, VoiceSettings.Of(sound, state.Volume));
         }
     }
+
+    /// <summary>What is playing plays on.</summary>
+    public void FreeUnused() => library.Forget();
 
     public void Dispose()
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using NVorbis;
 
 namespace Sevens.Desktop;
@@ -9,17 +10,18 @@ internal sealed class SoundLibrary
 {
     private const float LongestKept = 5;
 
-    private readonly Dictionary<SoundClip, Task<Samples>> kept = [];
+    private readonly ConcurrentDictionary<SoundClip, Task<Samples>> kept = [];
 
     /// <summary>Ready a few milliseconds later, or at once when it was heard before.</summary>
     public Task<Samples> Open(SoundClip clip)
     {
         if (clip.Length > LongestKept)
             return Open(clip, static clip => new StreamedSamples(File.ReadAllBytes(clip.FileName)));
-        if (!kept.TryGetValue(clip, out var samples))
-            kept[clip] = samples = Open(clip, Decode);
-        return samples;
+        return kept.GetOrAdd(clip, static clip => Open(clip, Decode));
     }
+
+    /// <summary>Every clip is decoded anew when it is next heard. Any thread may call it.</summary>
+    public void Forget() => kept.Clear();
 
     private static Task<Samples> Open(SoundClip clip, Func<SoundClip, Samples> open)
     {

@@ -36,6 +36,9 @@ internal sealed class InterfaceState
         return painter.Paint(ScreenSize);
     }
 
+    /// <summary>Those that are still needed are drawn anew.</summary>
+    public void ForgetLetters() => painter.ForgetLetters();
+
     // Pictures of buttons in texts are those of the device in somebody's hands.
     private void FollowDevices()
     {

@@ -26,6 +26,8 @@ public class HeadlessPlatform : IPlatform
 
     public virtual byte[]? ReadPicture(ResourceFile file) => null;
 
+    public void FreeUnused() { }
+
     public virtual void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds) { }
 
     public void SetLight(int joystick, Color color) { }

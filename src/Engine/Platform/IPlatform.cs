@@ -34,6 +34,9 @@ public interface IPlatform
     /// <summary>The pixels of a picture file, four bytes each from the top down; none when nobody will see them. Called from any thread.</summary>
     byte[]? ReadPicture(ResourceFile file);
 
+    /// <summary>Gives back the memory of pictures and sounds that are not in use now. It may take some frames' time.</summary>
+    void FreeUnused();
+
     void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds);
 
     void SetLight(int joystick, Color color);

@@ -73,8 +73,12 @@ public sealed class Texture
     /// <summary>Nothing can be seen of it: clothes that nobody wears. Files are taken to show something.</summary>
     internal bool IsClear => file == null && !IsTarget && (isClear ??= !pixels.AsSpan().ContainsAnyExcept((byte)0));
 
-    /// <summary>Reads the pixels ahead of time, on whatever thread.</summary>
-    internal void Prepare() => pixels ??= Game.Current.Platform.ReadPicture(file!);
+    /// <summary>Reads the pixels ahead of time, on whatever thread, unless the graphics card has them already.</summary>
+    internal void Prepare()
+    {
+        if (OnDevice == null)
+            pixels ??= Game.Current.Platform.ReadPicture(file!);
+    }
 
     /// <summary>It comes from a file, and nobody has painted over it.</summary>
     internal bool CanBeReadAgain => file != null && Version == 0;

@@ -65,10 +65,15 @@ internal sealed class ResourceStore
         {
             if (!loader.Endings.Contains(file.Ending))
                 continue;
-            object made = loader.Load(file);
-            (made as Texture)?.Prepare();
+            object? found;
             lock (loaded)
-                loaded.TryAdd((file.Path, type), made);
+                found = loaded.GetValueOrDefault((file.Path, type));
+
+            // Not within the lock: the main thread would have to wait for whatever it asks for.
+            found ??= loader.Load(file);
+            (found as Texture)?.Prepare();
+            lock (loaded)
+                loaded.TryAdd((file.Path, type), found);
         }
     }
 

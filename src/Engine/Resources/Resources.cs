@@ -18,6 +18,16 @@ public static class Resources
     public static T Need<T>(string path) where T : class =>
         Load<T>(path) ?? throw new FileNotFoundException($"The content \"{path}\" ({typeof(T).Name}) is missing. Is the folder \"content\" complete?");
 
+    /// <summary>
+    /// Lets go of the pixels, letters and samples that are not in use now; whoever needs them again gets them from their files.
+    /// The game stands still meanwhile, so call it behind a curtain.
+    /// </summary>
+    public static void FreeUnused()
+    {
+        Game.Current.Interface.ForgetLetters();
+        Game.Current.Platform.FreeUnused();
+    }
+
     public static void RegisterTemplate(string path, Action<SceneObject> build) => Store.RegisterTemplate(path, build);
 
     /// <summary>Teaches how files with these endings become a T. Everything else is read as a JSON record.</summary>

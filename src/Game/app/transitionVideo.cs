@@ -126,7 +126,8 @@ public sealed class transitionVideo : Component
     private IEnumerator<Wait> LoadScene()
     {
         yield return Wait.For(Scenes.Load(EmptyScene));
-        GC.Collect();
+        yield return Wait.NextFrame; // what the last picture showed counts as in use
+        Resources.FreeUnused();
         async2 = Scenes.Load(wishes.scene);
         yield return Wait.For(async2);
         if (!async2.Failed)

@@ -33,6 +33,8 @@ internal sealed class CanvasPainter
         return picture;
     }
 
+    public void ForgetLetters() => letters.Clear();
+
     private void PaintOnce()
     {
         picture.Vertices.Clear();

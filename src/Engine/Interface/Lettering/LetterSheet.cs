@@ -37,6 +37,9 @@ internal sealed class LetterSheet
         return spot;
     }
 
+    /// <summary>Empty and small again. Between two frames only.</summary>
+    public void Clear() => StartAfresh(SmallestSide);
+
     private LetterSpot Add(Font font, int glyph, in LetterShape shape)
     {
         var drawn = font.Draw(glyph, shape);
@@ -45,7 +48,7 @@ internal sealed class LetterSheet
         if (x + drawn.Width + Gap > Side)
             (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
         if (y + drawn.Height > Side)
-            StartAfresh();
+            StartAfresh(Math.Min(Side * 2, LargestSide));
         for (int row = 0; row < drawn.Height; row++)
             drawn.Opacity.AsSpan(row * drawn.Width, drawn.Width).CopyTo(Pixels.AsSpan((y + row) * Side + x));
         changedFrom = Math.Min(changedFrom, y);
@@ -56,11 +59,11 @@ internal sealed class LetterSheet
         return spot;
     }
 
-    private void StartAfresh()
+    private void StartAfresh(int side)
     {
         Generation++;
         spots.Clear();
-        Side = Math.Min(Side * 2, LargestSide);
+        Side = side;
         Pixels = new byte[Side * Side];
         (x, y, rowHeight) = (0, 0, 0);
         (changedFrom, changedTo) = (0, Side);
