@@ -41,7 +41,7 @@ public class CollideDetect : Component, ITriggerListener
         player ??= Object.GetAbove<GamePlayer>()!;
         var ball = player.manager.ball;
         if (ball.rb.Velocity.LengthSquared() >= snapingVelocity
-            || player.CurrentState is GamePlayerState_WaitAnimation or GamePlayerState_Saving or GamePlayerState_AfterShot
+            || player.CurrentState is GamePlayerState_WaitAnimation or GamePlayerState_Saving or GamePlayerState_AfterShot or GamePlayerState_Hit
             || player.canTouchBall && ball.CurrentState is BallState_OutOfBounds)
             return;
 

@@ -140,7 +140,6 @@ public sealed partial class SimpleGameManager
         currentPlayer.SetAIInput();
         if (force || currentPlayer.CurrentState!.CanBeSwitchTo() && !dontGoAuto && ball.Dribbler != currentPlayer)
             currentPlayer.SetState<GamePlayerState_Auto>(null);
-        ApplyPlayerToUI(next);
     }
 
     private GamePlayer? NextMan(GamePlayer current)
@@ -202,6 +201,7 @@ public sealed partial class SimpleGameManager
         to.SetPlayerInput(input);
         to.CancelCalls();
         gameInputIndex[input.GetId()] = to.iidd;
+        ApplyPlayerToUI(to);
     }
 
     // ---- touch-pad panels

@@ -2,7 +2,9 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// A goalkeeper without the ball: stands between it and his goal, steps to slow balls, runs under high ones and decides when to dive.
+/// His step comes after everybody else's: in the order of the teams only one of the two would see a kick in the step in which it happens.
 /// </summary>
+[CallOrder(1)]
 public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 {
     /// <summary>Seconds between two looks at how far away everything is.</summary>
@@ -106,7 +108,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     protected override void OnPhysicsStep()
     {
-        // Only one of the two goalkeepers has his turn after the kicker. Both judge a kick one step later, or one would hold more than the other.
+        // In the step of a kick he forgets what he thought of the ball before, and judges it anew in the next.
         if (ball.CurrentState is BallState_Loose && player.manager.looseTime > 0)
         {
             looseBall = true;

@@ -6,6 +6,9 @@ public abstract partial class GamePlayerState_Kicking
     /// <summary>Squared: from here on the computer does not sprint to a ball that waits for it.</summary>
     private const float LastSteps = 4;
 
+    /// <summary>Seconds in which a ball that was struck leaves those who jumped for it.</summary>
+    private const float JustStruck = 0.15f;
+
     /// <summary>Squared: so near the place where the ball comes down he stops and gets ready to jump.</summary>
     public float distSqrToJump = 10;
 
@@ -67,6 +70,26 @@ public abstract partial class GamePlayerState_Kicking
         player.SetGravity(true);
         velocity.Y = GetYSpeed(player.Transform.Position.Y, height - player.playerHeight, player.timeToMaxJump);
         player.rb.Velocity = velocity;
+    }
+
+    /// <summary>
+    /// Of all who meet a ball in the air only the nearest strikes it. If each did, the last one would decide where it goes,
+    /// and that is always a man of the away side.
+    /// </summary>
+    private bool LosesInTheAir()
+    {
+        if (player.manager.looseTime < JustStruck)
+            return true;
+        foreach (var side in player.manager.players)
+        {
+            foreach (var other in side)
+            {
+                if (other?.CurrentState is GamePlayerState_Kicking { jump: true, shootAlReady: false, MeetsBall: true } rival && rival.distSQR < distSQR)
+                    return true;
+            }
+        }
+
+        return false;
     }
 
     // ---- a ball that nobody has

@@ -54,9 +54,6 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>The ball has left.</summary>
     protected bool shootDone;
 
-    /// <summary>Squared, on the ground, from him to the ball.</summary>
-    protected float distSQR = float.MaxValue;
-
     protected bool jump;
     protected Action? nextState;
 
@@ -90,6 +87,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>What is charged so far, 0 to 1.</summary>
     protected float Charge => Math.Clamp((chargeTime - chargeTimeLeft) / chargeTime, 0, 1);
 
+    /// <summary>Squared, on the ground, from him to the ball.</summary>
+    protected float distSQR => (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared();
+
     /// <summary>The ball has left.</summary>
     public bool IsReleased => shootDone;
 
@@ -105,7 +105,6 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        distSQR = float.MaxValue;
         canCancel = true;
         button = data!.stringData;
         cannotCancel = data.boolData2;
@@ -203,24 +202,27 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     private void Prepare()
     {
-        distSQR = (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared();
         if (!KickBallCondition())
         {
             if (ChargeCondition())
                 OnChargeBar();
         }
-        else if (forceKick || IsInReach())
-        {
-            Strike();
-        }
-        else
+        else if (!MeetsBall)
         {
             SetMoveToDestinyFunction();
         }
+        else if (jump && LosesInTheAir())
+        {
+            forceKick = false;
+        }
+        else
+        {
+            Strike();
+        }
     }
 
-    private bool IsInReach() =>
-        distSQR < player.kickDistance && player.Transform.Position.Y + player.playerHeight + heightOffset >= ball.Transform.Position.Y - 0.15f;
+    private bool MeetsBall =>
+        forceKick || distSQR < player.kickDistance && player.Transform.Position.Y + player.playerHeight + heightOffset >= ball.Transform.Position.Y - 0.15f;
 
     private void Strike()
     {
@@ -374,7 +376,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     {
         if (ball.Dribbler.Exists())
             return ball.Dribbler == player;
-        return player.iidd == 0 || (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared() < FurthestRelease;
+        return player.iidd == 0 || distSQR < FurthestRelease;
     }
 
     protected virtual void ShootEvent() => EventManager.TriggerEvent("onlyShoot", player);

@@ -164,9 +164,10 @@ public partial class GamePlayerState_Saving
         if (centerDown)
             return;
         EventManager.TriggerEvent("land", player);
-        currentAnimationName += " 0";
-        if (!bottomSave)
-            player.animator.FadeTo(currentAnimationName + grabString);
+
+        // Blocks with the chest have no landing of their own.
+        if (!bottomSave && currentAnimationName != "")
+            player.animator.FadeTo(currentAnimationName + " 0" + grabString);
         WaitAnimation(forceAnimation: false);
     }
 
