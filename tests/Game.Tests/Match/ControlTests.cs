@@ -25,6 +25,16 @@ public class ControlTests
     }
 
     [Fact]
+    public void The_plate_names_the_man_whom_the_match_hands_to_a_person()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var next = match.Everybody.First(player => player.iidd > 0 && player != match.DrivenBy(0));
+        match.Manager.SwitchPlayerTo(next, 0, goAuto: true, ignoreBallDribbler: false);
+
+        Assert.Equal(next.playerName, match.Manager.UiNames[0].Text);
+    }
+
+    [Fact]
     public void Two_people_of_a_side_never_drive_the_same_man_and_follow_their_club_at_half_time()
     {
         var match = TestMatch.InOpenPlay(home: 2);

@@ -114,4 +114,51 @@ public class DuelTests
         Assert.True(attacker.animator.IsIn("Fall Face"));
         match.Until(() => attacker.CurrentState is not GamePlayerState_Hit, limit: 3);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_on_the_grass_receives_no_ball(bool slides)
+    {
+        defender.Transform.Position = new Vector3(10, 0, 0);
+        defender.facingDirection = Vector3.UnitX;
+        if (slides)
+            Slide();
+        else
+            defender.SetState<GamePlayerState_Hit>(new FSMData(Vector3.UnitX));
+        var down = defender.CurrentState;
+        match.Seconds(0.7f);
+
+        defender.enableAreaColliders(true); // as a call does that was still waiting when he went down
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(defender.Transform.Position + new Vector3(0, 0.2f, 0));
+        match.Ball.SetVelocity(Vector3.Zero);
+        match.Steps(2);
+
+        Assert.Same(down, defender.CurrentState);
+        Assert.IsType<BallState_Loose>(match.Ball.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Of_two_who_jump_for_a_ball_only_one_heads_it_and_his_place_decides_and_not_his_side(int side)
+    {
+        var (winner, loser) = side == 0 ? (attacker, defender) : (defender, attacker);
+        winner.Transform.Position = new Vector3(0, 0, -1.5f);
+        loser.Transform.Position = new Vector3(0, 0, 0.5f);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(new Vector3(0, 9, 0));
+        match.Ball.SetVelocity(new Vector3(0, -1, 0));
+        match.Steps(1);
+        match.Events.Clear();
+        attacker.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+        defender.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+        match.Until(() => match.Events.Exists(heard => heard.Name == "onlyShoot"), limit: 2);
+        match.Steps(3);
+
+        Assert.Equal(2, match.Events.Count(heard => heard.Name == "jump"));
+        Assert.Single(match.Events, heard => heard.Name == "onlyShoot");
+        Assert.Equal(winner, match.Ball.LastPlayerTouched);
+    }
 }
