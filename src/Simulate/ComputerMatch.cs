@@ -28,7 +28,7 @@ public sealed class ComputerMatch
 
     private void Prepare()
     {
-        Game.Reset(new SilentPlatform());
+        Game.Reset(new SilentPlatform(report));
         Football.Register();
         Chance.Seed(report.Seed);
         QuickMatch.ChooseTeams();
@@ -109,6 +109,8 @@ public sealed class ComputerMatch
 
     private void Mix(Vector3 place)
     {
+        if (!float.IsFinite(place.X + place.Y + place.Z))
+            report.Faults.Add("A place is not a number.");
         Mix(BitConverter.SingleToUInt32Bits(place.X));
         Mix(BitConverter.SingleToUInt32Bits(place.Y));
         Mix(BitConverter.SingleToUInt32Bits(place.Z));
@@ -116,15 +118,13 @@ public sealed class ComputerMatch
 
     private void Mix(uint value) => hash = (hash ^ value) * 1099511628211;
 
-    /// <summary>Keeps no log, but faults are seen, each once.</summary>
-    private sealed class SilentPlatform : HeadlessPlatform
+    /// <summary>Keeps no log, but errors go into the report.</summary>
+    private sealed class SilentPlatform(Report report) : HeadlessPlatform
     {
-        private readonly HashSet<string> seen = [];
-
         public override void WriteLog(string line)
         {
-            if (line.StartsWith("Error", StringComparison.Ordinal) && seen.Add(line))
-                Console.Error.WriteLine(line);
+            if (line.StartsWith("Error", StringComparison.Ordinal))
+                report.Faults.Add(line);
         }
     }
 }

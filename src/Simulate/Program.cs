@@ -13,6 +13,14 @@ catch (FormatException fault)
 }
 
 var format = new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+var summary = new Summary();
 for (int i = 0; i < wishes.Matches; i++)
-    Console.WriteLine(JsonSerializer.Serialize(ComputerMatch.Play(wishes, wishes.Seed + (ulong)i), format));
-return 0;
+{
+    var report = ComputerMatch.Play(wishes, wishes.Seed + (ulong)i);
+    Console.WriteLine(JsonSerializer.Serialize(report, format));
+    summary.Add(report);
+}
+
+// Not among the lines of JSON, which other programs read.
+Console.Error.WriteLine(summary);
+return summary.Broken.Any() ? 1 : 0;

@@ -34,6 +34,9 @@ public sealed class Report
     /// <summary>Something that should pass did not.</summary>
     public bool Stuck { get; set; }
 
+    /// <summary>Errors that the game has only written down, and places that are no numbers; each once.</summary>
+    public HashSet<string> Faults { get; } = [];
+
     public sealed class Phase
     {
         public int Visits { get; set; }

@@ -6,7 +6,8 @@ namespace Sevens.Simulate;
 public sealed class Wishes
 {
     public const string Help = """
-        tools/simulate [options]   plays matches of the computer against itself and prints a line of JSON for each
+        tools/simulate [options]   plays matches of the computer against itself and prints a line of JSON for each;
+                                   their means go to the error output
 
           --matches 20     so many
           --seed 1         of the first one; the next has the next number, and the same seed gives the same match
@@ -39,7 +40,7 @@ public sealed class Wishes
     {
         switch (option)
         {
-            case "--matches": Matches = (int)Number(value); break;
+            case "--matches": Matches = (int)MathF.Ceiling(Number(value)); break;
             case "--seed": Seed = (ulong)Number(value); break;
             case "--half": Half = Number(value); break;
             case "--home": Home = Difficulty(value); break;

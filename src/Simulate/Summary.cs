@@ -1,0 +1,34 @@
+namespace Sevens.Simulate;
+
+/// <summary>Many matches in a few lines: what to look at after a number in "content/Match/tuning.json" was changed.</summary>
+public sealed class Summary
+{
+    private readonly List<Report> matches = [];
+
+    /// <summary>The seeds of those that got stuck or had a fault.</summary>
+    public IEnumerable<ulong> Broken => matches.Where(match => match.Stuck || match.Faults.Count > 0).Select(match => match.Seed);
+
+    public void Add(Report match) => matches.Add(match);
+
+    public double Mean(Func<Report, double> figure) => matches.Average(figure);
+
+    public override string ToString()
+    {
+        double home = Share(match => match.Home > match.Away), away = Share(match => match.Home < match.Away);
+        double passes = Mean(match => match.Passes), shots = Mean(match => match.Shots), onTarget = Mean(match => match.ShotsOnTarget);
+        return $"""
+            matches   {matches.Count}: home wins {home:P0}, away {away:P0}; home {Ratio(home, home + away):P0} of the decided
+            goals     {Mean(match => match.Home + match.Away):F2}, none in {Share(match => match.Home + match.Away == 0):P0}, at most {matches.Max(match => match.Home + match.Away)}
+            passes    {passes:F1}, {Ratio(Mean(match => match.PassesArrived), passes):P0} arrive
+            shots     {shots:F1}, {Ratio(onTarget, shots):P0} on target, {Ratio(Mean(match => match.Saves), onTarget):P0} of these saved
+            duels     {Mean(match => match.Tackles):F1} tackles, {Mean(match => match.Fouls):F2} fouls, {Mean(match => match.Penalties):F2} penalties
+            restarts  {Mean(match => match.Corners):F1} corners, {Mean(match => match.ThrowIns):F1} throw-ins, {Mean(match => match.GoalKicks):F1} goal kicks
+            cost      {Ratio(Mean(match => match.GameSeconds), Mean(match => match.CpuSeconds)):F0} game seconds a second, {Mean(match => match.BytesPerStep):F0} bytes a step
+            broken    {(Broken.Any() ? "seeds " + string.Join(", ", Broken) : "none")}
+            """;
+    }
+
+    private double Share(Predicate<Report> holds) => Mean(match => holds(match) ? 1 : 0);
+
+    private static double Ratio(double some, double all) => all == 0 ? 0 : some / all;
+}
