@@ -114,6 +114,7 @@ public class SaveTests
         match.Ball.SetPosition(new Vector3(-40, 0.2f, 0));
         match.Ball.SetState<BallState_Loose>(null);
         keeper.Transform.Position = new Vector3(-65, 0, 0);
+        keeper.GetState<GamePlayerState_Saving>().catchSpeed = 80;
         keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-64, 1.6f, 3)) { floatData = 0.3f });
         match.Ball.SetPosition(new Vector3(-64, 1.2f, 2));
         match.Ball.SetVelocity(new Vector3(-speed, 0, 0));

@@ -1,0 +1,35 @@
+using Sevens.Simulate;
+
+namespace Sevens.Tests.Match;
+
+/// <summary>
+/// A small change far away can leave the computer without shots or passes, and every other test green.
+/// The limits are wide because the matches are few; "tools/simulate --matches 200" looks more closely.
+/// </summary>
+public class BalanceTests
+{
+    [Fact]
+    public void Two_equal_sides_play_something_like_football()
+    {
+        var matches = Play(30);
+
+        Assert.InRange(matches.Mean(match => match.Home + match.Away), 1.6, 4);
+        Assert.InRange(matches.Mean(match => match.Shots), 7, 16);
+        Assert.InRange(matches.Mean(match => match.Passes), 36, 80);
+        Assert.InRange(matches.Mean(match => match.PassesArrived) / matches.Mean(match => match.Passes), 0.55, 0.8);
+        Assert.InRange(matches.Mean(match => match.Fouls), 0.5, 3.5);
+    }
+
+    [Fact]
+    public void Hard_beats_easy() =>
+        Assert.InRange(Play(20, "--home", "easy", "--away", "hard").Mean(match => match.Away - match.Home), 0.4, 5);
+
+    private static Summary Play(int count, params string[] wishes)
+    {
+        var matches = new Summary();
+        for (int seed = 1; seed <= count; seed++)
+            matches.Add(ComputerMatch.Play(Wishes.Read(wishes), (ulong)seed));
+        Assert.Empty(matches.Broken);
+        return matches;
+    }
+}
