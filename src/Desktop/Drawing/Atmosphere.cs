@@ -21,6 +21,8 @@ internal sealed class Atmosphere
         nothing = gl.GenVertexArray(); // the shaders know the corners themselves
     }
 
+    public void FreeShaders() => weather.Free();
+
     /// <param name="up">1, or -1 when the picture is drawn upside down.</param>
     public void DrawSky(in Light light, float up)
     {

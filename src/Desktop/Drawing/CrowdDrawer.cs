@@ -29,6 +29,8 @@ internal sealed unsafe class CrowdDrawer
         (people, array) = (gl.GenBuffer(), gl.GenVertexArray());
     }
 
+    public void FreeShaders() => programs.Free();
+
     public void Draw(Crowd crowd, in Light light)
     {
         if (crowd.SharedMaterials is not [{ } material, ..])

@@ -33,6 +33,14 @@ internal sealed unsafe class ShaderProgram
         gl.UseProgram(program);
     }
 
+    /// <summary>The next use builds it anew, and it has forgotten all it was told.</summary>
+    public void Free()
+    {
+        gl.DeleteProgram(program);
+        program = 0;
+        uniforms.Clear();
+    }
+
     private void Build()
     {
         program = gl.CreateProgram();

@@ -23,6 +23,8 @@ internal sealed unsafe class SurfaceDrawer
         SendBones(new Matrix4x4[FrameBones.PerMesh]);
     }
 
+    public void FreeShaders() => programs.Free();
+
     /// <summary>The joints of all bodies at once.</summary>
     public void SendBones(ReadOnlySpan<Matrix4x4> all)
     {

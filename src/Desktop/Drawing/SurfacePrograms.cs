@@ -44,6 +44,14 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
         return program;
     }
 
+    public void Free()
+    {
+        foreach (var version in versions)
+            version?.Free();
+        Array.Clear(versions);
+        Array.Fill(toldOf, -1);
+    }
+
     private Parts PartsFor(Material material, bool isEdge)
     {
         var parts = material.IsCutOut || material.IsSeeThrough ? Parts.Holes : Parts.None;

@@ -76,6 +76,11 @@ internal sealed unsafe class WorldDrawer
     {
         Textures.Sweep();
         meshes.Sweep();
+
+        // Each weather has shaders of its own, and a driver that draws with the processor keeps megabytes for every one.
+        surfaces.FreeShaders();
+        crowds.FreeShaders();
+        atmosphere.FreeShaders();
     }
 
     private void DrawWorld(Vector2 size, int width, int height)
