@@ -16,6 +16,7 @@ public class PowerUpTests
         match.Player(1, 0).Transform.Position = new Vector3(66, 0, 30);
         match.SendBallOver("GoalRight");
         match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn, limit: 60);
+        match.Freeze(); // a foul would stop its time again
 
         float left = 0;
         for (; PowerUps.IsPowerUpActive<PowerUp_Area>(0); left += Time.Step)
