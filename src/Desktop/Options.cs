@@ -1,20 +1,10 @@
+using Sevens.CommandLine;
+
 namespace Sevens.Desktop;
 
-/// <summary>What the command line asks of the window. The game reads the rest of it by itself.</summary>
+/// <summary>The command line of the game.</summary>
 internal sealed class Options
 {
-    public const string Help = """
-        Sevens [options]
-
-          --scene NAME          opens this scene first
-          --size 1280x720       size of the window
-          --full-screen         uses the whole screen; F11 changes that at any time
-          --off-screen          plays without a screen
-          --data FOLDER         keeps the player's files there
-          --record-sound FILE   writes what is heard into a WAV file
-          --version, --help
-        """;
-
     public string? Scene { get; private set; }
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -23,37 +13,25 @@ internal sealed class Options
     public string? DataFolder { get; private set; }
     public string? SoundFile { get; private set; }
 
-    /// <summary>To be printed instead of playing.</summary>
-    public string? Answer { get; private set; }
-
-    /// <exception cref="FormatException">Something is wrong with them; the message says what.</exception>
-    public static Options Read(IReadOnlyList<string> words)
+    /// <returns>Null if the help or the version has been printed instead.</returns>
+    /// <exception cref="FormatException">Something is wrong with the words; the message says what.</exception>
+    public static Options? Read(IReadOnlyList<string> words)
     {
         var options = new Options();
-        for (int i = 0; i < words.Count; i++)
-        {
-            string Value() => ++i < words.Count ? words[i] : throw new FormatException($"{words[i - 1]} needs a value.");
-            switch (words[i])
-            {
-                case "--scene": options.Scene = Value(); break;
-                case "--size": (options.Width, options.Height) = ReadSize(Value()); break;
-                case "--full-screen": options.FullScreen = true; break;
-                case "--off-screen": options.OffScreen = true; break;
-                case "--data": options.DataFolder = Path.GetFullPath(Value()); break;
-                case "--record-sound": options.SoundFile = Value(); break;
-                case "--version": options.Answer = $"Sevens {Game.Version}"; break;
-                case "--help": options.Answer = Help; break;
-            }
-        }
-
-        return options;
-    }
-
-    private static (int Width, int Height) ReadSize(string text)
-    {
-        string[] parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height) && width > 0 && height > 0
-            ? (width, height)
-            : throw new FormatException($"\"{text}\" is no size such as 1280x720.");
+        bool wantsVersion = false;
+        var reader = new OptionReader("./play", "Sevens: arcade football, seven a side.");
+        reader.Value("--size", "1280x720", "size of the window", size => (options.Width, options.Height) = Values.Size(size));
+        reader.Flag("--full-screen", "uses the whole screen; F11 changes that at any time", () => options.FullScreen = true);
+        reader.Value("--data", "FOLDER", "keeps the player's files there", folder => options.DataFolder = Path.GetFullPath(folder));
+        reader.Value("--scene", "NAME", "opens this scene first", name => options.Scene = name);
+        reader.Flag("--off-screen", "plays without a screen", () => options.OffScreen = true);
+        reader.Value("--record-sound", "FILE", "writes what is heard into a WAV file", file => options.SoundFile = Values.OutputFile(file));
+        reader.Flag("--version", "prints the version", () => wantsVersion = true);
+        reader.Hidden("-qortk"); // the launcher's token, which the game reads from IPlatform.CommandLine
+        if (!reader.Read(words))
+            return null;
+        if (wantsVersion)
+            Console.WriteLine($"Sevens {Game.Version}");
+        return wantsVersion ? null : options;
     }
 }

@@ -6,15 +6,11 @@ using Sevens.Presentation;
 
 try
 {
-    var options = Options.Read(args);
-    if (options.Answer != null)
-    {
-        Console.WriteLine(options.Answer);
+    if (Options.Read(args) is not { } options)
         return 0;
-    }
 
     using var platform = new DesktopPlatform(options, args);
-    return Play(platform, options.Scene ?? Football.FirstScene);
+    return Play(platform, options);
 }
 catch (Exception fault) when (fault is DeviceMissingException or FormatException)
 {
@@ -22,10 +18,13 @@ catch (Exception fault) when (fault is DeviceMissingException or FormatException
     return 1;
 }
 
-static int Play(DesktopPlatform platform, string scene)
+static int Play(DesktopPlatform platform, Options options)
 {
+    string scene = options.Scene ?? Football.FirstScene;
     Game.Reset(platform);
     Football.Register();
+    if (options.Scene != null)
+        Football.RegisterDeveloperScenes();
     Chance.Seed((ulong)Time.UtcNow.Ticks); // or every start would begin with the same song
     PauseInMenu.PreferencesLoader();
     if (!Scenes.IsRegistered(scene))

@@ -14,6 +14,11 @@ public static class Football
         Curtain.Register();
         MainMenu.Register();
         QuickMatch.Register();
+    }
+
+    /// <summary>Adds the scenes that players never see: for the tools, the tests and "--scene". Call it after <see cref="Register"/>.</summary>
+    public static void RegisterDeveloperScenes()
+    {
         Showcase.Showcase.Register();
     }
 }

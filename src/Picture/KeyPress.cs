@@ -1,3 +1,5 @@
+using Sevens.CommandLine;
+
 namespace Sevens.Picture;
 
 /// <summary>A key that is held for a while, in seconds since the scene began.</summary>
@@ -11,10 +13,11 @@ public sealed record KeyPress(Key Key, float From, float To)
     public static KeyPress Read(string word)
     {
         string[] parts = word.Split('@', '-');
-        if (parts.Length is not (2 or 3) || !Enum.TryParse(parts[0], ignoreCase: true, out Key key))
+        if (parts.Length is not (2 or 3) || !Enum.TryParse(parts[0], ignoreCase: true, out Key key) || !Enum.IsDefined(key))
             throw new FormatException($"\"{word}\" is not a press such as Enter@3. Keys are {string.Join(", ", Enum.GetNames<Key>())}.");
-        float from = Wishes.Numbers(parts[1])[0];
-        return new KeyPress(key, from, parts.Length == 3 ? Wishes.Numbers(parts[2])[0] : from + ShortPress);
+        float from = Values.Number(parts[1], 0, Options.LatestMoment);
+        float to = parts.Length == 3 ? Values.Number(parts[2], 0, Options.LatestMoment) : from + ShortPress;
+        return to > from ? new KeyPress(key, from, to) : throw new FormatException($"\"{word}\" ends before it begins.");
     }
 
     public void Play(InputDevices devices, float now)

@@ -3,43 +3,47 @@ using Sevens.Picture;
 
 const double FrameTime = 1 / 60.0;
 
-Wishes wishes;
+Options? options;
 try
 {
-    wishes = Wishes.Read(args);
+    options = Options.Read(args);
 }
 catch (FormatException fault)
 {
-    Console.Error.WriteLine(fault.Message + "\n\n" + Wishes.Help);
+    Console.Error.WriteLine(fault.Message);
     return 1;
 }
 
-if (wishes.WantsList)
+if (options == null)
+    return 0;
+if (options.WantsList)
 {
     Football.Register();
+    Football.RegisterDeveloperScenes();
     Console.WriteLine(string.Join('\n', Scenes.Registered));
     return 0;
 }
 
-using var platform = new PicturePlatform(wishes.Width, wishes.Height);
+using var platform = new PicturePlatform(options.Width, options.Height);
 Game.Reset(platform);
 Football.Register();
-if (!Scenes.IsRegistered(wishes.Scene))
+Football.RegisterDeveloperScenes();
+if (!Scenes.IsRegistered(options.Scene))
 {
-    Console.Error.WriteLine($"There is no scene \"{wishes.Scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
+    Console.Error.WriteLine($"There is no scene \"{options.Scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
     return 1;
 }
 
-Chance.Seed(wishes.Seed);
-var load = Scenes.Load(wishes.Scene);
+Chance.Seed(options.Seed);
+var load = Scenes.Load(options.Scene);
 while (!load.Done)
     Game.AdvanceFrame(0);
-var spectator = wishes.From is { } eye ? new Spectator(eye, wishes) : null;
+var spectator = options.From is { } eye ? new Spectator(eye, options) : null;
 
-var sheet = new Sheet(wishes);
+var sheet = new Sheet(options);
 double passed = 0;
-platform.Script = devices => Array.ForEach(wishes.Presses, press => press.Play(devices, (float)passed));
-foreach (float moment in wishes.Moments.Order())
+platform.Script = devices => Array.ForEach(options.Presses, press => press.Play(devices, (float)passed));
+foreach (float moment in options.Moments.Order())
 {
     while (passed < moment - FrameTime / 2)
     {
@@ -47,12 +51,17 @@ foreach (float moment in wishes.Moments.Order())
         passed += Time.Scale > 0 ? Time.Delta : FrameTime; // somebody may have pressed pause
     }
 
-    spectator?.Look();
+    if (spectator?.Look() == false)
+    {
+        Console.Error.WriteLine($"--follow needs a match, and at {moment} s there is none.");
+        return 1;
+    }
+
     platform.IsLooking = true;
     Game.AdvanceFrame(0);
     platform.IsLooking = false;
     sheet.Add(platform.ReadPixels());
 }
 
-sheet.Save(wishes.File);
+sheet.Save(options.File);
 return 0;

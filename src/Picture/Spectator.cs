@@ -3,15 +3,18 @@ using Sevens.Match;
 namespace Sevens.Picture;
 
 /// <summary>Looks at a scene from a place of his own, without what its screens would lay over it.</summary>
-public sealed class Spectator(Vector3 place, Wishes wishes)
+public sealed class Spectator(Vector3 place, Options options)
 {
     private readonly List<Camera> cameras = [];
     private readonly List<Canvas> canvases = [];
     private Camera? own;
 
     /// <summary>Call before each picture: the scene may have put up cameras or given way to another one.</summary>
-    public void Look()
+    /// <returns>False if he is to follow somebody and no match is on.</returns>
+    public bool Look()
     {
+        if (options.Follow != "" && Scenes.Find<SimpleGameManager>() == null)
+            return false;
         if (!own.Exists())
             own = Stand();
         Scenes.FindAll(cameras);
@@ -21,21 +24,22 @@ public sealed class Spectator(Vector3 place, Wishes wishes)
         foreach (var canvas in canvases)
             (canvas.Object.Get<CanvasGroup>() ?? canvas.Object.Add<CanvasGroup>()).Alpha = 0;
         own.Transform.Position = place + Followed();
+        return true;
     }
 
     private Camera Stand()
     {
         var spectator = new SceneObject("Spectator") { Transform = { Position = place } };
-        spectator.Transform.LookAt(wishes.To);
-        return spectator.Add<Camera>(camera => camera.FieldOfView = wishes.FieldOfView);
+        spectator.Transform.LookAt(options.To);
+        return spectator.Add<Camera>(camera => camera.FieldOfView = options.FieldOfView);
     }
 
     private Vector3 Followed()
     {
-        if (wishes.Follow == "")
+        if (options.Follow == "")
             return Vector3.Zero;
         var game = SimpleGameManager.Instance;
-        Component one = wishes.Follow == "ball" ? game.ball : game.players[int.Parse(wishes.Follow) / 7][int.Parse(wishes.Follow) % 7];
+        Component one = options.Follow == "ball" ? game.ball : game.players[int.Parse(options.Follow) / 7][int.Parse(options.Follow) % 7];
         return one.Transform.Position.Flat();
     }
 }

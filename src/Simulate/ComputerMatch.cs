@@ -10,17 +10,17 @@ public sealed class ComputerMatch
 
     private const double LongestAttack = 120;
 
-    private readonly Wishes wishes;
+    private readonly Options options;
     private readonly Report report;
     private ulong hash = 14695981039346656037;
     private GameManagerState? phase;
     private double phaseTime;
 
-    private ComputerMatch(Wishes wishes, ulong seed) => (this.wishes, report) = (wishes, new Report { Seed = seed });
+    private ComputerMatch(Options options, ulong seed) => (this.options, report) = (options, new Report { Seed = seed });
 
-    public static Report Play(Wishes wishes, ulong seed)
+    public static Report Play(Options options, ulong seed)
     {
-        var match = new ComputerMatch(wishes, seed);
+        var match = new ComputerMatch(options, seed);
         match.Prepare();
         match.Run();
         return match.report;
@@ -37,8 +37,8 @@ public sealed class ComputerMatch
             Game.AdvanceStep();
 
         var manager = SimpleGameManager.Instance;
-        manager.timeMultiplier = SimpleGameManager.REAL_TOTAL_TIME / wishes.Half;
-        manager.clubDifficulty = [wishes.Home, wishes.Away];
+        manager.timeMultiplier = SimpleGameManager.REAL_TOTAL_TIME / options.Half;
+        manager.clubDifficulty = [options.Home, options.Away];
         manager.UpdateDificulty();
         var scribe = new Scribe(report);
         EventManager.Witness = (name, data) =>
@@ -84,7 +84,7 @@ public sealed class ComputerMatch
 
         phaseTime += Time.Step;
         Entry().Longest = Math.Round(Math.Max(Entry().Longest, phaseTime), 2);
-        report.Stuck = phaseTime > (phase is GameManagerState_PlayOn ? wishes.Half + LongestAttack : LongestPhase);
+        report.Stuck = phaseTime > (phase is GameManagerState_PlayOn ? options.Half + LongestAttack : LongestPhase);
 
         Report.Phase Entry()
         {

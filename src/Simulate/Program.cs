@@ -1,22 +1,25 @@
 using System.Text.Json;
 using Sevens.Simulate;
 
-Wishes wishes;
+Options? options;
 try
 {
-    wishes = Wishes.Read(args);
+    options = Options.Read(args);
 }
 catch (FormatException fault)
 {
-    Console.Error.WriteLine(fault.Message + "\n\n" + Wishes.Help);
+    Console.Error.WriteLine(fault.Message);
     return 1;
 }
 
+if (options == null)
+    return 0;
+
 var format = new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
 var summary = new Summary();
-for (int i = 0; i < wishes.Matches; i++)
+for (int i = 0; i < options.Matches; i++)
 {
-    var report = ComputerMatch.Play(wishes, wishes.Seed + (ulong)i);
+    var report = ComputerMatch.Play(options, options.Seed + (ulong)i);
     Console.WriteLine(JsonSerializer.Serialize(report, format));
     summary.Add(report);
 }

@@ -10,43 +10,43 @@ public sealed class Scribe(Report report)
     {
         switch (name)
         {
-            case "pass" or "lobbing" or "center":
+            case GameEvents.Pass or GameEvents.Lobbing or GameEvents.Center:
                 report.Passes++;
                 passer = data.gamePlayer;
                 break;
-            case "shoot":
+            case GameEvents.Shoot:
                 report.Shots++;
                 (passer, shooter) = (null, data.gamePlayer);
                 break;
-            case "playertouch":
+            case GameEvents.PlayerTouch:
                 // Whoever restarts play has "touched" a ball that is out.
                 if (SimpleGameManager.Instance.ball.CurrentState is BallState_OutOfBounds)
                     passer = shooter = null;
                 else
                     EndFlight(data.gamePlayer!);
                 break;
-            case "goalkeeperclear":
+            case GameEvents.GoalkeeperClear:
                 EndShot(isSaved: true);
                 break;
-            case "goal":
+            case GameEvents.Goal:
                 EndShot(isSaved: false);
                 break;
-            case "tack" or "tackle":
+            case GameEvents.Tack or GameEvents.Tackle:
                 report.Tackles++;
                 break;
-            case "foul":
+            case GameEvents.Foul:
                 report.Fouls++;
                 break;
-            case "penalty":
+            case GameEvents.Penalty:
                 report.Penalties++;
                 break;
-            case "corner":
+            case GameEvents.Corner:
                 report.Corners++;
                 break;
-            case "lateral":
+            case GameEvents.Lateral:
                 report.ThrowIns++;
                 break;
-            case "goalkick":
+            case GameEvents.GoalKick:
                 report.GoalKicks++;
                 break;
         }

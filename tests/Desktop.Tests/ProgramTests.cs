@@ -8,7 +8,11 @@ public class ProgramTests
     // words, what the computer lacks -> what the player reads
     [InlineData("--off-screen", "MESA_GL_VERSION_OVERRIDE=2.1", "The game needs OpenGL 3.3")]
     [InlineData("--scene nowhere", "DISPLAY=", "There is no screen to play on")]
-    [InlineData("--size large", "", "\"large\" is no size")]
+    [InlineData("--size large", "", "--size: \"large\" is no size")]
+    [InlineData("--dat elsewhere", "", "There is no option --dat")]
+    [InlineData("--record-sound /nope/x.wav", "", "--record-sound: The folder")]
+    [InlineData("-qortk token --off-screen --scene nowhere", "", "There is no scene")]
+    [InlineData("--off-screen --scene nowhere -qortk", "", "There is no scene")]
     public void What_is_missing_is_said_in_one_line(string words, string environment, string answer)
     {
         if (!OperatingSystem.IsLinux() && environment != "")

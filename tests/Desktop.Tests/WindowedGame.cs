@@ -13,7 +13,7 @@ public sealed unsafe class WindowedGame : IDisposable
     {
         SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1"); // off screen no window has the focus
         string[] commandLine = ["--off-screen", "--size", "320x180", "--data", folder, .. wishes];
-        platform = new DesktopPlatform(Options.Read(commandLine), commandLine);
+        platform = new DesktopPlatform(Options.Read(commandLine)!, commandLine);
         Game.Reset(platform);
         Pass(2); // controllers are looked for after the first picture
     }

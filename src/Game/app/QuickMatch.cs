@@ -42,7 +42,6 @@ public sealed class QuickMatch : Singleton<QuickMatch>
     /// <summary>Straight onto the pitch.</summary>
     public void Begin()
     {
-        Chance.Seed((ulong)Time.UtcNow.Ticks);
         ChooseTeams();
         ChoosePeople();
         transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, Chance.Show.Int(0, 10), null, showInstructions: true);

@@ -32,7 +32,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     /// <summary>Carried, it rests within this squared distance of its place before the feet; else it goes there with so many times the distance a second.</summary>
     public float dribblingCorrection = 0.0017f;
 
-    public float speedDribblingCorrection = 0.0017f;
+    [Tuned] public float speedDribblingCorrection;
 
     // ---- who has it
 
@@ -236,11 +236,11 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     private void UpdateLastPlayerTouched(GamePlayer player)
     {
         if (lastPlayerTouched.Exists() && lastPlayerTouched.team != player.team)
-            EventManager.TriggerEvent("ball recover", player);
+            EventManager.TriggerEvent(GameEvents.BallRecover, player);
         lastPlayerTouched = player;
     }
 
-    private static void TellTouch(GamePlayer player) => EventManager.TriggerEvent("playertouch", player);
+    private static void TellTouch(GamePlayer player) => EventManager.TriggerEvent(GameEvents.PlayerTouch, player);
 
     private void OnChangePosessionIA() => manager.ChangeTeamPosetion();
 
@@ -270,7 +270,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         if (onGround)
             return;
         if (!dribbler.Exists())
-            EventManager.TriggerEvent("ballbounce", vector3Data: Transform.Position, floatData: arrival.Y);
+            EventManager.TriggerEvent(GameEvents.BallBounce, vector3Data: Transform.Position, floatData: arrival.Y);
         if (arrival.LengthSquared() > SqrVelocityToBrake)
             rb.Velocity *= new Vector3(brakeOnGroundMultiplier, 1, brakeOnGroundMultiplier);
         StopTrail();

@@ -1,6 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>Trails and flames of shots.</summary>
+/// <summary>
+/// Trails and flames of shots.
+/// Their looks are set in "content/Match/effects.json".
+/// </summary>
 public class BallEffects : Component
 {
     public string SuperShootName = "super_shoot_fx";
@@ -14,16 +17,16 @@ public class BallEffects : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("shoot", OnShoot);
-        EventManager.StartListening("clear", OnShoot);
-        EventManager.StartListening("onlyShoot", OnShoot);
+        EventManager.StartListening(GameEvents.Shoot, OnShoot);
+        EventManager.StartListening(GameEvents.Clear, OnShoot);
+        EventManager.StartListening(GameEvents.OnlyShoot, OnShoot);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("shoot", OnShoot);
-        EventManager.StopListening("clear", OnShoot);
-        EventManager.StopListening("onlyShoot", OnShoot);
+        EventManager.StopListening(GameEvents.Shoot, OnShoot);
+        EventManager.StopListening(GameEvents.Clear, OnShoot);
+        EventManager.StopListening(GameEvents.OnlyShoot, OnShoot);
     }
 
     protected override void OnFirstFrame()

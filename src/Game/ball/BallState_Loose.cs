@@ -9,7 +9,7 @@ public class BallState_Loose : BallState
     public float gravityCenter = -7;
 
     /// <summary>By shooting zone, and one more for all beyond.</summary>
-    public float[] shootingGravity = [];
+    [Tuned] public float[] shootingGravity = [];
 
     /// <summary>Slower shots show no trail.</summary>
     public float sqrSpeedToShootEffect = 500;

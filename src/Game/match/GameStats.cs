@@ -26,7 +26,7 @@ public sealed class GameStats : Component
     public int MaxToSuperShoot = 4;
 
     /// <summary>Seconds of running that fill a meter.</summary>
-    public float RunningLimitTime;
+    [Tuned] public float RunningLimitTime;
 
     /// <summary>How much more men of a side without people charge.</summary>
     public float iaRunMultiplier = 2;
@@ -91,7 +91,7 @@ public sealed class GameStats : Component
         foreach (var text in toSuperShootMaxText)
             text.Text = MaxToSuperShoot.ToString();
         if (matchData.Instance.gameMode == matchData.GameMode.intCup && IsAboutToGoHome(worldCupData.Instance))
-            StartRoutine(TellLater("mustWin", 10));
+            StartRoutine(TellLater(GameEvents.MustWin, 10));
     }
 
     /// <summary>The player's last group match, and he is not among the best two.</summary>
@@ -109,23 +109,23 @@ public sealed class GameStats : Component
     {
         if (Manager.Exists() && Manager.tutorial)
             return;
-        change("welcome", OnWelcome, "");
-        change("pass", OnPass, "");
-        change("lobbing", OnPass, "");
-        change("playertouch", OnPlayerTouch, "");
-        change("goalkeeperclear", OnGoalkeeperSave, "");
-        change("shoot", OnShoot, "");
-        change("slideTackle", OnSlideTackle, "");
-        change("goal", OnGoal, "");
-        change("corner", OnCorner, "");
-        change("smoke", OnRun, "");
-        change("pushhit", OnPushHit, "");
-        change("firsttimeend", OnFirstTimeEnd, "");
-        change("tack", OnMiniTackle, "");
-        change("center", OnCenter, "");
-        change("header", OnPlayerHeader, "");
-        change("jump", OnJump, "");
-        change("time", OnTime, "");
+        change(GameEvents.Welcome, OnWelcome, "");
+        change(GameEvents.Pass, OnPass, "");
+        change(GameEvents.Lobbing, OnPass, "");
+        change(GameEvents.PlayerTouch, OnPlayerTouch, "");
+        change(GameEvents.GoalkeeperClear, OnGoalkeeperSave, "");
+        change(GameEvents.Shoot, OnShoot, "");
+        change(GameEvents.SlideTackle, OnSlideTackle, "");
+        change(GameEvents.Goal, OnGoal, "");
+        change(GameEvents.Corner, OnCorner, "");
+        change(GameEvents.Smoke, OnRun, "");
+        change(GameEvents.PushHit, OnPushHit, "");
+        change(GameEvents.FirstTimeEnd, OnFirstTimeEnd, "");
+        change(GameEvents.Tack, OnMiniTackle, "");
+        change(GameEvents.Center, OnCenter, "");
+        change(GameEvents.Header, OnPlayerHeader, "");
+        change(GameEvents.Jump, OnJump, "");
+        change(GameEvents.Time, OnTime, "");
     }
 
     // ---- counters
@@ -218,7 +218,7 @@ public sealed class GameStats : Component
         if (++goalkeeperImpossible == 3)
         {
             goalkeeperImpossible = 0;
-            EventManager.TriggerEvent("goalkeeperImpossible");
+            EventManager.TriggerEvent(GameEvents.GoalkeeperImpossible);
         }
 
         if (Manager.CurrentState is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown))
@@ -303,7 +303,7 @@ public sealed class GameStats : Component
         if (HurryUpVoicePlayed || !Manager.isSecondTime || Manager.gameTime <= LastMinutes * Manager.GetRealTotalTime(1))
             return;
         HurryUpVoicePlayed = true;
-        EventManager.TriggerEvent("hurryUpVoice");
+        EventManager.TriggerEvent(GameEvents.HurryUpVoice);
     }
 
     // ---- goals
@@ -315,9 +315,9 @@ public sealed class GameStats : Component
         HatTrickGoals = end == HatTrickTeam ? HatTrickGoals + 1 : 1;
         HatTrickTeam = end;
         if (Manager.score is [2, 0] or [0, 2])
-            EventManager.TriggerEvent("onlyOneTeamIsPlaying", intData: end);
+            EventManager.TriggerEvent(GameEvents.OnlyOneTeamIsPlaying, intData: end);
         if (HatTrickGoals == 3)
-            EventManager.TriggerEvent("hattrick", intData: end);
+            EventManager.TriggerEvent(GameEvents.HatTrick, intData: end);
         if (Manager.powerupsManager!.IsPowerUpActive<PowerUp_SuperShoot>(end))
             EndPowerUpShoot(data.gamePlayer!, end);
     }
@@ -342,7 +342,7 @@ public sealed class GameStats : Component
     {
         yield return Wait.RealSeconds(7);
         if (Manager.score[0] > 1 && Manager.score[1] > 1)
-            EventManager.TriggerEvent("matchIncredible");
+            EventManager.TriggerEvent(GameEvents.MatchIncredible);
     }
 
     private static IEnumerator<Wait> TellLater(string what, float seconds)
@@ -355,19 +355,19 @@ public sealed class GameStats : Component
 
     public void RunPowerUpSpeed(int side)
     {
-        EventManager.TriggerEvent("PowerUpSpeed", intData: side);
+        EventManager.TriggerEvent(GameEvents.PowerUpSpeed, intData: side);
         Manager.powerupsManager!.ActivatePowerUp<PowerUp_Speed>(side);
     }
 
     public void RunPowerUpTackle(GamePlayer player, int side)
     {
-        EventManager.TriggerEvent("PowerUpTackle", intData: side);
+        EventManager.TriggerEvent(GameEvents.PowerUpTackle, intData: side);
         Manager.powerupsManager!.ActivatePowerUp<PowerUp_Tackle>(side);
     }
 
     public void RunPowerUpShoot(GamePlayer player, int side)
     {
-        EventManager.TriggerEvent("PowerUpSuperShoot", intData: side);
+        EventManager.TriggerEvent(GameEvents.PowerUpSuperShoot, intData: side);
         Manager.powerupsManager!.ActivatePowerUp<PowerUp_SuperShoot>(side);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class SimpleGameManager
     public const float REAL_TOTAL_TIME = 2700;
 
     /// <summary>The length of league and cup matches does not follow the chosen one.</summary>
-    public bool customTime = true;
+    [Tuned] public bool customTime;
 
     /// <summary>Seconds of game time for a half: league and cup, everything else, the lesson.</summary>
     public float totalTimeSeasson = 120;

@@ -18,7 +18,7 @@ public sealed partial class SimpleGameManager
     public float lastTimeChangePressed;
 
     // Where the next man is looked for, seen from the ball.
-    public float selectionRadialOffset = -17.5f;
+    [Tuned] public float selectionRadialOffset;
     public float selectionLookingAtOffset = 3;
     public float selectionXOffset = 3;
 

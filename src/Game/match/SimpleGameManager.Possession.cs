@@ -94,7 +94,7 @@ public sealed partial class SimpleGameManager
             return;
         int team = ball.LastPlayerTouched.team;
         referee.SetSide(team);
-        EventManager.TriggerEvent("changeteamside", intData: team);
+        EventManager.TriggerEvent(GameEvents.ChangeTeamSide, intData: team);
     }
 
     /// <summary>The computer drives him, and he may be told to do something else.</summary>

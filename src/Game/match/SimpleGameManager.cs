@@ -45,20 +45,20 @@ public sealed partial class SimpleGameManager : Component
     public bool tutorial;
 
     public bool p1Human = true;
-    public bool p2Human = true;
+    [Tuned] public bool p2Human;
 
     /// <summary>The simplified controls are in use.</summary>
     public bool easyMobileControllers = true;
 
-    public float easyMobileControllersShotFix = 2.8f;
+    [Tuned] public float easyMobileControllersShotFix;
 
     /// <summary>The team AI may send men to press and to help.</summary>
     public bool iaManagerDefense = true;
 
-    public bool injured;
-    public bool foulEnable = true;
-    public bool onlyPenalty = true;
-    public bool goalkeeperPenalty;
+    [Tuned] public bool injured;
+    [Tuned] public bool foulEnable;
+    [Tuned] public bool onlyPenalty;
+    [Tuned] public bool goalkeeperPenalty;
 
     /// <summary>A pass hands control to another person of the side.</summary>
     public bool switchToOtherPlayer = true;
@@ -84,7 +84,7 @@ public sealed partial class SimpleGameManager : Component
     // ---- how footballers feel
 
     /// <summary>Squared distances from the goal that divide the pitch into shooting zones.</summary>
-    public float[] shootingAreaDivisions = [];
+    [Tuned] public float[] shootingAreaDivisions = [];
 
     public float tutorialShootModifier = 1.5f;
     public float tutorialEasyShootModifier = 1.5f;
@@ -93,8 +93,8 @@ public sealed partial class SimpleGameManager : Component
     public float sqrBallSpeedToDirectShoot = 30;
 
     public float walkStealSqrDistance = 0.4f;
-    public float[] goalieBallBounceMultiplier = [];
-    public float[] goalieBallBounceMultiplierMax = [];
+    [Tuned] public float[] goalieBallBounceMultiplier = [];
+    [Tuned] public float[] goalieBallBounceMultiplierMax = [];
     public float playerBrakeMaxSpeedPreKick = 0.1f;
     public float playerBrakeMaxSpeedKick = 0.1f;
     public float playerBrakeOnLand = 0.1f;
@@ -227,8 +227,8 @@ public sealed partial class SimpleGameManager : Component
         freeKickDistance = Tagged("freekickdistance");
         freeKickDistance.Active = false;
         FirstPenaltyTutorial = false;
-        EventManager.StartListening("firsttimeend", OnFirstTimeEnd, "");
-        EventManager.StartListening("finalPenalties", OnFinalPenalties, "");
+        EventManager.StartListening(GameEvents.FirstTimeEnd, OnFirstTimeEnd, "");
+        EventManager.StartListening(GameEvents.FinalPenalties, OnFinalPenalties, "");
         if (!customTime)
             totalTimeSeasson = 60 * MinutesOf(matchData.Instance.duration);
         videoInstance = Object.Parent!.Child("VideoPlayer")!.Get<VideoPlayerInstance>()!;
@@ -377,8 +377,8 @@ public sealed partial class SimpleGameManager : Component
     {
         stadium = null;
         instance.Value = null;
-        EventManager.StopListening("firsttimeend", OnFirstTimeEnd);
-        EventManager.StopListening("finalPenalties", OnFinalPenalties);
+        EventManager.StopListening(GameEvents.FirstTimeEnd, OnFirstTimeEnd);
+        EventManager.StopListening(GameEvents.FinalPenalties, OnFinalPenalties);
         Controls.Connected -= OnControllerConnected;
         Controls.Disconnected -= OnControllerDisconnected;
         Controls.Disconnecting -= OnControllerPreDisconnect;

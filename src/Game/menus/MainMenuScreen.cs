@@ -23,7 +23,7 @@ public sealed class MainMenuScreen : Component
         yield return Wait.NextFrame;
         Scenes.Add(MainMenuCaptain.Name);
         UISoundManager.Instance.Initialize();
-        EventManager.TriggerEvent("OnMenu");
+        EventManager.TriggerEvent(GameEvents.OnMenu);
     }
 
     public void Play() => QuickMatch.Instance.Begin();

@@ -25,10 +25,10 @@ public partial class GamePlayer
     // ---- tuning
 
     /// <summary>By difficulty: how far beside the middle of the goal the computer aims at most.</summary>
-    public float[] iaShootOffset = [];
+    [Tuned] public float[] iaShootOffset = [];
 
     public float iaDefenseSlideTackleDistance = 6;
-    public float iaDefenseShortAttackDistance = 2.5f;
+    [Tuned] public float iaDefenseShortAttackDistance;
 
     // What makes a team-mate worth a pass.
     public float iaMultiplierPassOnCenterArea = 1;
@@ -121,7 +121,7 @@ public partial class GamePlayer
         SetGravity(false);
         AdjustPosition();
         animator.FadeTo("Jump Land", 0.5f);
-        EventManager.TriggerEvent("land", this);
+        EventManager.TriggerEvent(GameEvents.Land, this);
         rb.Velocity = rb.Velocity.Flat() * manager.playerBrakeOnLand;
         SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { actionData = () => SetState<GamePlayerState_Auto>(null) });
     }

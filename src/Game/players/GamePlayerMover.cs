@@ -274,7 +274,7 @@ public sealed class GamePlayerMover
         isRunning = running && !tired;
         speedFactor = isRunning ? player.runFactor : 1;
         if (isRunning)
-            EventManager.TriggerEvent("smoke", human: player);
+            EventManager.TriggerEvent(GameEvents.Smoke, human: player);
         player.animationDemo.setRunning(isRunning);
     }
 

@@ -38,6 +38,6 @@ public abstract class GamePlayerState : State
             return;
         lastTime = second;
         if (!player.manager.IsTeamIA(player.team))
-            EventManager.TriggerEvent("time", player, second);
+            EventManager.TriggerEvent(GameEvents.Time, player, second);
     }
 }

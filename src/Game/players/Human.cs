@@ -18,12 +18,12 @@ public abstract class Human : Component
     public float jogAt = 0.5f;
 
     /// <summary>Share of his speed while he moves backwards or sideways.</summary>
-    public float jogNotForward = 0.5f;
+    [Tuned] public float jogNotForward = 0.5f;
 
     public float runFactor = 1;
     public float tired = 0.5f;
-    public float speed = 1;
-    public float dribblingSpeed = 1;
+    [Tuned] public float speed;
+    [Tuned] public float dribblingSpeed;
 
     /// <summary>How fast he turns with the ball.</summary>
     public float dribblingRotationSpeed = 3;
@@ -40,11 +40,11 @@ public abstract class Human : Component
 
     // ---- stamina, in shares of the meter, a second or once
 
-    public float RunningRepletionRate;
-    public float joggingRepletionRecoveryRate;
-    public float walkingRecoveryRate;
-    public float dodgeStamina;
-    public float dodgeAirStamina;
+    [Tuned] public float RunningRepletionRate;
+    [Tuned] public float joggingRepletionRecoveryRate;
+    [Tuned] public float walkingRecoveryRate;
+    [Tuned] public float dodgeStamina;
+    [Tuned] public float dodgeAirStamina;
     public float pushHitStamina = 0.5f;
 
     // ---- who and where

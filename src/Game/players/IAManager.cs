@@ -35,10 +35,10 @@ public class IAManager : Component
     public float zChaseDistanse = 20;
 
     /// <summary>Seconds between two decisions.</summary>
-    public float doubleCheckTime = 1;
+    [Tuned] public float doubleCheckTime;
 
     // Ends of the two search windows among all men, the foremost first.
-    public int firstIndex = 1;
+    [Tuned] public int firstIndex;
     public int lastIndex = 6;
 
     /// <summary>The side that touched the ball last, and the other.</summary>
@@ -174,7 +174,7 @@ public class IAManager : Component
         if (aloneCheck || sorted[0] != ball.Dribbler || next.team == currentTeamPosesion || MathF.Abs(sorted[0].Transform.Position.X - next.Transform.Position.X) <= AloneBy)
             return;
         aloneCheck = true;
-        EventManager.TriggerEvent("alonePlayer");
+        EventManager.TriggerEvent(GameEvents.AlonePlayer);
     }
 
     private bool Presses(GamePlayer player, bool isLast)

@@ -17,6 +17,7 @@ public class DriverTests
         using var platform = new PicturePlatform(320, 180);
         Game.Reset(platform);
         Football.Register();
+        Football.RegisterDeveloperScenes();
         Scenes.Load(scene);
         platform.IsLooking = true;
         for (int i = 0; i < 3; i++)

@@ -12,6 +12,7 @@ public class ShirtNumberTests
         using var platform = new PicturePlatform(64, 64);
         Game.Reset(platform);
         Football.Register();
+        Football.RegisterDeveloperScenes();
         Scenes.Load("Show Pairing");
         for (int frame = 0; frame < 20; frame++)
             Game.AdvanceStep();

@@ -32,7 +32,7 @@ public class PowerUpTests
         PowerUps.ActivatePowerUp<PowerUp_Speed>(0);
         Assert.Equal(6, match.Everybody.Where((player, i) => player.speed > before[i].speed).Count()); // not the goalkeeper
 
-        EventManager.TriggerEvent("firsttimeend");
+        EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
 
         Assert.False(PowerUps.IsAPowerUpActive(0));
         Assert.Equal(before, match.Everybody.Select(player => (player.speed, player.dribblingSpeed)));

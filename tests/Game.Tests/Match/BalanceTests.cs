@@ -24,11 +24,11 @@ public class BalanceTests
     public void Hard_beats_easy() =>
         Assert.InRange(Play(20, "--home", "easy", "--away", "hard").Mean(match => match.Away - match.Home), 0.4, 5);
 
-    private static Summary Play(int count, params string[] wishes)
+    private static Summary Play(int count, params string[] words)
     {
         var matches = new Summary();
         for (int seed = 1; seed <= count; seed++)
-            matches.Add(ComputerMatch.Play(Wishes.Read(wishes), (ulong)seed));
+            matches.Add(ComputerMatch.Play(Options.Read(words)!, (ulong)seed));
         Assert.Empty(matches.Broken);
         return matches;
     }

@@ -10,11 +10,11 @@ public class EventManagerTests
     [Fact]
     public void Listeners_hear_in_the_order_they_came_and_as_often_as_they_subscribed()
     {
-        EventManager.StartListening("goal", First);
-        EventManager.StartListening("goal", Second);
-        EventManager.StartListening("goal", First);
+        EventManager.StartListening(GameEvents.Goal, First);
+        EventManager.StartListening(GameEvents.Goal, Second);
+        EventManager.StartListening(GameEvents.Goal, First);
         Raise("goal", 1);
-        EventManager.StopListening("goal", First);
+        EventManager.StopListening(GameEvents.Goal, First);
         Raise("goal", 2);
         Raise("nobody cares", 3);
 
@@ -26,9 +26,9 @@ public class EventManagerTests
     {
         var ghost = new SceneObject("ghost").Add<Listener>();
         ghost.Heard = heard;
-        EventManager.StartListening("goal", ghost.Hear);
-        EventManager.StartListening("goal", _ => throw new InvalidOperationException("a bad listener"));
-        EventManager.StartListening("goal", First);
+        EventManager.StartListening(GameEvents.Goal, ghost.Hear);
+        EventManager.StartListening(GameEvents.Goal, _ => throw new InvalidOperationException("a bad listener"));
+        EventManager.StartListening(GameEvents.Goal, First);
         ghost.Object.Destroy();
 
         Raise("goal", 1);
@@ -39,8 +39,8 @@ public class EventManagerTests
     [Fact]
     public void A_listener_may_leave_and_raise_events_in_the_middle_of_one()
     {
-        EventManager.StartListening("goal", LeavesAndCheers);
-        EventManager.StartListening("goal", Second);
+        EventManager.StartListening(GameEvents.Goal, LeavesAndCheers);
+        EventManager.StartListening(GameEvents.Goal, Second);
         EventManager.StartListening("cheer", First);
 
         Raise("goal", 1);
@@ -95,7 +95,7 @@ public class EventManagerTests
 
     private void LeavesAndCheers(EventData data)
     {
-        EventManager.StopListening("goal", LeavesAndCheers);
+        EventManager.StopListening(GameEvents.Goal, LeavesAndCheers);
         Raise("cheer", 7);
     }
 

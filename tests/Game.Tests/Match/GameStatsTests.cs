@@ -69,9 +69,9 @@ public class GameStatsTests
         foreach (char what in course)
         {
             if (what is 's' or 'S')
-                EventManager.TriggerEvent("goalkeeperclear", match.Player(what == 's' ? 0 : 1, 0));
+                EventManager.TriggerEvent(GameEvents.GoalkeeperClear, match.Player(what == 's' ? 0 : 1, 0));
             else if (what == '|')
-                EventManager.TriggerEvent("firsttimeend");
+                EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
             else
                 Score(match, right: what == 'G');
         }
@@ -95,7 +95,7 @@ public class GameStatsTests
         for (int i = 0; i < behind; i++)
             Score(match, right: true);
         for (int i = 0; i < saves; i++)
-            EventManager.TriggerEvent("goalkeeperclear", match.Player(0, 0));
+            EventManager.TriggerEvent(GameEvents.GoalkeeperClear, match.Player(0, 0));
 
         Assert.Equal(shown, GameStats.Instance.toSuperShootText[1].Text);
     }

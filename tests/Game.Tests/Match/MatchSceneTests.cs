@@ -32,4 +32,16 @@ public class MatchSceneTests
 
         Assert.Contains("\"Ball\" has no Ball", Assert.Throws<FormatException>(() => Tuning.Apply("Ball", holder)).Message);
     }
+
+    [Theory]
+    // text in the file, its replacement -> the error
+    [InlineData("\"MaxRecords\"", "\"Enabled\"", "replayManager has no field \"Enabled\" that is marked")]
+    [InlineData("\"RunningLimitTime\": 10", "", "does not set GameStats.RunningLimitTime")]
+    public void The_tuning_sets_exactly_the_marked_fields(string text, string replacement, string error)
+    {
+        Game.Reset();
+        string changed = Resources.Need<TextFile>("Match/tuning").Text.Replace(text, replacement, StringComparison.Ordinal);
+
+        Assert.Contains(error, Assert.Throws<FormatException>(() => Tuning.Parse(changed)).Message);
+    }
 }

@@ -9,14 +9,14 @@ public class RepeatabilityTests
     [Fact]
     public void The_same_seed_gives_the_same_match_in_every_process()
     {
-        string[] wishes = ["--seed", "5", "--half", "40"];
-        string here = ComputerMatch.Play(Wishes.Read(wishes), 5).Hash;
+        string[] words = ["--seed", "5", "--half", "40"];
+        string here = ComputerMatch.Play(Options.Read(words)!, 5).Hash;
 
-        using var other = Process.Start(new ProcessStartInfo("dotnet", [typeof(ComputerMatch).Assembly.Location, .. wishes]) { RedirectStandardOutput = true })!;
+        using var other = Process.Start(new ProcessStartInfo("dotnet", [typeof(ComputerMatch).Assembly.Location, .. words]) { RedirectStandardOutput = true })!;
         Assert.Contains($"\"hash\":\"{here}\"", other.StandardOutput.ReadToEnd());
     }
 
     [Fact]
     public void A_match_leaves_little_for_the_collector() =>
-        Assert.InRange(ComputerMatch.Play(Wishes.Read(["--half", "60"]), 6).BytesPerStep, 0, 500);
+        Assert.InRange(ComputerMatch.Play(Options.Read(["--half", "60"])!, 6).BytesPerStep, 0, 500);
 }

@@ -109,7 +109,7 @@ public class KickTests
     {
         match.Manager.easyMobileControllers = true;
         float told = 0;
-        EventManager.StartListening("shoot", data => told = data.floatData);
+        EventManager.StartListening(GameEvents.Shoot, data => told = data.floatData);
         GiveBall(new Vector3(48, 0, 0));
         Controls.Player(0).Press("shot", true);
         match.Seconds(seconds);

@@ -73,7 +73,7 @@ public sealed class ReplayTests
     {
         match.Freeze();
         match.Seconds(10);
-        EventManager.TriggerEvent("lateral");
+        EventManager.TriggerEvent(GameEvents.Lateral);
         match.Seconds(4);
         Score();
         match.Until(() => IsPlaying);

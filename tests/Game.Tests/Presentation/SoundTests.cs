@@ -39,7 +39,7 @@ public sealed class SoundTests
     public void A_goal_is_whistled_told_and_cheered_at_once()
     {
         var match = TestMatch.WithoutPeople();
-        EventManager.TriggerEvent("goal");
+        EventManager.TriggerEvent(GameEvents.Goal);
         match.Seconds(0.2f);
 
         Assert.True(IsHeard("Sound/effects/whistle") && IsHeard("voice/{lang}/voiceGoal") && IsHeard("Sound/crowd/goal"));
@@ -53,9 +53,9 @@ public sealed class SoundTests
         match.Seconds(5);
         float alone = sounds.ambientSound.Presence;
 
-        EventManager.TriggerEvent("goalkick");
-        EventManager.TriggerEvent("corner");
-        EventManager.TriggerEvent("voiceResults");
+        EventManager.TriggerEvent(GameEvents.GoalKick);
+        EventManager.TriggerEvent(GameEvents.Corner);
+        EventManager.TriggerEvent(GameEvents.VoiceResults);
         UISoundManager.Instance.PlayFx("letsgo1");
         match.Seconds(0.4f);
         Assert.Equal(["voice/{lang}/letsgo1"], Heard().Where(name => name.StartsWith("voice/", StringComparison.Ordinal)));
@@ -88,7 +88,7 @@ public sealed class SoundTests
     {
         var match = TestMatch.InOpenPlay();
         match.Freeze();
-        EventManager.TriggerEvent("goalpost");
+        EventManager.TriggerEvent(GameEvents.GoalPost);
         match.Seconds(0.5f);
         if (!goesOn)
         {
@@ -104,7 +104,7 @@ public sealed class SoundTests
     public void A_fade_that_a_pause_outlived_leaves_other_sounds_alone()
     {
         var match = TestMatch.WithoutPeople();
-        EventManager.TriggerEvent("penalty");
+        EventManager.TriggerEvent(GameEvents.Penalty);
         match.Seconds(1);
         float scale = Time.Scale;
         Time.Scale = 0;
@@ -135,8 +135,8 @@ public sealed class SoundTests
         var match = TestMatch.WithoutPeople();
         var said = new List<string>();
         match.Seconds(5); // he has greeted everybody
-        EventManager.TriggerEvent("PowerUpSpeed");
-        EventManager.TriggerEvent("PowerUpTackle");
+        EventManager.TriggerEvent(GameEvents.PowerUpSpeed);
+        EventManager.TriggerEvent(GameEvents.PowerUpTackle);
         match.Until(() =>
         {
             if (Voice.IsPlaying && (said.Count == 0 || said[^1] != Voice.Clip!.Name))
@@ -160,15 +160,15 @@ public sealed class SoundTests
         MusicStream.Current = stream;
         GameSoundManager.Instance.Object.Active = true;
         stream.Play();
-        EventManager.TriggerEvent("backToGame");
+        EventManager.TriggerEvent(GameEvents.BackToGame);
         Assert.False(music.IsPlaying);
         stream.Pause();
         Assert.True(music.IsPlaying);
 
-        EventManager.TriggerEvent("onPauseMenu");
+        EventManager.TriggerEvent(GameEvents.OnPauseMenu);
         Assert.False(music.IsPlaying);
         match.Steps(1);
-        EventManager.TriggerEvent("backToGame");
+        EventManager.TriggerEvent(GameEvents.BackToGame);
         Assert.True(music.IsPlaying);
     }
 

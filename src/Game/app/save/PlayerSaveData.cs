@@ -162,13 +162,13 @@ public sealed partial class PlayerSaveData : KvSerializable
     public void UseCoins(int amount)
     {
         coins -= amount;
-        EventManager.TriggerEvent("useCoins");
+        EventManager.TriggerEvent(GameEvents.UseCoins);
     }
 
     public void UseHardCoins(int amount)
     {
         hardCoins -= amount;
-        EventManager.TriggerEvent("useCoins");
+        EventManager.TriggerEvent(GameEvents.UseCoins);
     }
 
     // ---- energy

@@ -49,7 +49,7 @@ public sealed class transitionVideo : Component
     public void PlayTransition(Wishes what, Action onComplete)
     {
         (wishes, onCompleteAction, began) = (what, onComplete, Time.RealNow);
-        EventManager.TriggerEvent("transitionIn");
+        EventManager.TriggerEvent(GameEvents.TransitionIn);
         Furnish();
         Object.KeepAcrossScenes();
         Report();
@@ -104,7 +104,7 @@ public sealed class transitionVideo : Component
 
     private void BeginToClear()
     {
-        EventManager.TriggerEvent("transitionOut");
+        EventManager.TriggerEvent(GameEvents.TransitionOut);
         Tweens.MoveX(curtain, curtain.Size.X + Overhang, seconds).Ease(Ease.InQuad).RealTime();
         Do(wishes.onFadeOutBegin);
     }

@@ -8,9 +8,9 @@ public sealed class AvatarsHandler : Component
     /// <summary>His place in the squad.</summary>
     public int ID;
 
-    protected override void OnEnabled() => EventManager.StartListening("updateNames", onUpdateNames);
+    protected override void OnEnabled() => EventManager.StartListening(GameEvents.UpdateNames, onUpdateNames);
 
-    protected override void OnDisabled() => EventManager.StopListening("updateNames", onUpdateNames);
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.UpdateNames, onUpdateNames);
 
     protected override void OnFirstFrame() => onUpdateNames(null);
 

@@ -5,9 +5,9 @@ public sealed class ballTextureLoader : Component
 {
     private const int Plain = 0, Winter = 8;
 
-    protected override void OnEnabled() => EventManager.StartListening("welcome", OnWelcome);
+    protected override void OnEnabled() => EventManager.StartListening(GameEvents.Welcome, OnWelcome);
 
-    protected override void OnDisabled() => EventManager.StopListening("welcome", OnWelcome);
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.Welcome, OnWelcome);
 
     protected override void OnFirstFrame()
     {

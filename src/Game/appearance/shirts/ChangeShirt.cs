@@ -21,7 +21,7 @@ public sealed class ChangeShirt : Component
         if (changeOpponent)
             Wear(opponent, settings.awayTeam, settings.awayTeam.camiseta == 1 ? 0 : 1);
         Wear(player, settings.homeTeam, next(settings.homeTeam.camiseta));
-        EventManager.TriggerEvent("moveSelection");
+        EventManager.TriggerEvent(GameEvents.MoveSelection);
     }
 
     private static void Wear(skinner figure, matchData.Team team, int kit)

@@ -32,9 +32,9 @@ public class BallPhysics : Component
     /// <summary>None: that of the match.</summary>
     public Ball? ball;
 
-    protected override void OnEnabled() => EventManager.StartListening("welcome", OnWelcome);
+    protected override void OnEnabled() => EventManager.StartListening(GameEvents.Welcome, OnWelcome);
 
-    protected override void OnDisabled() => EventManager.StopListening("welcome", OnWelcome);
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.Welcome, OnWelcome);
 
     protected override void OnFirstFrame() => StartRoutine(Apply());
 

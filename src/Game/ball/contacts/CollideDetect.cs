@@ -103,7 +103,7 @@ public class CollideDetect : Component, ITriggerListener
         if (IsKnockedOver(player, ball.LastPlayerTouched, speed, place))
         {
             ball.rb.Velocity *= 0.5f;
-            EventManager.TriggerEvent("hitByBall", player);
+            EventManager.TriggerEvent(GameEvents.HitByBall, player);
             if (Where == "Feet")
                 player.GetHit("getting Hit");
             else

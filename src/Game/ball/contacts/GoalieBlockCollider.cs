@@ -33,13 +33,13 @@ public class GoalieBlockCollider : Component
         else if (!player.ballTouched)
         {
             player.ballTouched = true;
-            EventManager.TriggerEvent("goalkeeperclear", player, floatData: ball.rb.Velocity.LengthSquared());
+            EventManager.TriggerEvent(GameEvents.GoalkeeperClear, player, floatData: ball.rb.Velocity.LengthSquared());
         }
 
         if (ball.CurrentState is BallState_Loose)
             Parry(player, ball);
         else
-            EventManager.TriggerEvent("ball recover", player);
+            EventManager.TriggerEvent(GameEvents.BallRecover, player);
     }
 
     private static void SendNearestToBall(GamePlayer keeper, int team)

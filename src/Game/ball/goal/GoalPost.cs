@@ -6,6 +6,6 @@ public class GoalPost : Component, ICollisionListener
     void ICollisionListener.OnCollisionEnter(in Contact contact)
     {
         if (contact.Other.Object.Tag == "Ball")
-            EventManager.TriggerEvent("goalpost", vector3Data: contact.Other.Body!.Velocity);
+            EventManager.TriggerEvent(GameEvents.GoalPost, vector3Data: contact.Other.Body!.Velocity);
     }
 }

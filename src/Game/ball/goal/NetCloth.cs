@@ -13,12 +13,12 @@ public class NetCloth : VertHandler, ITriggerListener
     public float nodeStretch = 0.3f;
 
     /// <summary>Of the ball.</summary>
-    public float radius = 1;
+    [Tuned] public float radius;
 
     /// <summary>How many rings of nodes grow; as many shrink again.</summary>
     public int expantionLayerNodes = 5;
 
-    public float brakeForce = 0.1f;
+    [Tuned] public float brakeForce;
 
     /// <summary>Speed along the net that the ball loses for each metre a second that the net takes from it.</summary>
     public float friction = 0.5f;
@@ -26,7 +26,7 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>Share of its way that a node still has to go after a second.</summary>
     public float nodeInterpolation = 1;
 
-    public float pushSideStr = 1;
+    [Tuned] public float pushSideStr;
 
     /// <summary>Metres a second: a net swallows what it has caught.</summary>
     private const float MostRebound = 2;

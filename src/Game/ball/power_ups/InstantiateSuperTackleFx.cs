@@ -1,6 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>The sparks of a slide with the tackle power-up.</summary>
+/// <summary>
+/// The sparks of a slide with the tackle power-up.
+/// Its look is set in "content/Match/effects.json".
+/// </summary>
 public class InstantiateSuperTackleFx : Component
 {
     public string effectName = "super_tackle_fx";

@@ -1,6 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>The trail behind a footballer who runs with the speed power-up.</summary>
+/// <summary>
+/// The trail behind a footballer who runs with the speed power-up.
+/// Its look is set in "content/Match/effects.json".
+/// </summary>
 public class InstantiateTrail : Component
 {
     public string trailName = "playerTrail1";

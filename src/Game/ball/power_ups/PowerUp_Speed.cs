@@ -5,7 +5,7 @@ public class PowerUp_Speed : PowerUp
 {
     private const int Sneakers = 2;
 
-    public float speedAdd;
+    [Tuned] public float speedAdd;
 
     /// <summary>Of the boots.</summary>
     public Material? material;

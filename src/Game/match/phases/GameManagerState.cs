@@ -80,7 +80,7 @@ public abstract class GameManagerState : State
         switch (layer)
         {
             case Layers.Lateral:
-                EventManager.TriggerEvent("lateral", intData: game.ball.LastPlayerTouched!.otherteam);
+                EventManager.TriggerEvent(GameEvents.Lateral, intData: game.ball.LastPlayerTouched!.otherteam);
                 game.Lateral(line.Transform.Position);
                 break;
             case Layers.GoalLeft or Layers.GoalRight:
@@ -91,7 +91,7 @@ public abstract class GameManagerState : State
                 int attackers = layer == Layers.GoalSideRight ? 0 : 1;
                 if (!game.isBallCloseToGoal(attackers, closeBallToGoalMagnitude))
                     break;
-                EventManager.TriggerEvent("neargoal", intData: attackers);
+                EventManager.TriggerEvent(GameEvents.NearGoal, intData: attackers);
                 return attackers;
         }
 

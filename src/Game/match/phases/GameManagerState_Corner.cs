@@ -8,7 +8,7 @@ public class GameManagerState_Corner : GameManagerState
         base.Enter(data);
 
         // Its taker was made the last who touched the ball.
-        EventManager.TriggerEvent("corner", intData: game.ball.LastPlayerTouched!.team);
+        EventManager.TriggerEvent(GameEvents.Corner, intData: game.ball.LastPlayerTouched!.team);
         game.videoInstance.PlayVideo(4, false);
         game.ball.StopBall();
     }

@@ -11,7 +11,7 @@ public class GameManagerState_Delay : GameManagerState
     {
         base.Enter(data);
         OnReady = data?.actionData;
-        EventManager.TriggerEvent("welcome");
+        EventManager.TriggerEvent(GameEvents.Welcome);
     }
 
     protected override void OnFrame()

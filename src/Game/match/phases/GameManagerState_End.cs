@@ -14,10 +14,10 @@ public class GameManagerState_End : GameManagerState
     public string nextScreen = "Splash";
 
     /// <summary>Said after a lost cup match.</summary>
-    public SoundClip[] isEliminatedClips = [];
+    [Tuned] public SoundClip[] isEliminatedClips = [];
 
     /// <summary>Said after the winner's name.</summary>
-    public SoundClip[] winClips = [];
+    [Tuned] public SoundClip[] winClips = [];
 
     /// <summary>What a local match pays.</summary>
     public int localCoins = 50;
@@ -54,7 +54,7 @@ public class GameManagerState_End : GameManagerState
             CountMatch();
         if (game.gameTime < EndOfHalf)
             game.hudManager.SetClock(game.gameTime);
-        EventManager.TriggerEvent("endPenalties");
+        EventManager.TriggerEvent(GameEvents.EndPenalties);
         managers = Scenes.FindByTag("Managers");
         HandOver();
         Pay();
@@ -85,7 +85,7 @@ public class GameManagerState_End : GameManagerState
         {
             case matchData.GameMode.quickMatch:
                 if (wasShootOut)
-                    EventManager.TriggerEvent("endMatch");
+                    EventManager.TriggerEvent(GameEvents.EndMatch);
                 break;
             case matchData.GameMode.seasson:
                 Finish("screen_vs_result");
@@ -124,13 +124,13 @@ public class GameManagerState_End : GameManagerState
 
     private void Finish(string next)
     {
-        EventManager.TriggerEvent("endMatch");
+        EventManager.TriggerEvent(GameEvents.EndMatch);
         nextScreen = next;
     }
 
     private void EndKnockout(worldCupData.countryState player)
     {
-        EventManager.TriggerEvent("endMatch");
+        EventManager.TriggerEvent(GameEvents.EndMatch);
         if (Lead < 0 || Lead == 0 && PenaltyLead <= 0)
         {
             Eliminate();
@@ -153,7 +153,7 @@ public class GameManagerState_End : GameManagerState
         player.draw += drawn;
         cup.lastWinner = won > 0 ? Settings.homeTeam.country : lost > 0 ? Settings.awayTeam.country : null;
         cup.setCountryGoals(Settings.awayTeam.country!, win: lost, looses: won, draw: drawn, game.score[0]);
-        EventManager.TriggerEvent(drawn > 0 ? "tie" : "endMatch");
+        EventManager.TriggerEvent(drawn > 0 ? GameEvents.Tie : GameEvents.EndMatch);
 
         bool isThrough = player.instancia != worldCupData.cupState.tercerPartido || IsAmongBestTwo(cup);
         player.instancia++;
@@ -311,7 +311,7 @@ public class GameManagerState_End : GameManagerState
         yield return Wait.RealSeconds(1);
         while (tempCoins >= 1)
         {
-            EventManager.TriggerEvent("coinsWin");
+            EventManager.TriggerEvent(GameEvents.CoinsWin);
             yield return Wait.RealSeconds(0.25f);
         }
     }

@@ -51,7 +51,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         if (matchData.Instance.gameMode == matchData.GameMode.challenge)
             CloseChallenge();
         game.videoInstance.PlayVideo(6, false);
-        EventManager.TriggerEvent("timeend");
+        EventManager.TriggerEvent(GameEvents.TimeEnd);
         GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
         CallLater(time, End);
     }
@@ -86,7 +86,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     private IEnumerator<Wait> ChangeEnds()
     {
         RestEverybody();
-        EventManager.TriggerEvent("firsttimeend");
+        EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
         game.videoInstance.PlayVideo(2, false);
         yield return Wait.Seconds(3);
 
@@ -101,7 +101,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         GameSoundManager.Instance?.PlayVoiceFx("voiceSecondHalf");
         yield return Wait.Seconds(3);
 
-        EventManager.TriggerEvent("kickOff");
+        EventManager.TriggerEvent(GameEvents.KickOff);
         game.videoInstance.PlayVideo(0, false);
         Tweens.Fade(hud, 1, hudFadeInTime).RealTime();
         game.MiddleKickOffPartTwo(1);

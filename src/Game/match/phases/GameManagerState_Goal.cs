@@ -10,8 +10,8 @@ public class GameManagerState_Goal : GameManagerState
     public float showTime = 1.7f;
 
     public CanvasGroup Hud = null!;
-    public float hudFadeInTime;
-    public float hudFadeOutTime;
+    [Tuned] public float hudFadeInTime;
+    [Tuned] public float hudFadeOutTime;
     public CameraManager camMan = null!;
 
     protected float timeCounter;
@@ -45,7 +45,7 @@ public class GameManagerState_Goal : GameManagerState
         timeCounter = showTime;
         show = goalActionEjecuted = false;
         Disappoint(game.players[1 - teamGoal][0]);
-        EventManager.TriggerEvent("goal", goalMaker, game.ball.Transform.Position.X <= 0 ? 1 : 0);
+        EventManager.TriggerEvent(GameEvents.Goal, goalMaker, game.ball.Transform.Position.X <= 0 ? 1 : 0);
         foreach (var player in game.players[teamGoal])
             Cheer(player);
     }
@@ -146,7 +146,7 @@ public class GameManagerState_Goal : GameManagerState
         yield return Wait.NextFrame;
         game.MiddleKickOff(teamGoal);
         yield return Wait.Seconds(1);
-        EventManager.TriggerEvent("kickOff", intData: 1 - teamGoal);
+        EventManager.TriggerEvent(GameEvents.KickOff, intData: 1 - teamGoal);
         game.videoInstance.PlayVideo(0, false);
         yield return Wait.Seconds(1.25f);
         game.MiddleKickOffPartTwo(teamGoal);

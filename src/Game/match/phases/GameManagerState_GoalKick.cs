@@ -9,7 +9,7 @@ public class GameManagerState_GoalKick : GameManagerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        EventManager.TriggerEvent("goalkick", intData: 1);
+        EventManager.TriggerEvent(GameEvents.GoalKick, intData: 1);
         game.videoInstance.PlayVideo(5, false);
         game.ball.StopBall();
     }

@@ -77,10 +77,10 @@ public class GameManagerState_Intro : GameManagerState
     private IEnumerator<Wait> GetReady()
     {
         readyEjecuted = true;
-        EventManager.TriggerEvent("startGame");
+        EventManager.TriggerEvent(GameEvents.StartGame);
         yield return Wait.Seconds(0.8f);
 
-        EventManager.TriggerEvent("match start");
+        EventManager.TriggerEvent(GameEvents.MatchStart);
         IntroUI.Active = false;
         CanvasUI.Active = true;
         cameraManager.ReturnToMainCamera();
@@ -116,17 +116,17 @@ public class GameManagerState_Intro : GameManagerState
     {
         game.OnKickOff(0);
         game.HabilitarKickOff(0);
-        EventManager.TriggerEvent("kickOff");
+        EventManager.TriggerEvent(GameEvents.KickOff);
         game.videoInstance.PlayVideo(0, false);
     }
 
     private static string? WeatherIn(string? stadium) => stadium switch
     {
-        "EstadioMediodia" => "weatherSunny",
-        "EstadioTarde" => "weatherAfternoon",
-        "EstadioNoche" => "weatherNight",
-        "EstadioNocheLlueve" => "weatherRain",
-        "EstadioNieve" => "weatherSnow",
+        "EstadioMediodia" => GameEvents.WeatherSunny,
+        "EstadioTarde" => GameEvents.WeatherAfternoon,
+        "EstadioNoche" => GameEvents.WeatherNight,
+        "EstadioNocheLlueve" => GameEvents.WeatherRain,
+        "EstadioNieve" => GameEvents.WeatherSnow,
         _ => null,
     };
 

@@ -7,7 +7,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
     private const float OffTheLine = 0.4f;
 
     /// <summary>From the spot to the kicker.</summary>
-    public float kickDistanse = 6;
+    [Tuned] public float kickDistanse;
 
     public pauseGame pauseManager = null!;
 
@@ -63,8 +63,8 @@ public class GameManagerState_PenalTopDown : GameManagerState
         game.PenaltyPlayerSwap();
         var first = game.players[lastTeam][1];
         game.ball.SetLastPlayerTouchOnly(first);
-        EventManager.TriggerEvent("startPenalty", first);
-        EventManager.TriggerEvent("finalPenalties", first);
+        EventManager.TriggerEvent(GameEvents.StartPenalty, first);
+        EventManager.TriggerEvent(GameEvents.FinalPenalties, first);
     }
 
     private void ChangeSides()

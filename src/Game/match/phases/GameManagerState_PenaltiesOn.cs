@@ -50,7 +50,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
                 break;
             case Layers.GoalSideLeft or Layers.GoalSideRight or Layers.Lateral:
                 if (collider.Object.Layer == Layers.Lateral)
-                    EventManager.TriggerEvent("lateral", intData: game.ball.LastPlayerTouched!.otherteam);
+                    EventManager.TriggerEvent(GameEvents.Lateral, intData: game.ball.LastPlayerTouched!.otherteam);
                 CountMiss();
                 game.ball.SetState<BallState_OutOfBounds>(null);
                 break;
@@ -64,7 +64,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         Count(isGoal: true);
         RedirectGoal(kicker);
         game.ball.SetState<BallState_OutOfBounds>(null);
-        EventManager.TriggerEvent("penaltyGoal");
+        EventManager.TriggerEvent(GameEvents.PenaltyGoal);
     }
 
     private void CountMiss()

@@ -63,6 +63,6 @@ public class GameManagerState_PlayOn : GameManagerState
     {
         int attackers = BallCrossed(collider, closeBallToGoalMagnitude);
         if (attackers >= 0)
-            EventManager.TriggerEvent("goalkeeperSave", game.players[1 - attackers][0]);
+            EventManager.TriggerEvent(GameEvents.GoalkeeperSave, game.players[1 - attackers][0]);
     }
 }

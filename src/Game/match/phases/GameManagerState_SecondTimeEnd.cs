@@ -26,7 +26,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
             ShutDownGO();
             finalized = true;
             game.videoInstance.PlayVideo(6, false);
-            EventManager.TriggerEvent("timeend");
+            EventManager.TriggerEvent(GameEvents.TimeEnd);
             GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
             GameSoundManager.Instance?.EndedMatch = true;
             StartRoutine(WhatFollows());
@@ -75,7 +75,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
 
     private void StartPenalties()
     {
-        EventManager.TriggerEvent("penaltyKick");
+        EventManager.TriggerEvent(GameEvents.PenaltyKick);
         if (game.CurrentState is not (GameManagerState_PenalTopDown or GameManagerState_PenaltiesOn))
             game.SetState<GameManagerState_PenalTopDown>(null);
     }
@@ -90,8 +90,8 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
             toPenalties: () => StartRoutine(GotoPenalties(0)),
             rematch: () => StartRoutine(GoToEndGame(0, goToRemachDirectly: true)),
             toMenu: () => StartRoutine(GoToEndGame(0, goToMenuDirectly: true)));
-        EventManager.TriggerEvent("tie");
+        EventManager.TriggerEvent(GameEvents.Tie);
         yield return Wait.Seconds(2);
-        EventManager.TriggerEvent("voiceResults");
+        EventManager.TriggerEvent(GameEvents.VoiceResults);
     }
 }

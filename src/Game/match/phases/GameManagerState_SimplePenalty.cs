@@ -21,10 +21,10 @@ public class GameManagerState_SimplePenalty : GameManagerState_FreeKick
         game.ball.SetState<BallState_Loose>(null);
         game.ball.rb.Velocity = game.ball.rb.AngularVelocity = Vector3.Zero;
 
-        EventManager.TriggerEvent("penaltyKick");
+        EventManager.TriggerEvent(GameEvents.PenaltyKick);
         game.videoInstance.PlayVideo(7, player.courtSide == 1);
-        EventManager.TriggerEvent("startPenalty", player, player.team);
-        EventManager.TriggerEvent("simplePenalty", player, player.team);
+        EventManager.TriggerEvent(GameEvents.StartPenalty, player, player.team);
+        EventManager.TriggerEvent(GameEvents.SimplePenalty, player, player.team);
         LineUp();
         player.TurnControlledIndicatorToPenalCamera(player.courtSide);
         goalkeeper.TurnControlledIndicatorToPenalCamera(player.courtSide);

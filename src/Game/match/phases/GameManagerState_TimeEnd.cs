@@ -3,7 +3,7 @@ namespace Sevens.Match;
 /// <summary>Everybody stops for a while.</summary>
 public class GameManagerState_TimeEnd : GameManagerState
 {
-    public float time;
+    [Tuned] public float time;
 
     protected float counter;
     protected RigidBody? cameraRB;

@@ -4,13 +4,13 @@ namespace Sevens.Match;
 public class RefereeState_Normal : RefereeState
 {
     /// <summary>Where he runs to: 0 the point behind play, 1 the point beside the ball.</summary>
-    public float interpolation = 0.5f;
+    [Tuned] public float interpolation;
 
     /// <summary>Along x from the ball; its sign follows the side that has the ball.</summary>
     public float offset = 5;
 
     /// <summary>Along x from where he began; its sign is the other one.</summary>
-    public float inicialPointXOffset = 100;
+    [Tuned] public float inicialPointXOffset;
 
     public string[] forwardAnimations = [];
     public string[] backwardsAnimations = [];

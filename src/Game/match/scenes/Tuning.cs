@@ -1,9 +1,10 @@
+using System.Reflection;
 using System.Text.Json;
 
 namespace Sevens.Match;
 
 /// <summary>
-/// The numbers that are found by playing, from "content/Match/tuning.json": for each thing its classes, for each class its public fields.
+/// The numbers that are found by playing, from "content/Match/tuning.json": for each thing its classes, for each class its fields marked <see cref="TunedAttribute"/>.
 /// A class's numbers count for those derived from it, too, until a later line says otherwise.
 /// What does not exist there fails when the match is loaded, not when it is played.
 /// </summary>
@@ -11,7 +12,16 @@ internal static class Tuning
 {
     private const string Source = "Match/tuning";
 
-    private static readonly GameSlot<Dictionary<string, JsonElement>> things = new(Read);
+    private static readonly FieldInfo[] marked =
+    [
+        .. typeof(Tuning).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(Component)))
+            .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+            .Where(field => field.IsDefined(typeof(TunedAttribute))),
+    ];
+
+    private static readonly ILookup<string, Type> classesByName = typeof(Tuning).Assembly.GetTypes().ToLookup(type => type.Name);
+
+    private static readonly GameSlot<Dictionary<string, JsonElement>> things = new(() => Parse(Resources.Need<TextFile>(Source).Text));
     private static readonly GameSlot<HashSet<string>> applied = new(() => []);
 
     /// <param name="thing">Its name in the file.</param>
@@ -49,9 +59,23 @@ internal static class Tuning
         return type != null;
     }
 
-    private static Dictionary<string, JsonElement> Read()
+    /// <exception cref="FormatException">A key names no marked field, or a marked field has no key.</exception>
+    public static Dictionary<string, JsonElement> Parse(string json)
     {
-        using var file = JsonDocument.Parse(Resources.Need<TextFile>(Source).Text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        return file.RootElement.Clone().EnumerateObject().ToDictionary(thing => thing.Name, thing => thing.Value);
+        using var file = JsonDocument.Parse(json, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        var parsed = file.RootElement.Clone().EnumerateObject().ToDictionary(thing => thing.Name, thing => thing.Value);
+        var unset = marked.ToList();
+        foreach (var tuned in parsed.Values.SelectMany(thing => thing.EnumerateObject()))
+        {
+            foreach (var key in tuned.Value.EnumerateObject())
+            {
+                unset.Remove(Array.Find(marked, field => field.Name == key.Name && classesByName[tuned.Name].Any(field.DeclaringType!.IsAssignableFrom))
+                    ?? throw new FormatException($"{Source}: {tuned.Name} has no field \"{key.Name}\" that is marked [Tuned]."));
+            }
+        }
+
+        if (unset.Count > 0)
+            throw new FormatException($"{Source} does not set {unset[0].DeclaringType!.Name}.{unset[0].Name}, which is marked [Tuned].");
+        return parsed;
     }
 }

@@ -84,9 +84,9 @@ public class playerSelectIngame : Component
             else if (person.Pressed("UIRight"))
                 Move(seat, joystickState.onTeamAway, joystickState.onTeamHome);
             else if (person.Pressed("Back"))
-                Leave("UICancel");
+                Leave(GameEvents.UICancel);
             else if (person.Pressed("Select"))
-                Leave("UIStart");
+                Leave(GameEvents.UIStart);
             else
                 continue;
             if (!Object.Shown)
@@ -101,7 +101,7 @@ public class playerSelectIngame : Component
         if (now == wanted || now == joystickState.disabled)
             return;
         joystickStates[seat] = now == other ? joystickState.noTeam : wanted;
-        EventManager.TriggerEvent(wanted == joystickState.onTeamHome ? "UISelectPlayerControlLeft" : "UISelectPlayerControlRight");
+        EventManager.TriggerEvent(wanted == joystickState.onTeamHome ? GameEvents.UISelectPlayerControlLeft : GameEvents.UISelectPlayerControlRight);
         Tweens.MoveX(joysticks[seat], PlaceOf(seat), animationDuration).RealTime();
     }
 

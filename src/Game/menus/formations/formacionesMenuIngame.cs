@@ -54,9 +54,9 @@ public class formacionesMenuIngame : Component
             shirts.ChildAt(i).Object.Get<Image>()!.Color = colour;
     }
 
-    public void nextFormacion() => Step(1, "UINext");
+    public void nextFormacion() => Step(1, GameEvents.UINext);
 
-    public void previousFormacion() => Step(-1, "UIPrevious");
+    public void previousFormacion() => Step(-1, GameEvents.UIPrevious);
 
     private void Step(int by, string sound)
     {
@@ -91,7 +91,7 @@ public class formacionesMenuIngame : Component
             else if (person.Pressed("Select"))
                 Confirm();
             else if (person.Pressed("Back"))
-                Leave("UICancel");
+                Leave(GameEvents.UICancel);
             else
                 continue;
             if (!Object.Shown)
@@ -109,7 +109,7 @@ public class formacionesMenuIngame : Component
     private void Confirm()
     {
         Team.formation = formacionSelected;
-        Leave("UIStart");
+        Leave(GameEvents.UIStart);
     }
 
     private void Leave(string sound)

@@ -103,7 +103,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         Focus.Current = target;
         target.Object.Get<ScrolleableSelectable>()?.Scroll();
         if (word != "none")
-            EventManager.TriggerEvent("moveSelection");
+            EventManager.TriggerEvent(GameEvents.MoveSelection);
     }
 
     /// <summary>A pop-up keeps the focus as long as it is shown.</summary>

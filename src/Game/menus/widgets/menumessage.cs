@@ -54,7 +54,7 @@ public class menumessage : Component
         ShowMenu(false);
         appearAnim?.Play();
         if (appearSound)
-            EventManager.TriggerEvent("confirmPopupAppear");
+            EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
         var (first, second) = defaultIsCancel ? (Cancel, Accept) : (Accept, Cancel);
         Light(first ?? second, first == null ? null : second);
     }
@@ -109,7 +109,7 @@ public class menumessage : Component
         if (wanted == null)
             return;
         Light(wanted, other);
-        EventManager.TriggerEvent("confirmPopupChange");
+        EventManager.TriggerEvent(GameEvents.ConfirmPopupChange);
     }
 
     private void Decide()
@@ -118,7 +118,7 @@ public class menumessage : Component
         {
             isDecided = true;
             Close();
-            EventManager.TriggerEvent("confirmPopupCancel");
+            EventManager.TriggerEvent(GameEvents.ConfirmPopupCancel);
         }
         else if (Accept?.isHighlighted() == true)
         {
@@ -127,7 +127,7 @@ public class menumessage : Component
                 Restore();
             else
                 Close();
-            EventManager.TriggerEvent("confirmPopupAccept");
+            EventManager.TriggerEvent(GameEvents.ConfirmPopupAccept);
             Accept.DoAction();
         }
     }

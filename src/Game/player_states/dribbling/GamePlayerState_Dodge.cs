@@ -3,7 +3,7 @@ namespace Sevens.PlayerStates;
 /// <summary>Spins past an opponent; whoever he runs into falls, a team-mate too.</summary>
 public class GamePlayerState_Dodge : GamePlayerState
 {
-    public float speed = 1.5f;
+    [Tuned] public float speed;
 
     protected Vector3 direction;
 

@@ -7,14 +7,14 @@ public class GamePlayerState_DodgeAir : GamePlayerState
     {
         base.Enter(data);
         player.animator.FadeTo(player.rb.Velocity != Vector3.Zero ? "Dodge Air Run" : "Dodge Air");
-        EventManager.TriggerEvent("jumpTry", player);
+        EventManager.TriggerEvent(GameEvents.JumpTry, player);
     }
 
     protected override void OnFrame()
     {
         if (player.animator.HasTag("dodge"))
             return;
-        EventManager.TriggerEvent("land", player);
+        EventManager.TriggerEvent(GameEvents.Land, player);
         player.SetState<GamePlayerState_Dribbling>(null);
     }
 }

@@ -15,42 +15,42 @@ public partial class GamePlayerState_Dribbling
     // ---- by difficulty
 
     /// <summary>Seconds between two decisions.</summary>
-    public float[] iaTickTime = new float[4];
+    [Tuned] public float[] iaTickTime = [];
 
     /// <summary>Seconds until his first chance to shoot.</summary>
-    public float[] iaShootTimerSpeed = new float[4];
+    [Tuned] public float[] iaShootTimerSpeed = [];
 
     /// <summary>Distance of an opponent from which he runs.</summary>
-    public float[] iaRunningDistanse = new float[4];
+    [Tuned] public float[] iaRunningDistanse = [];
 
     /// <summary>How much he wants forward, against the opponents in his way.</summary>
-    public float[] iaFrontMoving = new float[4];
+    [Tuned] public float[] iaFrontMoving = [];
 
     // ---- passes
 
     /// <summary>For each opponent who threatens him.</summary>
-    public float iaPassChance = 0.3f;
+    [Tuned] public float iaPassChance;
 
-    public float iaSqrDistanceToPass = 1300;
-    public float iaDontLobNearSqrRange = 400;
+    [Tuned] public float iaSqrDistanceToPass;
+    [Tuned] public float iaDontLobNearSqrRange;
 
     /// <summary>Metres that a receiver may stand behind him.</summary>
-    public float iaOffsetDistanceToPassBackwards = 10;
+    [Tuned] public float iaOffsetDistanceToPassBackwards;
 
     public float iaMarkDistToPass = 60;
 
     /// <summary>Cosine: an opponent so much in the way is lobbed over, unless he is nearer than this.</summary>
-    public float iaDotToLob = 0.77f;
+    [Tuned] public float iaDotToLob;
 
     public float iaCloseSqrDistanceToNotLob = 60;
 
     // ---- shots
 
-    public float iaSqrDistanceToShoot = 200;
-    public float iaShootPassSqrDist = 400;
+    [Tuned] public float iaSqrDistanceToShoot;
+    [Tuned] public float iaShootPassSqrDist;
 
     /// <summary>Chance that he looks for nobody near the goal.</summary>
-    public float iaShootingSelfish = 0.5f;
+    [Tuned] public float iaShootingSelfish;
 
     // ---- his way
 

@@ -18,7 +18,7 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     public float speedMultiplier = 0.5f;
 
     /// <summary>Squared radius in which opponents threaten him.</summary>
-    public float iaAggroDistSqr = 50;
+    [Tuned] public float iaAggroDistSqr;
 
     public string[] forwardAnimations = [];
     public string[] leftAnimations = [];

@@ -66,7 +66,7 @@ public class GamePlayerState_Hit : GamePlayerState
         if (other.Object.Tag != "Ground" || !player.rb.UseGravity || player.rb.Velocity.Y >= 0)
             return;
         Lie();
-        EventManager.TriggerEvent("land", player);
+        EventManager.TriggerEvent(GameEvents.Land, player);
     }
 
     private void Lie()

@@ -18,7 +18,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     public float plusSpeed = 5;
 
     /// <summary>What is left of the speed after each tick.</summary>
-    public float brakeMultiplier = 0.96f;
+    [Tuned] public float brakeMultiplier;
 
     public float tick = 0.1f;
     public float brakeOnHit = 0.5f;
@@ -53,7 +53,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         totalSpeed = speed + player.rb.Velocity.Length() + extraSpeed;
         player.enableAreaColliders(false);
         player.enableTackleCollider(true);
-        EventManager.TriggerEvent("tackle", player);
+        EventManager.TriggerEvent(GameEvents.Tackle, player);
         direction = ChooseDirection();
         player.LookAlong(direction);
     }
@@ -144,7 +144,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         var carrier = ball.Dribbler;
         if (!IsInPlay || !carrier.Exists() || carrier == player || !CanStealBall(carrier))
             return;
-        EventManager.TriggerEvent("slideTackle", player);
+        EventManager.TriggerEvent(GameEvents.SlideTackle, player);
         TakeBall();
     }
 
@@ -175,9 +175,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     private void Rob()
     {
         var manager = player.manager;
-        EventManager.TriggerEvent("slideTackle", player);
+        EventManager.TriggerEvent(GameEvents.SlideTackle, player);
         if (!manager.IsTeamIA(player.team))
-            EventManager.TriggerEvent("foulvibration", player);
+            EventManager.TriggerEvent(GameEvents.FoulVibration, player);
         ball.SetState<BallState_Loose>(null);
         ball.SetVelocity(ball.rb.Velocity * LostBall);
         manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
@@ -205,7 +205,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
             manager.OnPenalty(victim);
         else
             manager.OnFreeKick(victim.Transform.Position, victim.team);
-        EventManager.TriggerEvent(inArea ? "penalty" : "foul", player);
+        EventManager.TriggerEvent(inArea ? GameEvents.Penalty : GameEvents.Foul, player);
     }
 
     /// <summary>Whether he may go through that man.</summary>

@@ -50,7 +50,7 @@ public class GamePlayerState_Tackle : GamePlayerState
         if (!carrier.Exists() || carrier.CurrentState is GamePlayerState_DodgeAir || !player.manager.CheckGoalkeeperHit(carrier)
             || Vector3.DistanceSquared(ball.Transform.Position, player.tackleCollider.Transform.Position) >= sqrHitDistance)
             return;
-        EventManager.TriggerEvent("tack", player);
+        EventManager.TriggerEvent(GameEvents.Tack, player);
         carrier.GetHit("getting Hit");
         ball.SetState<BallState_Loose>(null);
     }

@@ -20,7 +20,7 @@ public class GamePlayerState_TryToHit : GamePlayerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        EventManager.TriggerEvent("pushTry", player);
+        EventManager.TriggerEvent(GameEvents.PushTry, player);
         player.animator.SetTrigger("Push");
         currentTime = 0;
         allreadyHit = false;
@@ -52,7 +52,7 @@ public class GamePlayerState_TryToHit : GamePlayerState
         bool hitsPerson = !manager.IsTeamIA(victim.team);
         if (hitsPerson)
             manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
-        EventManager.TriggerEvent("pushhit", player, intData: hitsPerson ? 1 : 0);
+        EventManager.TriggerEvent(GameEvents.PushHit, player, intData: hitsPerson ? 1 : 0);
         if (ball.Dribbler == victim)
             ball.SetState<BallState_Loose>(null);
 

@@ -33,22 +33,22 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Yelling", "Dismissing", "Dismissing"];
 
     /// <summary>Seconds he looks ahead.</summary>
-    public float timeToEngageBall = 0.34f;
+    [Tuned] public float timeToEngageBall;
 
     /// <summary>By difficulty: seconds until he reacts to a shot.</summary>
-    public float[] reactionTime = new float[4];
+    [Tuned] public float[] reactionTime = [];
 
     // Squared speeds of the ball: below the first he reaches nothing, above the second he dives, above the third he leads it.
-    public float throwDistanceRefOffset = 700;
-    public float throwAtSqrMagnitud = 900;
+    [Tuned] public float throwDistanceRefOffset;
+    [Tuned] public float throwAtSqrMagnitud;
     public float anticipationSpeed = 150;
 
     // Squared distances to the ball.
     public float throwSqrDistance = 150;
     public float maxThrowSqrDistance = 400;
 
-    public float throwDistanceRefMultiplier = 0.7f;
-    public float timeToDistanceAnticipateMultiplier = 100;
+    [Tuned] public float throwDistanceRefMultiplier;
+    [Tuned] public float timeToDistanceAnticipateMultiplier;
 
     public string[] forwardFarAnimations = [];
     public string[] leftFarAnimations = [];

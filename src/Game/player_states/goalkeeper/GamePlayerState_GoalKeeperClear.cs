@@ -55,7 +55,7 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
     protected override void AirHit()
     {
         player.animationDemo.ForceAnimation("Clear With Hands");
-        EventManager.TriggerEvent("clear", player);
+        EventManager.TriggerEvent(GameEvents.Clear, player);
     }
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) => base.ShootBall(wasShoot: true, wasCenter: false, superShoot: false);

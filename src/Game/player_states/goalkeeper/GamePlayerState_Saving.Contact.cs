@@ -163,7 +163,7 @@ public partial class GamePlayerState_Saving
         timerToEngageBall = 0;
         if (centerDown)
             return;
-        EventManager.TriggerEvent("land", player);
+        EventManager.TriggerEvent(GameEvents.Land, player);
 
         // Blocks with the chest have no landing of their own.
         if (!bottomSave && currentAnimationName != "")
@@ -224,7 +224,7 @@ public partial class GamePlayerState_Saving
         if (!player.ballTouched)
         {
             player.ballTouched = true;
-            EventManager.TriggerEvent("goalkeeperclear", player, floatData: speed);
+            EventManager.TriggerEvent(GameEvents.GoalkeeperClear, player, floatData: speed);
         }
 
         if (forcedBounce || waitingAnimation)

@@ -43,19 +43,19 @@ public partial class GamePlayerState_Saving : GamePlayerState
     public float downThrowTime = 0.7f;
 
     // How fast he throws himself, and at most: ground, middle, high, straight on.
-    public float speedBottom = 4;
-    public float speedMiddle = 2;
-    public float speed = 1;
-    public float centerSpeed = 2.4f;
+    [Tuned] public float speedBottom;
+    [Tuned] public float speedMiddle;
+    [Tuned] public float speed;
+    [Tuned] public float centerSpeed;
     public float maxThrowSpeedDown = 7;
-    public float maxMiddleThrowSpeed = 4;
-    public float maxThrowSpeed = 10;
-    public float maxCenterThrowSpeed = 10;
+    [Tuned] public float maxMiddleThrowSpeed;
+    [Tuned] public float maxThrowSpeed;
+    [Tuned] public float maxCenterThrowSpeed;
     public float maxCenterStaySpeed = 1;
 
     // Shares of his height: how much higher he jumps than the ball, and from where a save is a middle or a high one.
     public float sideJumpOffsetMiddle = 0.5f;
-    public float sideJumpOffsetHigh = 2.5f;
+    [Tuned] public float sideJumpOffsetHigh;
     public float heightAnimation1 = 0.35f;
     public float heightAnimation2 = 0.7f;
 
@@ -68,15 +68,15 @@ public partial class GamePlayerState_Saving : GamePlayerState
     public float centerRadius = 0.5f;
 
     /// <summary>Cosine below which a save goes backwards.</summary>
-    public float backThrowDot = 0.2f;
+    [Tuned] public float backThrowDot;
 
     /// <summary>Squared: from nearer he has no time to dive.</summary>
-    public float reactionSqrDistance = 150;
+    [Tuned] public float reactionSqrDistance;
 
     /// <summary>Squared speed of the ball below which he holds it.</summary>
-    public float catchSpeed = 50;
+    [Tuned] public float catchSpeed;
 
-    public bool slowMotion = true;
+    [Tuned] public bool slowMotion;
 
     // ---- which kind of save it is
 

@@ -18,13 +18,13 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
 
     /// <summary>To the side.</summary>
-    public float velocity = 2.5f;
+    [Tuned] public float velocity;
 
     /// <summary>Up to this he stays in the middle.</summary>
     public float centerOffset = 0.2f;
 
-    public float centerJumpStr = 8;
-    public float diagonalJumpStr = 13;
+    [Tuned] public float centerJumpStr;
+    [Tuned] public float diagonalJumpStr;
 
     // Below the first a save is low, below the second at middle height.
     public float division1 = 0.3f;
@@ -34,7 +34,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     public float xOffset = 0.5f;
 
     /// <summary>The dive is corrected towards the shot.</summary>
-    public bool help;
+    [Tuned] public bool help;
 
     public float brakeStr = 0.1f;
 

@@ -4,7 +4,7 @@ namespace Sevens.PlayerStates;
 public class GamePlayerState_DeepPass : GamePlayerState_Passing
 {
     // Extra speed for each metre to the receiver, along and across the pitch.
-    public float distanceStrMultiplierX = 0.01f;
+    [Tuned] public float distanceStrMultiplierX;
     public float distanceStrMultiplierZ = 0.01f;
 
     public override void Enter(FSMData? data)

@@ -63,7 +63,7 @@ public abstract partial class GamePlayerState_Kicking
 
     private void Jump(Vector3 velocity, float height)
     {
-        EventManager.TriggerEvent("jump", player);
+        EventManager.TriggerEvent(GameEvents.Jump, player);
         jump = true;
         player.enableAreaColliders(false);
         player.animationDemo.ForceAnimation("Jump Up");

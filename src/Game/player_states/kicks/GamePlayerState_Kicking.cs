@@ -28,8 +28,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     public float chargeTime = 2;
 
     // Speed of the ball and its elevation in degrees, at charge 0 and 1; the jump angles are for a ball off the ground.
-    public float minStrength = 0.01f;
-    public float maxStrength = 1;
+    [Tuned] public float minStrength = 0.01f;
+    [Tuned] public float maxStrength = 1;
     public float minAngle = -1;
     public float maxAngle = 2;
     public float minJumpAngle = -3;
@@ -334,7 +334,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
             return;
         }
 
-        EventManager.TriggerEvent("header", player);
+        EventManager.TriggerEvent(GameEvents.Header, player);
         bool toTheRight = way.X > 0 ? ahead.Z > 0 : ahead.Z < 0;
         player.animationDemo.ForceAnimation(facing >= 0.5f ? "Header" : toTheRight ? "Header R" : "Header L");
     }
@@ -379,7 +379,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         return player.iidd == 0 || distSQR < FurthestRelease;
     }
 
-    protected virtual void ShootEvent() => EventManager.TriggerEvent("onlyShoot", player);
+    protected virtual void ShootEvent() => EventManager.TriggerEvent(GameEvents.OnlyShoot, player);
 
     /// <summary>Waits for the end of the animation.</summary>
     protected virtual void OnWaitAnimation()

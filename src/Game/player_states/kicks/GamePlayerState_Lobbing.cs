@@ -10,8 +10,8 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     private const float CrossDrift = 0.8f;
 
     // Height of the arc at charge 0 and 1, for lobs and for crosses.
-    public float minTopY = 6;
-    public float maxTopY = 18;
+    [Tuned] public float minTopY;
+    [Tuned] public float maxTopY;
     public float minCenterTopY = 1.1f;
     public float maxCenterTopY = 1.2f;
 
@@ -19,13 +19,13 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     public float centerOffset = 2;
 
     /// <summary>More height for each squared metre.</summary>
-    public float heightDistanceMultiplier;
+    [Tuned] public float heightDistanceMultiplier;
 
     /// <summary>Charge from which a cross goes to the far side.</summary>
     public float longCenterRange = 0.7f;
 
     // Whom the stick finds.
-    public float minAngleProjectionToAutoAim = 1;
+    [Tuned] public float minAngleProjectionToAutoAim;
     public float shootStrengthAutoAimRadiusOffset = 15;
     public float shootStrengthAutoAimRadiusOffsetDistanceMultiplier = 0.001f;
     public float minDistMultiplierPerStrength = 0.65f;
@@ -196,7 +196,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     }
 
     protected override void ShootEvent() =>
-        EventManager.TriggerEvent(itWasOnArea ? "center" : "lobbing", player, floatData: lastCharge);
+        EventManager.TriggerEvent(itWasOnArea ? GameEvents.Center : GameEvents.Lobbing, player, floatData: lastCharge);
 
     protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)
     {

@@ -8,7 +8,7 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
     public float speedAerealVariationMultiplier = 0.08f;
 
     /// <summary>Upward speed of a volley over the charge.</summary>
-    public Curve yAerealCurve = null!;
+    [Tuned] public Curve yAerealCurve = null!;
 
     /// <summary>Share of the ball's speed that a volley turns round.</summary>
     public float redirectionMultiplier = 0.8f;

@@ -19,19 +19,19 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     private const float PushFromHands = 2;
 
     /// <summary>Lift over the charge; also its elevation in degrees.</summary>
-    public Curve UpShootCurve = null!;
+    [Tuned] public Curve UpShootCurve = null!;
 
     /// <summary>Factors on a pass out of the air, to somebody behind, and to nobody.</summary>
     public float onAirMultiplier = 0.7f;
 
     public float BackShootMultiplier = 0.9f;
-    public float notAutoAimMultiplier = 2;
+    [Tuned] public float notAutoAimMultiplier;
 
     /// <summary>Factor on the charge of a one-button pass.</summary>
-    public float strengthMultiplier = 4;
+    [Tuned] public float strengthMultiplier;
 
     /// <summary>How much faster towards the goal a pass from the centre goes.</summary>
-    public float centerOffset = 2;
+    [Tuned] public float centerOffset = 2;
 
     // Whom the stick finds: within a radius that grows with the charge, around a point that moves out with it.
     public float shootStrengthAutoAimRadiusOffset = 13;
@@ -164,7 +164,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     protected override void ShootEvent()
     {
         if (forcedAnimation == "")
-            EventManager.TriggerEvent("pass", player, vector3Data: ballVelocity, floatData: lastCharge);
+            EventManager.TriggerEvent(GameEvents.Pass, player, vector3Data: ballVelocity, floatData: lastCharge);
     }
 
     protected override void ShootAnimation(float charge, Vector3 velocity, bool direct)

@@ -32,12 +32,12 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     // One entry for each shooting zone, the nearest first, and one more for all beyond.
 
     /// <summary>Weakest and strongest.</summary>
-    public Vector2[] strRange = [];
+    [Tuned] public Vector2[] strRange = [];
 
     /// <summary>Upward speed over the charge.</summary>
-    public Curve[] curve = [];
+    [Tuned] public Curve[] curve = [];
 
-    public float[] distanceAimMultiplierZone = [];
+    [Tuned] public float[] distanceAimMultiplierZone = [];
 
     public float superShootMultiplier = 1.5f;
     public float backShootMultiplier = 0.5f;
@@ -268,11 +268,11 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     protected override void ShootEvent()
     {
         if (Vector3.DistanceSquared(player.Transform.Position, player.goalPoint) < FurthestShot)
-            EventManager.TriggerEvent("shoot", player, floatData: lastCharge);
+            EventManager.TriggerEvent(GameEvents.Shoot, player, floatData: lastCharge);
         else if (player.manager.IsOnArea(player.Transform.Position, right: player.team != 0, center: false))
-            EventManager.TriggerEvent("clear", player);
+            EventManager.TriggerEvent(GameEvents.Clear, player);
         else
-            EventManager.TriggerEvent("onlyShoot", player);
+            EventManager.TriggerEvent(GameEvents.OnlyShoot, player);
     }
 
     /// <summary>He goes on rolling, and does then what the caller wanted.</summary>

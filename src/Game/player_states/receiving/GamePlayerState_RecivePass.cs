@@ -29,14 +29,14 @@ public class GamePlayerState_RecivePass : GamePlayerState
     public float iaShootChance = 1;
 
     /// <summary>By difficulty: chance that the computer passes on at once when an opponent is near.</summary>
-    public float[] passChanceOnAggro = new float[4];
+    [Tuned] public float[] passChanceOnAggro = [];
 
     // Squared: from the goal for a shot, to the opponent for a pass.
-    public float iaDistanceSqrToShoot = 1400;
+    [Tuned] public float iaDistanceSqrToShoot;
     public float iaAggroDistanceToPass = 300;
 
     /// <summary>Seconds for which a person's man waits.</summary>
-    public float duration = 2;
+    [Tuned] public float duration;
 
     /// <summary>A person cannot run away from the ball.</summary>
     public bool blockBehind = true;

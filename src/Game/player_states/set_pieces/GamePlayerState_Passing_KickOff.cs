@@ -30,7 +30,7 @@ public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
 
     protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
     {
-        EventManager.TriggerEvent("pass", player, floatData: KickOffCharge);
+        EventManager.TriggerEvent(GameEvents.Pass, player, floatData: KickOffCharge);
         return OnAutoAimTarget(player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!, KickOffCharge);
     }
 

@@ -103,7 +103,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         TellKick();
     }
 
-    private void TellKick() => EventManager.TriggerEvent("kickPenalty", player, comingFromPenalties);
+    private void TellKick() => EventManager.TriggerEvent(GameEvents.KickPenalty, player, comingFromPenalties);
 
     /// <summary>After a penalty during play he plays on, else he waits for the next one.</summary>
     private void GoOn()

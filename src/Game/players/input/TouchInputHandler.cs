@@ -20,7 +20,7 @@ public sealed class TouchInputHandler : Component
     public float timeToJump = 0.1f;
 
     /// <summary>One button gives both jump and spin.</summary>
-    public bool SpinAndJumpWithOneButton = true;
+    [Tuned] public bool SpinAndJumpWithOneButton;
 
     // ---- the pad
 

@@ -11,7 +11,7 @@ public class GamePlayerState_Auto : GamePlayerState
 
     private const float LooksAgainAfter = 0.2f;
 
-    public bool goalkeeper;
+    [Tuned] public bool goalkeeper;
 
     /// <summary>He is not sent back to his goal.</summary>
     public bool disableGoalKeeper;

@@ -16,9 +16,9 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     // Distances are squared.
 
     /// <summary>How far he follows the ball along the pitch, and the same for defenders.</summary>
-    public float interpolation = 0.8f;
+    [Tuned] public float interpolation;
 
-    public float interpolationDefender = 0.8f;
+    [Tuned] public float interpolationDefender;
 
     // Against a marker he stands, drifts or sprints away, each for a random time up to these.
     public float evadeMaxTime = 3.1f;
@@ -26,7 +26,7 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     public float stayChance = 0.3f;
     public float runStrenght = 3;
 
-    public float distanceToRun = 300;
+    [Tuned] public float distanceToRun;
     public float sqrDistToDodgeTeammates = 130;
     public float sqrDistanceToAvoidDefense = 300;
     public float sqrDistanceToLook4LooseBall = 300;

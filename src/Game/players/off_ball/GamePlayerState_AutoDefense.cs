@@ -19,16 +19,16 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     // Distances are squared unless a line says otherwise.
 
     /// <summary>The ball so near his place, or a carrier so near him, is chased.</summary>
-    public float chaseDistance = 1000;
+    [Tuned] public float chaseDistance;
 
     public float attackDistance = 200;
     public float ballDistanceToLooseBall = 100;
 
     // How far his zone follows the ball: along the pitch, with the ball behind him, across it, and the same for defenders.
-    public float interpolationX = 0.25f;
+    [Tuned] public float interpolationX;
     public float interpolationXAfterBall = 0.57f;
-    public float interpolationZ = 0.25f;
-    public float interpolationXDefender = 0.25f;
+    [Tuned] public float interpolationZ;
+    [Tuned] public float interpolationXDefender;
     public float interpolationXAfterBallDefender = 0.57f;
 
     /// <summary>Seconds between two looks at his zone, and the random part on top.</summary>
@@ -39,32 +39,32 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     /// <summary>Where he blocks: so far before the ball, not squared.</summary>
     public float blockOffset = 2;
 
-    public float blockDistance = 70;
-    public float blockDistanceDefense = 70;
+    [Tuned] public float blockDistance;
+    [Tuned] public float blockDistanceDefense;
     public float blockDistanceInterpolation = 0.8f;
     public float moveBlockOffsetX = 0.3f;
     public float moveBlockOffsetZ = 1;
     public float timeBlockMove = 1.5f;
 
     /// <summary>He pushes, tackles and slides.</summary>
-    public bool attack;
+    [Tuned] public bool attack;
 
     /// <summary>Longest hesitation before he does.</summary>
-    public float attackVariationTime = 2;
+    [Tuned] public float attackVariationTime;
 
     /// <summary>How much his place wanders, in metres.</summary>
     public float walkingRandomRange = 3;
 
-    public float distanceToRun = 300;
+    [Tuned] public float distanceToRun;
     public float sqrDistToDodgeTeammates = 70;
     public float markDistance = 6;
-    public float sqrDistanceToEngageAttaker = 300;
+    [Tuned] public float sqrDistanceToEngageAttaker;
 
     /// <summary>By difficulty: seconds until he may chase again.</summary>
-    public float[] chaseTick = new float[4];
+    [Tuned] public float[] chaseTick = [];
 
     /// <summary>Seconds until he follows a zone that has moved.</summary>
-    public float reactionToMoveTime = 0.6f;
+    [Tuned] public float reactionToMoveTime = 0.6f;
 
     public string[] forwardAnimations = [];
     public string[] backwardsAnimations = [];

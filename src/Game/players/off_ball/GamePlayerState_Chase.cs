@@ -18,7 +18,7 @@ public class GamePlayerState_Chase : GamePlayerState
     private const float LooksForMateEvery = 0.15f;
 
     /// <summary>By difficulty: seconds between two decisions.</summary>
-    public float[] tickTime = new float[4];
+    [Tuned] public float[] tickTime = [];
 
     /// <summary>Squared distance from his place at which he gives up, and the same for a defender beyond the ball.</summary>
     public float distanceSqrToNode = 400;
@@ -32,7 +32,7 @@ public class GamePlayerState_Chase : GamePlayerState
     public float tickTimeToMantainDistance = 1;
 
     /// <summary>How far beyond the carrier he aims until he is close, and how fast that goes away then.</summary>
-    public float offset = 1;
+    [Tuned] public float offset;
 
     public float closingSpeed = 1;
     public string[] forwardAnimations = [];

@@ -1,6 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>Follows somebody smoothly. Without a target it is the ball.</summary>
+/// <summary>
+/// Follows somebody smoothly. Without a target it is the ball.
+/// Its offset and turn are set in "content/Match/cameras.json".
+/// </summary>
 public class CameraFollow : Component
 {
     public Transform? target;

@@ -1,6 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>Switches between the cameras of the match by their tags.</summary>
+/// <summary>
+/// Switches between the cameras of the match by their tags.
+/// Places and fields of view are set in "content/Match/cameras.json".
+/// </summary>
 public class CameraManager : Component
 {
     // Three lists that belong together.

@@ -14,7 +14,7 @@ public partial class GameCamera1
     public float cornerOffsetZ = 3;
 
     public Vector2 offsetPenalty = new(0, 3000);
-    public float penaltyFov;
+    [Tuned] public float penaltyFov;
 
     /// <summary>Whom <see cref="unfocusArco"/> shows, and for how long.</summary>
     public Transform? goleador;

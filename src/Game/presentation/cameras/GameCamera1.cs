@@ -3,6 +3,7 @@ namespace Sevens.Presentation;
 /// <summary>
 /// Watches the match from the near touchline: along the pitch it goes with the ball, across it moves between two rails, so that the ball's depth stays in the picture.
 /// It begins close to the ball and backs off when somebody wants to play.
+/// Its start and field of view are set in "content/Match/cameras.json", its movement in "content/Match/tuning.json".
 /// </summary>
 public partial class GameCamera1 : Component
 {
@@ -18,10 +19,10 @@ public partial class GameCamera1 : Component
     // ---- set by the scene
 
     /// <summary>x: the left limit, the right one is its twin. y and z: the rail for a ball on the near touchline.</summary>
-    public Vector3 bottomLeftPosition;
+    [Tuned] public Vector3 bottomLeftPosition;
 
     /// <summary>y and z: the rail for a ball on the far touchline.</summary>
-    public Vector3 topLeftPosition;
+    [Tuned] public Vector3 topLeftPosition;
 
     /// <summary>From the target to the camera in the close-up.</summary>
     public Vector3 targetOffset = new(0, 10, -20);
@@ -29,10 +30,10 @@ public partial class GameCamera1 : Component
     // ---- where it looks, seen from the target: along x, and how much deeper
 
     public Vector2 offsetAttacking = new(8, 0);
-    public Vector2 offsetDefending = new(8, 0);
+    [Tuned] public Vector2 offsetDefending;
 
     /// <summary>Share of the way that it makes up in a step, while the ball is slow.</summary>
-    public float fixedSpeed = 1;
+    [Tuned] public float fixedSpeed;
 
     public bool increaseCamSpeedAfterShoot = true;
     public float minBallSpeedToIncreaseCamSpeed = 25;
@@ -47,9 +48,9 @@ public partial class GameCamera1 : Component
     // ---- with two men of a set piece
 
     public float outOfBoundsSpeedFactor = 0.3f;
-    public float zoomMultiplier = 0.5f;
-    public float zoomOffset;
-    public float zoomOffsetMultiplier = 0.5f;
+    [Tuned] public float zoomMultiplier;
+    [Tuned] public float zoomOffset;
+    [Tuned] public float zoomOffsetMultiplier;
     public float maxZoomOut = 50;
 
     /// <summary>Where between thrower and receiver it looks, 0 to 1.</summary>
@@ -205,26 +206,26 @@ public partial class GameCamera1 : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("goal", ForgetTeam);
-        EventManager.StartListening("startPenalty", ForgetTeam);
-        EventManager.StartListening("kickOff", ForgetTeam);
-        EventManager.StartListening("firsttimeend", ForgetTeam);
-        EventManager.StartListening("pass", FollowTeam);
-        EventManager.StartListening("ball recover", FollowTeam);
-        EventManager.StartListening("changeteamside", OnChangeTeamSide);
-        EventManager.StartListening("finalPenalties", OnFinalPenalties);
+        EventManager.StartListening(GameEvents.Goal, ForgetTeam);
+        EventManager.StartListening(GameEvents.StartPenalty, ForgetTeam);
+        EventManager.StartListening(GameEvents.KickOff, ForgetTeam);
+        EventManager.StartListening(GameEvents.FirstTimeEnd, ForgetTeam);
+        EventManager.StartListening(GameEvents.Pass, FollowTeam);
+        EventManager.StartListening(GameEvents.BallRecover, FollowTeam);
+        EventManager.StartListening(GameEvents.ChangeTeamSide, OnChangeTeamSide);
+        EventManager.StartListening(GameEvents.FinalPenalties, OnFinalPenalties);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("goal", ForgetTeam);
-        EventManager.StopListening("startPenalty", ForgetTeam);
-        EventManager.StopListening("kickOff", ForgetTeam);
-        EventManager.StopListening("firsttimeend", ForgetTeam);
-        EventManager.StopListening("pass", FollowTeam);
-        EventManager.StopListening("ball recover", FollowTeam);
-        EventManager.StopListening("changeteamside", OnChangeTeamSide);
-        EventManager.StopListening("finalPenalties", OnFinalPenalties);
+        EventManager.StopListening(GameEvents.Goal, ForgetTeam);
+        EventManager.StopListening(GameEvents.StartPenalty, ForgetTeam);
+        EventManager.StopListening(GameEvents.KickOff, ForgetTeam);
+        EventManager.StopListening(GameEvents.FirstTimeEnd, ForgetTeam);
+        EventManager.StopListening(GameEvents.Pass, FollowTeam);
+        EventManager.StopListening(GameEvents.BallRecover, FollowTeam);
+        EventManager.StopListening(GameEvents.ChangeTeamSide, OnChangeTeamSide);
+        EventManager.StopListening(GameEvents.FinalPenalties, OnFinalPenalties);
     }
 
     private void ForgetTeam(EventData data) => (team, offset) = (-1, Vector2.Zero);

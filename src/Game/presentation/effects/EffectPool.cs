@@ -1,6 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>A few effects of one kind. One that was shown is free again when its last particle must be gone.</summary>
+/// <summary>
+/// A few effects of one kind. One that was shown is free again when its last particle must be gone.
+/// The look of each kind is set in "content/Match/effects.json".
+/// </summary>
 internal sealed class EffectPool
 {
     private const float Fades = 4;

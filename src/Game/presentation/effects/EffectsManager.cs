@@ -3,6 +3,7 @@ namespace Sevens.Presentation;
 /// <summary>
 /// Grass that flies, dust, stars: shows what people hear. All effects are made before the match and used again and again;
 /// when too many are seen at once, the next one is left out.
+/// Their looks, and the runners' smoke, are set in "content/Match/effects.json".
 /// </summary>
 public class EffectsManager : Component
 {
@@ -53,16 +54,16 @@ public class EffectsManager : Component
 
     private void Subscribe(Action<string, Action<EventData>, string> change)
     {
-        change("pass", OnKick, "");
-        change("shoot", OnKick, "");
-        change("land", OnLand, "");
-        change("tackle", OnTackle, "");
-        change("foul", OnHit, "");
-        change("pushhit", OnHit, "");
-        change("goalpost", OnHardBall, "");
-        change("goalkeeperclear", OnHardBall, "");
-        change("hitByBall", OnHitByBall, "");
-        change("smoke", OnRun, "");
+        change(GameEvents.Pass, OnKick, "");
+        change(GameEvents.Shoot, OnKick, "");
+        change(GameEvents.Land, OnLand, "");
+        change(GameEvents.Tackle, OnTackle, "");
+        change(GameEvents.Foul, OnHit, "");
+        change(GameEvents.PushHit, OnHit, "");
+        change(GameEvents.GoalPost, OnHardBall, "");
+        change(GameEvents.GoalkeeperClear, OnHardBall, "");
+        change(GameEvents.HitByBall, OnHitByBall, "");
+        change(GameEvents.Smoke, OnRun, "");
     }
 
     private void OnKick(EventData data) => passes.Show(data.gamePlayer!.Transform.Position);

@@ -40,20 +40,20 @@ public class UIEffects : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("foul", OnHit);
-        EventManager.StartListening("foulvibration", OnHit);
-        EventManager.StartListening("pushhit", OnHit);
-        EventManager.StartListening("shoot", OnShoot);
-        EventManager.StartListening("goal", OnGoal);
+        EventManager.StartListening(GameEvents.Foul, OnHit);
+        EventManager.StartListening(GameEvents.FoulVibration, OnHit);
+        EventManager.StartListening(GameEvents.PushHit, OnHit);
+        EventManager.StartListening(GameEvents.Shoot, OnShoot);
+        EventManager.StartListening(GameEvents.Goal, OnGoal);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("foul", OnHit);
-        EventManager.StopListening("foulvibration", OnHit);
-        EventManager.StopListening("pushhit", OnHit);
-        EventManager.StopListening("shoot", OnShoot);
-        EventManager.StopListening("goal", OnGoal);
+        EventManager.StopListening(GameEvents.Foul, OnHit);
+        EventManager.StopListening(GameEvents.FoulVibration, OnHit);
+        EventManager.StopListening(GameEvents.PushHit, OnHit);
+        EventManager.StopListening(GameEvents.Shoot, OnShoot);
+        EventManager.StopListening(GameEvents.Goal, OnGoal);
     }
 
     /// <param name="data">gamePlayer: who has hit somebody of the other side.</param>

@@ -13,18 +13,18 @@ public class VibrationManager : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("foulvibration", OnFoul);
-        EventManager.StartListening("penalty", OnFoul);
-        EventManager.StartListening("pushhit", OnPushHit);
-        EventManager.StartListening("goalpost", OnPost);
+        EventManager.StartListening(GameEvents.FoulVibration, OnFoul);
+        EventManager.StartListening(GameEvents.Penalty, OnFoul);
+        EventManager.StartListening(GameEvents.PushHit, OnPushHit);
+        EventManager.StartListening(GameEvents.GoalPost, OnPost);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("foulvibration", OnFoul);
-        EventManager.StopListening("penalty", OnFoul);
-        EventManager.StopListening("pushhit", OnPushHit);
-        EventManager.StopListening("goalpost", OnPost);
+        EventManager.StopListening(GameEvents.FoulVibration, OnFoul);
+        EventManager.StopListening(GameEvents.Penalty, OnFoul);
+        EventManager.StopListening(GameEvents.PushHit, OnPushHit);
+        EventManager.StopListening(GameEvents.GoalPost, OnPost);
     }
 
     private void OnFoul(EventData data) => ShakeVictim(data.gamePlayer, OnTaclkeIntensity);

@@ -11,9 +11,9 @@ public sealed class HoldTimer : Component
 
     private float left;
 
-    protected override void OnEnabled() => EventManager.StartListening("time", OnTime);
+    protected override void OnEnabled() => EventManager.StartListening(GameEvents.Time, OnTime);
 
-    protected override void OnDisabled() => EventManager.StopListening("time", OnTime);
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.Time, OnTime);
 
     protected override void OnFirstFrame() => Hide();
 

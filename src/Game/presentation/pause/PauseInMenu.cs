@@ -201,7 +201,7 @@ public class PauseInMenu : Component
     {
         Credits ??= OptionsScreen.BuildCredits(Object);
         (Credits.Active, inCredits) = (true, true);
-        EventManager.TriggerEvent("credits");
+        EventManager.TriggerEvent(GameEvents.Credits);
     }
 
     public void HideCredits() => (Credits!.Active, inCredits) = (false, false);

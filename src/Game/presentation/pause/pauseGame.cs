@@ -134,9 +134,9 @@ public class pauseGame : Component
             return true;
         bool isLesson = Game.tutorial;
         if (person.Pressed(isLesson ? "UILeft" : "UIDown"))
-            nextOption(isLesson ? null : "UINext");
+            nextOption(isLesson ? null : GameEvents.UINext);
         else if (person.Pressed(isLesson ? "UIRight" : "UIUp"))
-            previousOption(isLesson ? null : "UIPrevious");
+            previousOption(isLesson ? null : GameEvents.UIPrevious);
         else if (person.Pressed("Select"))
             Choose(selectedOption);
         return false;
@@ -157,7 +157,7 @@ public class pauseGame : Component
         if (opciones[option].isInactive())
             return;
         selectedOption = option;
-        EventManager.TriggerEvent("UISelect");
+        EventManager.TriggerEvent(GameEvents.UISelect);
         opciones[option].DoAction();
     }
 
@@ -193,7 +193,7 @@ public class pauseGame : Component
 
     public void pausar()
     {
-        EventManager.TriggerEvent("onPauseMenu");
+        EventManager.TriggerEvent(GameEvents.OnPauseMenu);
         inOtherMenu = false;
         Tweens.Fade(gameCanvas, 0, canvasFadeOutTime).RealTime();
         freeze.Stop(MatchFreeze.Reason.Pause);
@@ -212,7 +212,7 @@ public class pauseGame : Component
         else
             onRewind();
         freeze.GoOn(MatchFreeze.Reason.Pause);
-        EventManager.TriggerEvent("backToGame");
+        EventManager.TriggerEvent(GameEvents.BackToGame);
         Game.touchControls?.Active = true;
         TellControls();
     }
@@ -269,7 +269,7 @@ public class pauseGame : Component
         if (optionsMenu.Active)
             return;
         Open(optionsMenu);
-        EventManager.TriggerEvent("options");
+        EventManager.TriggerEvent(GameEvents.Options);
     }
 
     public void Formaciones()

@@ -14,9 +14,9 @@ public partial class replayManager : Component
     // ---- set by the scene
 
     /// <summary>Seconds between two moments that it remembers, and the number of the last one that it keeps.</summary>
-    public float recordInterval = 1;
+    [Tuned] public float recordInterval;
 
-    public int MaxRecords = 19;
+    [Tuned] public int MaxRecords;
 
     /// <summary>Seconds of the match before it begins.</summary>
     public float initialDelay = 1;
@@ -60,22 +60,22 @@ public partial class replayManager : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("welcome", OnWelcome);
-        EventManager.StartListening("corner", OnInterrupt);
-        EventManager.StartListening("lateral", OnInterrupt);
-        EventManager.StartListening("penaltyKick", OnInterrupt);
-        EventManager.StartListening("goalkick", OnInterrupt);
-        EventManager.StartListening("kickOff", OnInterrupt);
+        EventManager.StartListening(GameEvents.Welcome, OnWelcome);
+        EventManager.StartListening(GameEvents.Corner, OnInterrupt);
+        EventManager.StartListening(GameEvents.Lateral, OnInterrupt);
+        EventManager.StartListening(GameEvents.PenaltyKick, OnInterrupt);
+        EventManager.StartListening(GameEvents.GoalKick, OnInterrupt);
+        EventManager.StartListening(GameEvents.KickOff, OnInterrupt);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("welcome", OnWelcome);
-        EventManager.StopListening("corner", OnInterrupt);
-        EventManager.StopListening("lateral", OnInterrupt);
-        EventManager.StopListening("penaltyKick", OnInterrupt);
-        EventManager.StopListening("goalkick", OnInterrupt);
-        EventManager.StopListening("kickOff", OnInterrupt);
+        EventManager.StopListening(GameEvents.Welcome, OnWelcome);
+        EventManager.StopListening(GameEvents.Corner, OnInterrupt);
+        EventManager.StopListening(GameEvents.Lateral, OnInterrupt);
+        EventManager.StopListening(GameEvents.PenaltyKick, OnInterrupt);
+        EventManager.StopListening(GameEvents.GoalKick, OnInterrupt);
+        EventManager.StopListening(GameEvents.KickOff, OnInterrupt);
     }
 
     private void OnWelcome(EventData data) => Prepare();
@@ -152,7 +152,7 @@ public partial class replayManager : Component
         replayIndicator.Active = true;
         Time.Scale = gameManager.initialTimeScale;
         onUpdate = play;
-        EventManager.TriggerEvent("startReplay");
+        EventManager.TriggerEvent(GameEvents.StartReplay);
     }
 
     private string ChooseCamera()

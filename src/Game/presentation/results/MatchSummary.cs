@@ -89,7 +89,7 @@ public abstract class MatchSummary : Component
         if (IsClosed)
             return;
         IsClosed = true;
-        EventManager.TriggerEvent("UISelect");
+        EventManager.TriggerEvent(GameEvents.UISelect);
         ShowHud(true);
         callback?.Invoke();
         Object.Destroy();

@@ -62,12 +62,12 @@ public class endGameUI : MatchSummary
     {
         if (!ContinueDesactivated && (person.Pressed("UILeft") || person.Pressed("UIUp")))
         {
-            EventManager.TriggerEvent("UIPrevious");
+            EventManager.TriggerEvent(GameEvents.UIPrevious);
             Choose(0);
         }
         else if (person.Pressed("UIRight") || person.Pressed("UIDown"))
         {
-            EventManager.TriggerEvent("UINext");
+            EventManager.TriggerEvent(GameEvents.UINext);
             Choose(1);
         }
         else if (person.Pressed("Select"))

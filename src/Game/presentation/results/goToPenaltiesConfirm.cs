@@ -40,9 +40,9 @@ public class goToPenaltiesConfirm : MatchSummary
     protected override void Read(InputPlayer person)
     {
         if (person.Pressed("UIUp"))
-            Go(buttonToMenu.isSelected() ? buttonToRematch : buttonToPenalties, "UIPrevious");
+            Go(buttonToMenu.isSelected() ? buttonToRematch : buttonToPenalties, GameEvents.UIPrevious);
         else if (person.Pressed("UIDown"))
-            Go(buttonToPenalties.isSelected() ? buttonToRematch : buttonToMenu, "UINext");
+            Go(buttonToPenalties.isSelected() ? buttonToRematch : buttonToMenu, GameEvents.UINext);
         else if (person.Pressed("Select"))
             Confirm();
     }

@@ -11,75 +11,75 @@ public partial class GameSoundManager
     private void Subscribe(Action<string, Action<EventData>, string> change)
     {
         // play
-        change("goal", OnGoal, "");
-        change("penaltyGoal", OnPenaltyGoal, "");
-        change("neargoal", OnNearGoal, "");
-        change("goalpost", OnGoalPost, "");
-        change("pass", OnPass, "");
-        change("shoot", OnShoot, "");
-        change("clear", OnClear, "");
-        change("onlyShoot", OnClear, "");
-        change("lobbing", OnLobbing, "");
-        change("center", OnCenter, "");
-        change("header", OnPlayerHeader, "");
-        change("jump", OnPlayerJump, "");
-        change("jumpTry", OnPlayerJumpTry, "");
-        change("ballbounce", OnBallBounce, "");
-        change("startReplay", OnStartReplay, "");
+        change(GameEvents.Goal, OnGoal, "");
+        change(GameEvents.PenaltyGoal, OnPenaltyGoal, "");
+        change(GameEvents.NearGoal, OnNearGoal, "");
+        change(GameEvents.GoalPost, OnGoalPost, "");
+        change(GameEvents.Pass, OnPass, "");
+        change(GameEvents.Shoot, OnShoot, "");
+        change(GameEvents.Clear, OnClear, "");
+        change(GameEvents.OnlyShoot, OnClear, "");
+        change(GameEvents.Lobbing, OnLobbing, "");
+        change(GameEvents.Center, OnCenter, "");
+        change(GameEvents.Header, OnPlayerHeader, "");
+        change(GameEvents.Jump, OnPlayerJump, "");
+        change(GameEvents.JumpTry, OnPlayerJumpTry, "");
+        change(GameEvents.BallBounce, OnBallBounce, "");
+        change(GameEvents.StartReplay, OnStartReplay, "");
 
         // whistles
-        change("kickOff", OnKickOff, "");
-        change("goalkick", OnGoalKick, "");
-        change("corner", OnCorner, "");
-        change("lateral", OnLateral, "");
-        change("firsttimeend", OnFirstTimeEnd, "");
-        change("timeend", OnTimeEnd, "");
-        change("penaltyKick", OnPenaltyKick, "");
+        change(GameEvents.KickOff, OnKickOff, "");
+        change(GameEvents.GoalKick, OnGoalKick, "");
+        change(GameEvents.Corner, OnCorner, "");
+        change(GameEvents.Lateral, OnLateral, "");
+        change(GameEvents.FirstTimeEnd, OnFirstTimeEnd, "");
+        change(GameEvents.TimeEnd, OnTimeEnd, "");
+        change(GameEvents.PenaltyKick, OnPenaltyKick, "");
 
         // goalkeepers and duels
-        change("goalkeeperclear", OnGoalKeeperClear, "");
-        change("catch", OnCatch, "");
-        change("goalkeeperPass", OnGoalkeeperPass, "");
-        change("tackle", OnTackle, "");
-        change("foul", OnFoul, "");
-        change("penalty", OnPenalty, "");
-        change("pushTry", OnPushTry, "");
-        change("pushhit", OnPushHit, "");
+        change(GameEvents.GoalkeeperClear, OnGoalKeeperClear, "");
+        change(GameEvents.Catch, OnCatch, "");
+        change(GameEvents.GoalkeeperPass, OnGoalkeeperPass, "");
+        change(GameEvents.Tackle, OnTackle, "");
+        change(GameEvents.Foul, OnFoul, "");
+        change(GameEvents.Penalty, OnPenalty, "");
+        change(GameEvents.PushTry, OnPushTry, "");
+        change(GameEvents.PushHit, OnPushHit, "");
 
         // how the match goes
-        change("hattrick", OnHatTrick, "");
-        change("onlyOneTeamIsPlaying", OnOnlyOnePlayerIsPlaying, "");
-        change("goalkeeperImpossible", OnGoalkeeperImpossible, "");
-        change("matchIncredible", OnMatchIncredible, "");
-        change("hurryUpVoice", OnHurryUpVoice, "");
-        change("mustWin", OnMustWin, "");
-        change("alonePlayer", OnAlonePlayer, "");
-        change("PowerUpSpeed", OnPowerUpSpeed, "");
-        change("PowerUpTackle", OnPowerUpTackle, "");
-        change("PowerUpSuperShoot", OnPowerUpSuperShoot, "");
-        change("PowerUpPowerBar", OnPowerUpSuperShoot, "");
-        change("PowerUpDoubleGoal", OnPowerUpDoubleGoal, "");
-        change("weatherSunny", OnWeatherSunny, "");
-        change("weatherAfternoon", OnWeatherAfternoon, "");
-        change("weatherRain", OnWeatherRain, "");
-        change("weatherSnow", OnWeatherSnow, "");
-        change("weatherNight", OnWeatherNight, "");
+        change(GameEvents.HatTrick, OnHatTrick, "");
+        change(GameEvents.OnlyOneTeamIsPlaying, OnOnlyOnePlayerIsPlaying, "");
+        change(GameEvents.GoalkeeperImpossible, OnGoalkeeperImpossible, "");
+        change(GameEvents.MatchIncredible, OnMatchIncredible, "");
+        change(GameEvents.HurryUpVoice, OnHurryUpVoice, "");
+        change(GameEvents.MustWin, OnMustWin, "");
+        change(GameEvents.AlonePlayer, OnAlonePlayer, "");
+        change(GameEvents.PowerUpSpeed, OnPowerUpSpeed, "");
+        change(GameEvents.PowerUpTackle, OnPowerUpTackle, "");
+        change(GameEvents.PowerUpSuperShoot, OnPowerUpSuperShoot, "");
+        change(GameEvents.PowerUpPowerBar, OnPowerUpSuperShoot, "");
+        change(GameEvents.PowerUpDoubleGoal, OnPowerUpDoubleGoal, "");
+        change(GameEvents.WeatherSunny, OnWeatherSunny, "");
+        change(GameEvents.WeatherAfternoon, OnWeatherAfternoon, "");
+        change(GameEvents.WeatherRain, OnWeatherRain, "");
+        change(GameEvents.WeatherSnow, OnWeatherSnow, "");
+        change(GameEvents.WeatherNight, OnWeatherNight, "");
 
         // around it
-        change("endMatch", OnEndMatch, "");
-        change("showResults", OnShowResults, "");
-        change("voiceResults", OnVoiceResults, "");
-        change("coinsWin", OnCoinsWin, "");
-        change("OnMenu", OnPauseMenu, "");
-        change("onPauseMenu", OnPauseMenu, "");
-        change("backToGame", OnBackToGame, "");
-        change("tutorialMove", OnTutorialMove, "");
-        change("tutorialRun", OnTutorialRun, "");
-        change("tutorialPass", OnTutorialPass, "");
-        change("tutorialSlideTackle", OnTutorialSlideTackle, "");
-        change("tutorialJump", OnTutorialJump, "");
-        change("tutorialSpin", OnTutorialSpin, "");
-        change("tutorialShoot", OnTutorialShoot, "");
+        change(GameEvents.EndMatch, OnEndMatch, "");
+        change(GameEvents.ShowResults, OnShowResults, "");
+        change(GameEvents.VoiceResults, OnVoiceResults, "");
+        change(GameEvents.CoinsWin, OnCoinsWin, "");
+        change(GameEvents.OnMenu, OnPauseMenu, "");
+        change(GameEvents.OnPauseMenu, OnPauseMenu, "");
+        change(GameEvents.BackToGame, OnBackToGame, "");
+        change(GameEvents.TutorialMove, OnTutorialMove, "");
+        change(GameEvents.TutorialRun, OnTutorialRun, "");
+        change(GameEvents.TutorialPass, OnTutorialPass, "");
+        change(GameEvents.TutorialSlideTackle, OnTutorialSlideTackle, "");
+        change(GameEvents.TutorialJump, OnTutorialJump, "");
+        change(GameEvents.TutorialSpin, OnTutorialSpin, "");
+        change(GameEvents.TutorialShoot, OnTutorialShoot, "");
     }
 
     /// <summary>Says one of the lines that end with a number from 1 on.</summary>
@@ -340,7 +340,7 @@ public partial class GameSoundManager
     private static IEnumerator<Wait> voiceResults()
     {
         yield return Wait.RealSeconds(4);
-        EventManager.TriggerEvent("voiceResults");
+        EventManager.TriggerEvent(GameEvents.VoiceResults);
     }
 
     private void OnVoiceResults(EventData data)

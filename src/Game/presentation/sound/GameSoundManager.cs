@@ -3,6 +3,7 @@ namespace Sevens.Presentation;
 /// <summary>
 /// Makes a match heard: ball and bodies, crowd, commentary, music. It learns of everything by events and from a look at the ball;
 /// nothing in the match waits for it.
+/// Clips and volumes are set in "content/Sound/match.json", which art/sound/tables.py writes.
 /// </summary>
 public sealed partial class GameSoundManager : Component
 {

@@ -1,6 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>Sounds and music of the menus. It lives as long as the game and hears of everything by events; in a match its music is silent.</summary>
+/// <summary>
+/// Sounds and music of the menus. It lives as long as the game and hears of everything by events; in a match its music is silent.
+/// Clips, volumes and the event for each are set in "content/Sound/UISoundsManager.json", which art/sound/tables.py writes.
+/// </summary>
 public sealed class UISoundManager : Singleton<UISoundManager>
 {
     private const float StreamVolume = 0.7f;
@@ -40,12 +43,12 @@ public sealed class UISoundManager : Singleton<UISoundManager>
         MusicStream.Current.Stopped += OnStreamMusicStop;
         foreach (var reaction in reactions)
             EventManager.StartListening(reaction.Event, reaction.React);
-        EventManager.StartListening("UISelectContinent", OnSelectContinent);
-        EventManager.StartListening("UICountrySelect", OnCountrySelect);
-        EventManager.StartListening("welcome", OnWelcome);
-        EventManager.StartListening("backToGame", OnBackToGame);
-        EventManager.StartListening("OnMenu", OnMenu);
-        EventManager.StartListening("onPauseMenu", OnPauseMenu);
+        EventManager.StartListening(GameEvents.UISelectContinent, OnSelectContinent);
+        EventManager.StartListening(GameEvents.UICountrySelect, OnCountrySelect);
+        EventManager.StartListening(GameEvents.Welcome, OnWelcome);
+        EventManager.StartListening(GameEvents.BackToGame, OnBackToGame);
+        EventManager.StartListening(GameEvents.OnMenu, OnMenu);
+        EventManager.StartListening(GameEvents.OnPauseMenu, OnPauseMenu);
     }
 
     protected override void OnDisabled()
@@ -54,12 +57,12 @@ public sealed class UISoundManager : Singleton<UISoundManager>
         MusicStream.Current.Stopped -= OnStreamMusicStop;
         foreach (var reaction in reactions)
             EventManager.StopListening(reaction.Event, reaction.React);
-        EventManager.StopListening("UISelectContinent", OnSelectContinent);
-        EventManager.StopListening("UICountrySelect", OnCountrySelect);
-        EventManager.StopListening("welcome", OnWelcome);
-        EventManager.StopListening("backToGame", OnBackToGame);
-        EventManager.StopListening("OnMenu", OnMenu);
-        EventManager.StopListening("onPauseMenu", OnPauseMenu);
+        EventManager.StopListening(GameEvents.UISelectContinent, OnSelectContinent);
+        EventManager.StopListening(GameEvents.UICountrySelect, OnCountrySelect);
+        EventManager.StopListening(GameEvents.Welcome, OnWelcome);
+        EventManager.StopListening(GameEvents.BackToGame, OnBackToGame);
+        EventManager.StopListening(GameEvents.OnMenu, OnMenu);
+        EventManager.StopListening(GameEvents.OnPauseMenu, OnPauseMenu);
     }
 
     // ---- single sounds

@@ -8,7 +8,7 @@ public sealed class soundInAnimation : Component
 
     private bool deactivated;
 
-    public void AnimationSound() => EventManager.TriggerEvent("lockerComprado");
+    public void AnimationSound() => EventManager.TriggerEvent(GameEvents.LockerComprado);
 
     public void deactivate()
     {

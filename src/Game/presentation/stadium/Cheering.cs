@@ -14,14 +14,14 @@ internal sealed class Cheering : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("goal", OnGoal);
-        EventManager.StartListening("neargoal", OnNearGoal);
+        EventManager.StartListening(GameEvents.Goal, OnGoal);
+        EventManager.StartListening(GameEvents.NearGoal, OnNearGoal);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("goal", OnGoal);
-        EventManager.StopListening("neargoal", OnNearGoal);
+        EventManager.StopListening(GameEvents.Goal, OnGoal);
+        EventManager.StopListening(GameEvents.NearGoal, OnNearGoal);
     }
 
     protected override void OnFrame()

@@ -24,14 +24,14 @@ public class stadiumManager : Component
 
     protected override void OnEnabled()
     {
-        EventManager.StartListening("welcome", OnWelcome);
-        EventManager.StartListening("goal", OnGoal);
+        EventManager.StartListening(GameEvents.Welcome, OnWelcome);
+        EventManager.StartListening(GameEvents.Goal, OnGoal);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.StopListening("welcome", OnWelcome);
-        EventManager.StopListening("goal", OnGoal);
+        EventManager.StopListening(GameEvents.Welcome, OnWelcome);
+        EventManager.StopListening(GameEvents.Goal, OnGoal);
     }
 
     private void OnWelcome(EventData data)
