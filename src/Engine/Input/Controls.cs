@@ -32,7 +32,7 @@ public static class Controls
     public static void LetGo() => State.LetGo();
 
     /// <summary>Whoever used a menu last. Pictures of buttons are those of his device.</summary>
-    public static InputPlayer LastUsed => State.LastUsed;
+    public static InputPlayer LastUsed { get => State.LastUsed; set => State.LastUsed = value; }
 
     /// <summary>A text field has the focus: letters are for it and press no buttons; arrows and Enter still do.</summary>
     public static bool IsTyping { get => State.IsTyping; set => State.IsTyping = value; }

@@ -19,7 +19,6 @@ internal sealed class ControlsState
         for (int id = 0; id < People; id++)
             players.Add(new InputPlayer(this, id, $"Player {id + 1}"));
         players.Add(new InputPlayer(this, People, "System"));
-        players[0].HasKeyboard = true;
     }
 
     public event Action<Joystick>? Connected, Disconnecting, Disconnected;
@@ -27,7 +26,7 @@ internal sealed class ControlsState
     public InputDevices Devices { get; }
     public IReadOnlyList<InputPlayer> Players => players;
     public IReadOnlyList<Joystick> Joysticks => joysticks;
-    public InputPlayer LastUsed { get => field ?? players[0]; private set; }
+    public InputPlayer LastUsed { get => field ?? players[0]; set; }
     public ButtonSet Keyboard { get; } = new(Enum.GetValues<Key>().Length);
     public PointerState Pointer { get; } = new();
     public bool IsTyping { get; set; }

@@ -19,7 +19,7 @@ public sealed class InputPlayer
     private bool usedKeyboard;
     private bool wasTouched;
 
-    internal InputPlayer(ControlsState controls, int id, string name) => (this.controls, Id, Name) = (controls, id, name);
+    internal InputPlayer(ControlsState controls, int id, string name) => (this.controls, Id, Name, hasKeyboard) = (controls, id, name, id == 0);
 
     public int Id { get; }
     public string Name { get; }
@@ -31,18 +31,21 @@ public sealed class InputPlayer
         get => hasKeyboard;
         set
         {
-            if (value)
+            bool isNew = value && !hasKeyboard;
+            if (isNew)
             {
                 foreach (var player in controls.Players)
                     player.hasKeyboard = false;
             }
 
             hasKeyboard = value;
+            if (isNew)
+                IgnoreHeld();
         }
     }
 
     /// <summary>Prompts show keys: there is no joystick, or the keyboard was used last.</summary>
-    public bool UsesKeyboard => joysticks.Count == 0 || usedKeyboard;
+    public bool UsesKeyboard => joysticks.Count == 0 || hasKeyboard && usedKeyboard;
 
     /// <summary>Directions do not count: nobody means to skip the replay because he is still running.</summary>
     public bool AnyPressed
@@ -108,6 +111,15 @@ public sealed class InputPlayer
         joystick.Player?.Lose(joystick);
         joystick.Player = this;
         joysticks.Add(joystick);
+        IgnoreHeld();
+    }
+
+    /// <summary>Buttons that are down now count only after their next press. Without it a change of seat or map would repeat a press.</summary>
+    public void IgnoreHeld()
+    {
+        for (int i = 0; i < actionRows.Length; i++)
+            ignored[Bindings.Fed[i]] |= actionRows[i] && !Actions.Held(Bindings.Fed[i]) && IsHeld(Bindings.Actions[i]);
+        wasTouched = true; // so that the next frame sees them go up
     }
 
     /// <param name="category">"Menu" and "Default" have the layout "Default"; "Game" has "Type2" too.</param>

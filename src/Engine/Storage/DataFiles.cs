@@ -20,6 +20,12 @@ public static class DataFiles
     /// <summary>Keeps the former file as a backup. When this returns, the new one is on the disk.</summary>
     public static void Replace(string name, string text) => folder.Value.Replace(name, text);
 
+    /// <summary>As <see cref="Load"/>, for a binary file.</summary>
+    public static T? LoadBytes<T>(string name, Func<byte[], T> understand) where T : class => folder.Value.LoadBytes(name, understand);
+
+    /// <summary>As <see cref="Replace"/>, for a binary file.</summary>
+    public static void ReplaceBytes(string name, byte[] bytes) => folder.Value.ReplaceBytes(name, bytes);
+
     /// <summary>With its backup.</summary>
     public static void Delete(string name) => folder.Value.Delete(name);
 }

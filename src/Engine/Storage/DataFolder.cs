@@ -2,31 +2,38 @@ using System.Text;
 
 namespace Sevens.Engine;
 
-/// <summary>A folder of texts that survive a crash at any moment; without a path it is only in memory. See <see cref="DataFiles"/>.</summary>
+/// <summary>A folder of files that survive a crash at any moment; without a path it is only in memory. See <see cref="DataFiles"/>.</summary>
 internal sealed class DataFolder(string? path)
 {
     private const string Backup = ".backup";
     private const string Unreadable = ".unreadable";
 
-    private readonly Dictionary<string, string> memory = [];
+    private readonly Dictionary<string, byte[]> memory = [];
 
     public bool Exists(string name) => path == null ? memory.ContainsKey(name) : File.Exists(At(name));
 
-    public string? Read(string name)
+    public string? Read(string name) => ReadBytes(name) is { } bytes ? TextOf(bytes) : null;
+
+    private byte[]? ReadBytes(string name)
     {
         if (path == null)
             return memory.GetValueOrDefault(name);
-        return File.Exists(At(name)) ? File.ReadAllText(At(name)) : null;
+        return File.Exists(At(name)) ? File.ReadAllBytes(At(name)) : null;
     }
 
-    public T? Load<T>(string name, Func<string, T> understand) where T : class
+    // The reader skips the byte order mark that some editors add.
+    private static string TextOf(byte[] bytes) => new StreamReader(new MemoryStream(bytes)).ReadToEnd();
+
+    public T? Load<T>(string name, Func<string, T> understand) where T : class => LoadBytes(name, bytes => understand(TextOf(bytes)));
+
+    public T? LoadBytes<T>(string name, Func<byte[], T> understand) where T : class
     {
         foreach (string version in new[] { name, name + Backup })
         {
             try
             {
-                if (Read(version) is { } text)
-                    return understand(text);
+                if (ReadBytes(version) is { } bytes)
+                    return understand(bytes);
             }
             catch (Exception exception)
             {
@@ -38,11 +45,13 @@ internal sealed class DataFolder(string? path)
         return null;
     }
 
-    public void Replace(string name, string text)
+    public void Replace(string name, string text) => ReplaceBytes(name, Encoding.UTF8.GetBytes(text));
+
+    public void ReplaceBytes(string name, byte[] bytes)
     {
         if (path == null)
         {
-            memory[name] = text;
+            memory[name] = bytes;
             return;
         }
 
@@ -53,7 +62,7 @@ internal sealed class DataFolder(string? path)
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(fresh, options))
         {
-            stream.Write(Encoding.UTF8.GetBytes(text));
+            stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
 
@@ -80,8 +89,8 @@ internal sealed class DataFolder(string? path)
             number++;
         if (path != null)
             File.Move(At(name), At(name + Unreadable + number));
-        else if (memory.Remove(name, out string? text))
-            memory[name + Unreadable + number] = text;
+        else if (memory.Remove(name, out byte[]? bytes))
+            memory[name + Unreadable + number] = bytes;
     }
 
     private string At(string name) => Path.Combine(path!, name);

@@ -47,7 +47,28 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, Chance.Show.Int(0, 10), null, showInstructions: true);
     }
 
-    /// <summary>Countries, kits and stadium.</summary>
+    /// <summary>The player's own country, kit, formation and stadium against a random other country. The game mode stays as it is.</summary>
+    public static void Fill()
+    {
+        var settings = matchData.Instance;
+        GetSavedData.SetAccessoriesData();
+        OwnTeam.Home.country = PlayerSaveData.Instance.GetCountry();
+        OwnTeam.DropKitIfNotOwned();
+        var others = Resources.LoadAll<ScriptableCountry>("Countries").Where(country => country != settings.homeTeam.country).ToList();
+        SetRival(others[Chance.Int(0, others.Count)]);
+    }
+
+    /// <summary>Makes a country the away side, in the ordinary kit that shows best in the player's stadium.</summary>
+    public static void SetRival(ScriptableCountry country)
+    {
+        var settings = matchData.Instance;
+        string stadium = SoccerIngame.Stadiums[Math.Clamp(settings.items[0].stadium, 0, SoccerIngame.Stadiums.Length - 1)];
+        settings.awayTeam.country = country;
+        settings.awayTeam.camiseta = KitChoice.SeenIn(Resources.Need<ScriptableStadium>("Stadiums/" + stadium), country);
+        settings.awayTeam.camisetaArquero = 0;
+    }
+
+    /// <summary>For tools and tests: random countries, kits and stadium.</summary>
     public static void ChooseTeams()
     {
         var settings = matchData.Instance;

@@ -6,7 +6,10 @@ namespace Sevens.Menus;
 /// </summary>
 public class controllersManager : Component
 {
-    private const int Seats = 4;
+    public const int Seats = 4;
+
+    /// <summary>The device of whoever plays alone. It keeps seat 0 across scenes, until <see cref="SeatEverybody"/>.</summary>
+    private static readonly GameSlot<Device?> soloDevice = new();
 
     /// <summary>Shown while a controller is missing.</summary>
     public LostController? disconnectedWarning;
@@ -85,6 +88,7 @@ public class controllersManager : Component
         {
             person.EnableMap("Menu", "Default", on);
             person.EnableMap("Default", "Default", on);
+            person.IgnoreHeld();
         }
     }
 
@@ -99,19 +103,73 @@ public class controllersManager : Component
 
     // ---- who sits where
 
-    /// <summary>Everybody in the order of his controller; whoever types sits behind them.</summary>
+    /// <summary>The seat that the mouse acts for: the keyboard's, or seat 0 if four pads leave it none.</summary>
+    public static int KeyboardSeat => Controls.Players.FirstOrDefault(person => person.HasKeyboard)?.Id ?? 0;
+
+    /// <summary>
+    /// Call it at the door of every match for one person: whoever pressed last takes seat 0 and the home side, and nobody else plays.
+    /// A mouse click counts for the keyboard.
+    /// </summary>
+    public static void SeatAlone()
+    {
+        var presser = Controls.LastUsed;
+        soloDevice.Value = new Device(presser.UsesKeyboard || Pointer.Touches.Length > 0 ? null : presser.Joysticks[0]);
+        Seat();
+        Controls.LastUsed = Controls.Player(0);
+        matchData.Instance.playersTeam = [matchData.playerTeam.home, default, default, default];
+        CountPeople();
+    }
+
+    /// <summary>For screens on which several people choose: pads in their order, then the keyboard.</summary>
+    public static void SeatEverybody()
+    {
+        soloDevice.Value = null;
+        Seat();
+    }
+
+    /// <summary>Takes the side from seats without a device, and writes the controller type of everybody who has a side: the match counts those.</summary>
+    public static void CountPeople()
+    {
+        var settings = matchData.Instance;
+        for (int seat = 0; seat < Seats; seat++)
+        {
+            if (!HasDevice(seat))
+                settings.playersTeam[seat] = matchData.playerTeam.none;
+            settings.controllerTypes[seat] = Plays(seat) ? TypeAt(seat) : matchData.controllerType.none;
+        }
+    }
+
+    public static matchData.controllerType TypeAt(int seat) => Controls.Player(seat).Joysticks switch
+    {
+        [{ Kind: PadKind.XInput }, ..] => matchData.controllerType.xbox,
+        [{ Kind: PadKind.DualShock }, ..] => matchData.controllerType.psx,
+        [_, ..] => matchData.controllerType.other,
+        _ => HasDevice(seat) ? matchData.controllerType.keyboard : matchData.controllerType.none,
+    };
+
+    /// <summary>Pads in their order, then the keyboard; but whoever plays alone comes first.</summary>
     private static void Seat()
     {
-        int count = Math.Min(Seats, Controls.Joysticks.Count);
-        for (int i = 0; i < count; i++)
+        List<Device> devices = [.. Controls.Joysticks.Select(pad => new Device(pad))];
+        if (Controls.KeyboardConnected)
+            devices.Add(new Device(null));
+        if (soloDevice.Value is { } solo && devices.Remove(solo))
+            devices.Insert(0, solo);
+
+        for (int i = 0; i < devices.Count; i++)
         {
-            if (!Controls.Player(i).Joysticks.Contains(Controls.Joysticks[i]))
-                Controls.Player(i).Assign(Controls.Joysticks[i]);
+            var person = Controls.Player(Math.Min(i, Seats)); // spare pads go to "System", who never plays
+            if (devices[i].Pad is { } pad && !person.Joysticks.Contains(pad))
+                person.Assign(pad);
         }
 
+        int keyboardSeat = devices.IndexOf(new Device(null));
         foreach (var person in Controls.Players)
-            person.HasKeyboard = person.Id == count && count < Seats && Controls.KeyboardConnected;
+            person.HasKeyboard = person.Id == keyboardSeat && keyboardSeat < Seats;
     }
+
+    /// <param name="Pad">Null for the keyboard.</param>
+    private sealed record Device(Joystick? Pad);
 
     private void updateJoysticks(Joystick joystick)
     {

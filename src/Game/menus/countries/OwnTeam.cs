@@ -1,0 +1,44 @@
+namespace Sevens.Menus;
+
+/// <summary>
+/// The sofa match and "Teams" borrow the home side of the match settings. This keeps the player's own choices meanwhile,
+/// so that he gets them back however the match ends.
+/// </summary>
+public static class OwnTeam
+{
+    private static readonly GameSlot<Snapshot?> lent = new();
+
+    /// <summary>The home side, with the saved country if it has none yet.</summary>
+    public static matchData.Team Home
+    {
+        get
+        {
+            var home = matchData.Instance.homeTeam;
+            home.country ??= PlayerSaveData.Instance.GetCountry();
+            return home;
+        }
+    }
+
+    /// <summary>Takes a snapshot of kit and formation, unless one is still waiting to be restored.</summary>
+    public static void Lend() => lent.Value ??= new Snapshot(Home.camiseta, Home.camisetaArquero, Home.formation);
+
+    /// <summary>Undoes <see cref="Lend"/>. The country is the saved one: "Teams" changes it for good, the sofa never does.</summary>
+    public static void Restore()
+    {
+        if (lent.Value is not { } own)
+            return;
+        lent.Value = null;
+        Home.country = PlayerSaveData.Instance.GetCountry();
+        (Home.camiseta, Home.camisetaArquero, Home.formation) = own;
+        DropKitIfNotOwned();
+    }
+
+    /// <summary>An extra kit belongs to one country: after a change of country he may not own it.</summary>
+    public static void DropKitIfNotOwned()
+    {
+        if (!LockerDataContainer.OwnsKit(Home.country!, Home.camiseta))
+            Home.camiseta = 0;
+    }
+
+    private sealed record Snapshot(int Kit, int KeeperKit, int Formation);
+}

@@ -1,0 +1,71 @@
+namespace Sevens.Menus;
+
+/// <summary>The menu actions, in the order in which a <see cref="PolledScreen"/> tests them.</summary>
+public enum MenuKey { Up, Down, Left, Right, Select, Back, Previous, Next }
+
+/// <summary>
+/// Base of the screens that read the devices themselves. It hands on one press for each seat and frame, and turns mouse clicks into
+/// presses of the keyboard's seat. It is deaf during a scene transition and below a pop-up.
+/// </summary>
+public abstract class PolledScreen : Component
+{
+    private static readonly string[] actions = ["UIUp", "UIDown", "UILeft", "UIRight", "Select", "Back", "Previous", "Next"];
+
+    /// <summary>Seconds for which input is ignored when the screen is first enabled.</summary>
+    public float timeToEnableInput;
+
+    private float timerInput;
+
+    /// <summary>In the last frame: the press that closes a pop-up must not act on the screen too.</summary>
+    private bool wasListening = true;
+
+    protected virtual bool Listens =>
+        Enabled && Object.Shown && timerInput >= timeToEnableInput && !transitionVideoManager.Instance.playing && Scenes.Find<PopUpSelectButtonHandler>() == null;
+
+    protected abstract void OnPress(int seat, MenuKey key);
+
+    /// <summary>The mouse has moved over a control.</summary>
+    protected virtual void OnHover(Selectable control) { }
+
+    protected override void OnFrame()
+    {
+        for (int seat = 0; seat < controllersManager.Seats && wasListening; seat++)
+        {
+            if (FirstPress(Controls.Player(seat)) is { } key && Listens)
+                OnPress(seat, key);
+        }
+
+        if (Focus.Hovered is { } control && Listens)
+            OnHover(control);
+        timerInput += Time.Delta;
+        wasListening = Listens || !Enabled || !Object.Shown;
+    }
+
+    private static MenuKey? FirstPress(InputPlayer person)
+    {
+        for (int i = 0; i < actions.Length; i++)
+        {
+            if (person.Pressed(actions[i]))
+                return (MenuKey)i;
+        }
+
+        return null;
+    }
+
+    // ---- mouse
+
+    /// <summary>A click on the button runs the action, if the screen is listening.</summary>
+    public void OnClick(Button button, Action action) => button.Clicked.Add(() =>
+    {
+        if (Listens)
+            action();
+    });
+
+    /// <summary>A click on the button counts as that key.</summary>
+    public void OnClick(Button button, MenuKey key) => OnClick(button, () => PressForMouse(key));
+
+    protected void PressForMouse(MenuKey key) => OnPress(controllersManager.KeyboardSeat, key);
+
+    /// <summary>-1 for left and up, 1 for right and down.</summary>
+    protected static int StepOf(MenuKey key) => key is MenuKey.Left or MenuKey.Up or MenuKey.Previous ? -1 : 1;
+}

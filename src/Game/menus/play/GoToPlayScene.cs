@@ -1,0 +1,62 @@
+namespace Sevens.Menus;
+
+/// <summary>
+/// The last step of a road into a match: sets the difficulty, checks that the player can pay, seats him and changes the scene.
+/// It spends nothing; the match does.
+/// </summary>
+public sealed class GoToPlayScene : Component
+{
+    private const float MatchDaysPerDifficulty = 5, LevelsPerDifficulty = 2.5f;
+
+    public string sceneName = SoccerIngame.Name;
+
+    private static matchData Settings => matchData.Instance;
+
+    public void OnClick()
+    {
+        if (transitionVideoManager.Instance.playing)
+            return;
+        if (sceneName == SoccerIngame.Name)
+        {
+            SetDificulty();
+            if (!Settings.rematching && PopUpForShortfall() is { } popUp)
+            {
+                Log.Info($"The player cannot pay; the menu has no {popUp} yet.");
+                return;
+            }
+
+            if (Settings.gameMode != matchData.GameMode.local && !Settings.rematching)
+                controllersManager.SeatAlone();
+        }
+
+        transitionVideoManager.Instance.GoToScene(sceneName, 0, null, showInstructions: true);
+    }
+
+    /// <summary>Leagues get harder with the match day, challenges with the rival's level. Other modes keep the stored difficulty.</summary>
+    public static void SetDificulty()
+    {
+        float? steps = Settings.gameMode switch
+        {
+            matchData.GameMode.seasson => Settings.seassonDay / MatchDaysPerDifficulty,
+            matchData.GameMode.challenge or matchData.GameMode.challengeReceive => (ConexionManager.instance?.opponentInfo?.lvl ?? 0) / LevelsPerDifficulty,
+            _ => null,
+        };
+        if (steps is { } value)
+            Settings.difficulty = (matchData.Difficulty)Math.Clamp((int)value, 0, (int)matchData.Difficulty.hard);
+    }
+
+    public static bool checkEnoughEnergy() => PlayerSaveData.Instance.energy >= Settings.energyMatchCost;
+
+    public static bool checkEnoughCoins() => PlayerSaveData.Instance.coins >= Settings.coinsMatchCost;
+
+    /// <returns>Null if the player can pay. Energy is tested first.</returns>
+    private static string? PopUpForShortfall()
+    {
+        if (checkEnoughEnergy())
+            return checkEnoughCoins() ? null : "popupMoreCoins";
+        if (PlayerSaveData.Instance.energyDrinks.Values.Any(count => count > 0))
+            return "popupOutOfEnergy";
+        GlobalFlags.SetFlag(GlobalFlags.flagtype.noEnergyPressedPlay, "");
+        return "popupEnergyDrinkStore";
+    }
+}
