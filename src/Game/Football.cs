@@ -11,6 +11,7 @@ public static class Football
         FootballerAnimator.Register();
         EffectTemplates.Register();
         SoccerIngame.Register();
+        Purse.Register();
         Curtain.Register();
         MainMenu.Register();
         QuickMatch.Register();

@@ -46,6 +46,10 @@ internal static class Bindings
         new("Menu", "Default", "Back", PadButton.East, Key.Escape), // only in menus, see ControlsState.EscapeFeeds
         new("Menu", "Default", "Back", null, Key.Backspace),
         new("Menu", "Default", "Options", PadButton.Menu, Key.Escape), // only in play
+        new("Menu", "Default", "PageUp", PadButton.LeftTrigger, Key.Z),
+        new("Menu", "Default", "PageUp", null, Key.PageUp),
+        new("Menu", "Default", "PageDown", PadButton.RightTrigger, Key.C),
+        new("Menu", "Default", "PageDown", null, Key.PageDown),
         new("Menu", "Default", "Previous", PadButton.LeftShoulder, Key.Q),
         new("Menu", "Default", "Next", PadButton.RightShoulder, Key.E),
     ];

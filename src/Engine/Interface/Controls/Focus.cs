@@ -60,13 +60,18 @@ public static class Focus
         {
             if (component == from || component is not Selectable { IsUsable: true } other || other.Transform is not RectTransform place)
                 continue;
-            float distance = Distance(start, CanvasPainter.ScreenArea(place), direction);
-            if (distance < best)
+            var area = CanvasPainter.ScreenArea(place);
+            float distance = Distance(start, area, direction);
+            if (distance < best && !IsScrolledAway(other, area, from))
                 (best, nearest) = (distance, other);
         }
 
         return nearest;
     }
+
+    // A control that has scrolled out of its window is reached only from within the same list.
+    private static bool IsScrolledAway(Selectable control, Rect area, Selectable from) =>
+        CanvasPainter.MaskedArea(control.Object)?.Contains(area.Center) == false && control.Object.GetAbove<ScrollView>() != from.Object.GetAbove<ScrollView>();
 
     // Seen as if the direction were to the right. A column whose rows are shifted against each other has no neighbours in it to the side.
     private static float Distance(Rect from, Rect to, Direction direction)

@@ -14,6 +14,7 @@ public sealed class FocusBall : Component
 
     private Selectable? owner;
     private Vector3 ownScale; // that of the owner without the ball
+    private Vector3 grownScale; // the last one written; any other means that the owner has set its own
     private Vector2 from;
     private float passedAt;
 
@@ -32,11 +33,11 @@ public sealed class FocusBall : Component
         var now = Focus.Current is { Object.Shown: true } current && CanvasGroup.Allows(current.Object) ? current : null;
         if (now != owner)
         {
-            if (owner.Exists())
+            if (owner.Exists() && owner.Transform.LocalScale == grownScale)
                 owner.Transform.LocalScale = ownScale;
             from = owner == null && now != null ? PlaceAt(now) : new Vector2(ball.Position.X, ball.Position.Y);
             (owner, passedAt) = (now, Time.RealNow);
-            ownScale = now?.Transform.LocalScale ?? default;
+            ownScale = grownScale = now?.Transform.LocalScale ?? default;
         }
 
         Object.Get<Image>()!.Color = Color.White.Faded(owner == null ? 0 : 1);
@@ -57,7 +58,9 @@ public sealed class FocusBall : Component
     private void Grow(Selectable control, float share)
     {
         float most = MathF.Min(Growth, MostGrowth / MathF.Max(1, ((RectTransform)control.Transform).Size.X));
-        control.Transform.LocalScale = ownScale * (1 + most * EaseOut(share));
+        if (control.Transform.LocalScale != grownScale)
+            ownScale = control.Transform.LocalScale;
+        control.Transform.LocalScale = grownScale = ownScale * (1 + most * EaseOut(share));
     }
 
     private static Vector2 PlaceAt(Selectable control)

@@ -17,9 +17,33 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         var size = Place(item, (RectTransform)it.Transform, room, isTop: owner == screen.Object);
         if (item.Control != null)
             AddControl(item, it);
+        if (item.List != null)
+        {
+            AddList(item, it, size);
+            return;
+        }
+
         AddLook(item, it);
         foreach (var part in item.Parts)
             Build(part, it, size);
+    }
+
+    private void AddList(ScreenItem item, SceneObject window, Vector2 size)
+    {
+        if (item is not { List: "down" or "across", Parts: [var card] })
+            throw new InvalidDataException($"The list {window.Name} on the screen {screen.Object.Name} must go \"down\" or \"across\" and have exactly one part, its card.");
+        window.Add<Mask>();
+        window.Add<Image>(image => image.Color = Color.Clear); // catches the wheel between the cards
+        var content = RectTransform.Make("content", window).Pin(0, 1);
+        var view = window.Add<ScrollView>(view => (view.Horizontal, view.Vertical, view.Content) = (item.List == "across", item.List == "down", content));
+        var holder = RectTransform.Make("template", window).Fill().Object;
+        holder.Active = false;
+        Build(card, holder, size);
+        window.Add<ScrollList>(list =>
+        {
+            (list.View, list.Content, list.Card, list.Columns) = (view, content, holder.Transform.ChildAt(0).Object, item.Columns);
+            (list.Step, list.Margin) = (new Vector2(item.Step), new Vector2(card.At));
+        });
     }
 
     private static string NameOf(ScreenItem item) =>

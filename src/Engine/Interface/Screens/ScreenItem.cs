@@ -45,6 +45,9 @@ internal sealed record ScreenItem
     /// <summary>So many pieces of paper, falling.</summary>
     public int? Confetti { get; init; }
 
+    /// <summary>"down" or "across": a window that scrolls that way. Its one part is the template of its cards, placed where the first card lies.</summary>
+    public string? List { get; init; }
+
     // ---- what it does
 
     /// <summary>By which code finds it. Without one it has the key of its text; a control has that of its first text.</summary>
@@ -77,6 +80,12 @@ internal sealed record ScreenItem
     public ScreenItem[] Parts { get; init; } = [];
 
     // ---- how
+
+    /// <summary>Of a list: cards side by side, across its scrolling direction.</summary>
+    public int Columns { get; init; } = 1;
+
+    /// <summary>Of a list: from one card to the next, to the right and downwards.</summary>
+    public float[] Step { get; init; } = [0, 0];
 
     public string? Tint { get; init; }
     public float Alpha { get; init; } = 1;

@@ -13,13 +13,14 @@ public sealed class GetSavedData : Component
         foreach (var (item, state) in PlayerSaveData.Instance.states)
         {
             if (state == PlayerSaveData.state_type.equiped)
-                PutOn(item.Split('_'), matchData.Instance.items[0]);
+                PutOn(item);
         }
     }
 
-    // A name that says nothing changes nothing.
-    private static void PutOn(string[] name, matchData.Items captain)
+    /// <summary>Writes one item into the look of the player's captain. An id that cannot be read changes nothing.</summary>
+    public static void PutOn(string item)
     {
+        var (name, captain) = (item.Split('_'), matchData.Instance.items[0]);
         if (name.Length < 2 || !int.TryParse(name[1], out int number))
             return;
         int type = name is [_, _, "t", ..] ? 0 : 1;

@@ -15,9 +15,12 @@ public sealed class CameraTshirtNumber : Component
     private readonly List<TShirtData> dataStack = [];
     private Routine? process;
 
-    public static void AddTo(SceneBuilder scene)
+    public static void AddTo(SceneBuilder scene) => Make();
+
+    /// <summary>Adds one to the scene that is being built or runs.</summary>
+    public static void Make()
     {
-        var studio = scene.Add("ShirtNumbers");
+        var studio = new SceneObject("ShirtNumbers");
         var text = new SceneObject("Text", studio) { Layer = StudioLayer }.Add<TextRenderer>(text => text.Enabled = false);
         var camera = new SceneObject("Camera", studio) { Transform = { LocalPosition = new Vector3(0, 0, -1) } }.Add<Camera>(camera =>
             (camera.Orthographic, camera.OrthographicSize, camera.Layers, camera.Enabled) = (true, 0.5f, 1u << StudioLayer, false));

@@ -105,6 +105,12 @@ public static class GameEvents
     public const string OnPauseMenu = "onPauseMenu"; // pauseGame, when the pause opens. No payload.
     public const string BackToGame = "backToGame"; // pauseGame, when the pause closes. No payload.
     public const string UpdateNames = "updateNames"; // Whoever changes the player's name; AvatarsHandler redraws. No payload.
+    public const string AddCoins = "addCoins"; // Whoever has granted pending coins; the purse confirms, animates and saves. No payload.
+    public const string AddHardCoins = "addHardCoins"; // Whoever has granted bills; the purse animates and saves. No payload.
+    public const string AddEnergy = "addEnergy"; // Whoever has granted energy; the purse animates and saves. No payload.
+    public const string UpdateEnergy = "updateEnergy"; // Whoever changes the energy or its ceiling; the bars redraw. No payload.
+    public const string UpdateDrinkItems = "updateDrinkItems"; // Whoever changes the drinks that the player owns; the bag rebuilds. No payload.
+    public const string ButtonPackOnEnable = "buttonPackOnEnable"; // buttonPackChecker, when it is enabled. No payload.
     public const string UseCoins = "useCoins"; // PlayerSaveData, when coins or bills are spent. No payload.
     public const string UISelectContinent = "UISelectContinent"; // The country choosers. intData: the continent.
     public const string UICountrySelect = "UICountrySelect"; // The country choosers, for the announcer to say the country. intData: the country.

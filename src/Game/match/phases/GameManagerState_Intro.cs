@@ -32,16 +32,17 @@ public class GameManagerState_Intro : GameManagerState
         readyEjecuted = false;
         game.ball.rb.IsKinematic = true;
         matchData.Instance.CommingFromFormationsWorldCup = false;
+        var cost = MatchCost.Apply();
         if (!matchData.Instance.rematching)
-            Pay();
+            Pay(cost);
         PlayerProgressData.resetGoals();
     }
 
-    private static void Pay()
+    private static void Pay(MatchCost cost)
     {
         var record = PlayerSaveData.Instance;
-        record.UseEnergy(matchData.Instance.energyMatchCost);
-        record.UseCoins(matchData.Instance.coinsMatchCost);
+        record.UseEnergy(cost.Energy);
+        record.UseCoins(cost.Coins);
         record.Save();
     }
 

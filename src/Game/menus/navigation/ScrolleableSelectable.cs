@@ -29,6 +29,11 @@ public sealed class ScrolleableSelectable : Component
         // A single entry stands at the start.
         float share = last > 0 ? (float)own / last : 0;
         var view = Object.GetAbove<ScrollView>()!;
-        Tweens.Scroll(view, vertical ? view.Position with { Y = 1 - share - offset } : view.Position with { X = share + offset }, Seconds);
+        if (view.Object.Get<Strip>() is { } strip)
+            strip.ScrollToCell(rootTransform.Transform.SiblingIndex);
+        else if (view.Object.Get<GridScroller>() is { } grid)
+            grid.Reveal(rootTransform.Transform.SiblingIndex, share + offset);
+        else
+            Tweens.Scroll(view, vertical ? view.Position with { Y = 1 - share - offset } : view.Position with { X = share + offset }, Seconds);
     }
 }

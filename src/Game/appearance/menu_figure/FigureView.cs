@@ -1,0 +1,115 @@
+namespace Sevens.Appearance;
+
+/// <summary>
+/// Shows a 3D footballer in a rectangle of a canvas. He stands on a stage out of every other camera's sight and is drawn into a texture,
+/// so he takes part in the canvas like a picture: above veils, below pop-ups, faded and moved with his screen.
+/// </summary>
+public sealed class FigureView : Component
+{
+    /// <summary>Hands on his hips.</summary>
+    public const string StandingPose = "Standing Frente";
+
+    // The rectangle is as high as a standing man. The picture is larger, for hats, raised arms and jumps; all in metres.
+    private const float ManHeight = 1.95f;
+    private const float PictureWidth = 2.6f, PictureHeight = 3.1f, BelowFeet = 0.2f;
+    private const float CameraDistance = 8;
+    private const float StagesAt = -100, StageSpacing = 12;
+    private const int PixelStep = 128; // few texture sizes, for the renderer keeps a buffer for each
+
+    private static readonly GameSlot<int> stagesMade = new();
+
+    /// <summary>The animator state that he starts with at each showing.</summary>
+    public string pose = StandingPose;
+
+    /// <summary>Dress him as the player's captain at each showing. Switch it off to dress him yourself.</summary>
+    public bool isCaptain = true;
+
+    public RawImage picture = null!;
+
+    private SceneObject? stage;
+    private Camera camera = null!;
+    private SceneObject man = null!;
+
+    /// <summary>Dresses him. Use it only while the view is shown.</summary>
+    public skinner dresser => Man.Get<skinner>()!;
+
+    /// <summary>The model. It is made when it is first needed.</summary>
+    public SceneObject Man
+    {
+        get
+        {
+            stage ??= BuildStage();
+            stage.Active = Object.Shown;
+            return man;
+        }
+    }
+
+    /// <summary>Degrees that he is turned from facing the viewer; positive turns him to the viewer's left.</summary>
+    public float Turn
+    {
+        get;
+        set
+        {
+            field = value;
+            if (stage != null)
+                man.Transform.LocalEulerAngles = new Vector3(0, 180 + value, 0);
+        }
+    }
+
+    /// <param name="place">As high as he is when he stands; his feet are at its lower edge.</param>
+    public static FigureView AddTo(RectTransform place, string pose = StandingPose, float turn = 0, bool isCaptain = true)
+    {
+        float unitsPerMetre = place.Size.Y / ManHeight;
+        var frame = RectTransform.Make("figure", place.Object).Pin(0.5f, 0, 0, -BelowFeet * unitsPerMetre, PictureWidth * unitsPerMetre, PictureHeight * unitsPerMetre);
+        var picture = frame.Object.Add<RawImage>(image => image.CatchesPointer = false);
+        return place.Object.Add<FigureView>(view => (view.picture, view.pose, view.Turn, view.isCaptain) = (picture, pose, turn, isCaptain));
+    }
+
+    public void Play(string state, float fade = 0.1f) => Man.Get<Animator>()!.FadeTo(state, fade);
+
+    /// <summary>The player's captain in the home side's kit, with all that he wears.</summary>
+    public void DressAsCaptain()
+    {
+        GetSavedData.SetAccessoriesData();
+        var home = matchData.Instance.homeTeam;
+        dresser.initialSetupCustom(home.country ?? PlayerSaveData.Instance.GetCountry(), 0, home.camiseta, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        Play(pose, 0);
+        if (isCaptain)
+            DressAsCaptain();
+    }
+
+    protected override void OnDisabled() => stage?.Active = false;
+
+    protected override void OnDestroyed() => stage?.Destroy();
+
+    // One texel for each pixel of the screen, or a few more.
+    protected override void OnLateFrame()
+    {
+        var frame = (RectTransform)picture.Transform;
+        float pixels = frame.Size.Y * MathF.Abs(Object.GetAbove<Canvas>()!.Transform.Scale.Y);
+        int height = Math.Max(1, (int)MathF.Ceiling(pixels / PixelStep)) * PixelStep;
+        if (camera.Target!.Height != height)
+            picture.Texture = camera.Target = new Texture((int)(height * PictureWidth / PictureHeight), height);
+    }
+
+    private SceneObject BuildStage()
+    {
+        if (Scenes.Find<CameraTshirtNumber>() == null)
+            CameraTshirtNumber.Make();
+        var made = new SceneObject(Object.Name + " stage") { Transform = { LocalPosition = new Vector3(stagesMade.Value++ % 64 * StageSpacing, 0, StagesAt) } };
+        man = new SceneObject("T-Pose_player(Clone)", made) { Transform = { LocalEulerAngles = new Vector3(0, 180 + Turn, 0) } };
+        FootballerModel.AddTo(man, isFine: true);
+        var eye = new SceneObject("Camera", made) { Transform = { LocalPosition = new Vector3(0, PictureHeight / 2 - BelowFeet, -CameraDistance) } };
+        camera = eye.Add<Camera>(lens =>
+        {
+            lens.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(PictureHeight / 2 / CameraDistance));
+            (lens.Near, lens.Far) = (CameraDistance / 2, CameraDistance * 1.5f);
+            (lens.Background, lens.Target) = (Style.Color("ink").Faded(0), new Texture(1, 1));
+        });
+        return made;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Sevens.Economy;
+
+/// <summary>A grid with one card for each record of a list in "content/IconsData".</summary>
+public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : class where TCard : Component
+{
+    private const int RecordsInNewCatalog = 16;
+
+    /// <summary>Template of a card.</summary>
+    public RectTransform instantiateObject = null!;
+
+    /// <summary>Such as "IconsData/hair".</summary>
+    public string resourcesJsonURL = "";
+
+    /// <summary>One entry for each position; null is an empty slot.</summary>
+    public List<TRecord?> icons = [];
+
+    public List<TCard> items = [];
+
+    /// <summary>The list is padded with empty slots to so many positions.</summary>
+    public int emptySlots;
+
+    /// <summary>Template of an empty slot.</summary>
+    public RectTransform emptyObject = null!;
+
+    public override int GetButtonsLength() => icons.Count;
+
+    public override RectTransform HandleInstantiate(int i)
+    {
+        if (icons[i] is not { } record)
+            return Copy(emptyObject);
+        var copy = Copy(instantiateObject);
+        var card = copy.Object.Get<TCard>()!;
+        Fill(card, record, i);
+        items.Add(card);
+        return copy;
+    }
+
+    public override void SetScale(RectTransform rec, int i) => rec.LocalScale = new Vector3(icons[i] == null ? 1 : itemScale);
+
+    /// <summary>Shows a record on its new card.</summary>
+    protected abstract void Fill(TCard card, TRecord record, int i);
+
+    /// <summary>Removes the cards and reads the list again. <see cref="ToolHandler.Start"/> then builds the new cards.</summary>
+    /// <param name="filter">Keeps only some records. Those it drops do not become empty slots.</param>
+    protected void Load(Func<TRecord, bool>? filter = null)
+    {
+        Clear();
+        var records = UtilsTools.ReadItems<TRecord>(resourcesJsonURL);
+        icons.AddRange(records.Where(record => filter?.Invoke(record) ?? true));
+        icons.AddRange(new TRecord?[Math.Max(0, emptySlots - records.Count)]);
+    }
+
+    protected void Clear()
+    {
+        ClearAll();
+        items.Clear();
+        buttons.Clear();
+        icons.Clear();
+    }
+
+    /// <summary>Sets how far a long scroll runs ahead of this card, as a share of the list.</summary>
+    protected static void SetFocusLead(TCard card, float lead)
+    {
+        var button = card.Object.GetBelow<Button>(hidden: true)!.Object;
+        (button.Get<ScrolleableSelectable>() ?? button.Add<ScrolleableSelectable>()).offset = lead;
+    }
+
+    /// <summary>Authoring aid: writes a list of default records to "Resources" in the data folder, to start a new catalogue from.</summary>
+    public void SaveData()
+    {
+        var lines = Enumerable.Repeat(JsonRecord.Write(new IconCustomization()), RecordsInNewCatalog);
+        DataFiles.Replace($"Resources/{resourcesJsonURL}.json", $"{{\"array\":[\n{string.Join("\n,\n", lines)}\n]}}\n");
+    }
+}

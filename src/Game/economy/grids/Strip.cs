@@ -1,0 +1,101 @@
+namespace Sevens.Economy;
+
+/// <summary>
+/// A carousel: a horizontal grid whose cell under the marker, the middle of the window, is the chosen one.
+/// It always comes to rest on a cell, and knows whether a person moved it or the screen did.
+/// </summary>
+public sealed class Strip : Component
+{
+    private const float StepSeconds = 0.16f;
+    private const float OpeningSeconds = 1;
+    private const float SnapAfterSeconds = 0.2f;
+
+    public ToolHandler grid = null!;
+
+    /// <summary>Scroll positions at which the first and the last cell lie under the marker.</summary>
+    public float firstAt, lastAt = 1;
+
+    private Tween? motion;
+    private float goal;
+
+    // Where the strip itself left the scroll view. Any other position comes from a drag or the wheel.
+    private float written;
+    private float? draggedAt;
+
+    /// <summary>False while it shows the saved choice: readers must not choose then.</summary>
+    public bool IsMovedByPerson { get; private set; }
+
+    /// <summary>Index of the cell under the marker; -1 while there are no cells.</summary>
+    public int Index => IndexAt(View.HorizontalPosition);
+
+    /// <summary>Index of the cell on which it will come to rest.</summary>
+    public int Destination => motion is { IsRunning: true } ? IndexAt(goal) : Index;
+
+    public int Count => grid.Transform.ChildCount;
+
+    private ScrollView View => grid.window!.View;
+
+    /// <summary>Turns a grid in a screen file's list ("list": "across") into a strip. Call it before the grid builds.</summary>
+    public static Strip AddTo(ToolHandler grid, float firstAt = 0, float lastAt = 1) =>
+        grid.window!.Object.Add<Strip>(strip => (strip.grid, strip.firstAt, strip.lastAt) = (grid, firstAt, lastAt));
+
+    public SceneObject CellAt(int index) => grid.Transform.ChildAt(index).Object;
+
+    /// <summary>Sets the margins at both ends for so many cells. The grid calls it before each build.</summary>
+    public void MakeRoom(int cells)
+    {
+        var window = grid.window!;
+        float travel = Math.Max(0, cells - 1) * grid.elementDistance / (lastAt - firstAt);
+        window.Margin = window.Margin with { X = (window.WindowSize.X - window.CardSize.X) / 2 + firstAt * travel };
+        grid.extraSpace = window.WindowSize.X + travel - cells * grid.elementDistance;
+        motion?.Stop();
+        (IsMovedByPerson, written, draggedAt) = (false, 0, null);
+    }
+
+    /// <summary>Scrolls to the saved choice. Nothing is chosen on the way.</summary>
+    /// <param name="position">0 to 1; the strip stops on the nearest cell.</param>
+    public void OpenAt(float position)
+    {
+        IsMovedByPerson = false;
+        Move(PositionOf(IndexAt(position)), OpeningSeconds);
+    }
+
+    /// <summary>A person's scroll, by a click or a move of the focus.</summary>
+    /// <param name="position">0 to 1; the strip stops on the nearest cell.</param>
+    public void ScrollTo(float position) => ScrollToCell(IndexAt(position));
+
+    public void ScrollToCell(int index)
+    {
+        // The focus arriving on the saved cell is no choice.
+        if (index == Destination)
+            return;
+        IsMovedByPerson = true;
+        Move(PositionOf(index), StepSeconds);
+    }
+
+    private int IndexAt(float position) => Count == 0 ? -1 : Math.Clamp((int)MathF.Round((position - firstAt) / (lastAt - firstAt) * (Count - 1)), 0, Count - 1);
+
+    private float PositionOf(int index) => Count > 1 ? float.Lerp(firstAt, lastAt, (float)index / (Count - 1)) : 0;
+
+    private void Move(float to, float seconds)
+    {
+        motion?.Stop();
+        (goal, draggedAt, written) = (to, null, View.HorizontalPosition);
+        motion = Tweens.Value(written, to, seconds, position => written = View.HorizontalPosition = position, this).RealTime();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Count > 1 && MathF.Abs(View.HorizontalPosition - written) * Count > 0.02f)
+        {
+            motion?.Stop();
+            (IsMovedByPerson, written, draggedAt) = (true, View.HorizontalPosition, Time.RealNow);
+        }
+        else if (Time.RealNow - draggedAt > SnapAfterSeconds && Pointer.Touches.IsEmpty)
+        {
+            Move(PositionOf(Index), StepSeconds);
+            if (grid.scroller!.Focused >= 0)
+                NavigableButttonManager.Instance.FindAndSelect(grid.scroller.ButtonAt(Index), "recursive", 0);
+        }
+    }
+}

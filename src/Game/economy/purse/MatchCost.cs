@@ -1,0 +1,40 @@
+using static Sevens.Match.matchData;
+
+namespace Sevens.Economy;
+
+/// <summary>What a match costs. The coins are a stake: a win pays them back twice, a draw once.</summary>
+public readonly record struct MatchCost(int Energy, int Coins)
+{
+    /// <summary>Nothing, for modes without a cost. League and cup are those chosen in <see cref="matchData"/>; a challenge goes by the player's level.</summary>
+    public static MatchCost Of(GameMode mode)
+    {
+        var (costs, settings) = (ValuesUtility.Instance, matchData.Instance);
+        return mode switch
+        {
+            GameMode.seasson => Entry(costs.energyConsumePerMatchSeason, costs.coinsConsumePerMatchSeason, settings.seasonActualNumber),
+            GameMode.challenge or GameMode.challengeReceive =>
+                Entry(costs.energyConsumePerMatchChallenge, costs.coinsConsumePerMatchChallenge, PlayerSaveData.Instance.lvl),
+            GameMode.tournament => Entry(costs.energyConsumePerMatchTournament, costs.coinsConsumePerMatchTournament, CupNumber(settings.tournamentScreen)),
+            GameMode.worldtour => new MatchCost(costs.energyConsumePerMatchWorldTour, costs.coinsConsumePerMatchWorldTour),
+            _ => default,
+        };
+    }
+
+    /// <summary>Writes the cost of the match that is set up into <see cref="matchData"/>.</summary>
+    public static MatchCost Apply()
+    {
+        var settings = matchData.Instance;
+        var cost = Of(settings.gameMode);
+        (settings.energyMatchCost, settings.coinsMatchCost) = cost;
+        return cost;
+    }
+
+    /// <param name="number">Counts from 1; one beyond the table takes its nearest entry.</param>
+    private static MatchCost Entry(int[] energy, int[] coins, int number)
+    {
+        int index = Math.Clamp(number - 1, 0, energy.Length - 1);
+        return new MatchCost(energy[index], coins[index]);
+    }
+
+    private static int CupNumber(string screen) => screen.Split('_') is [_, _, var text, ..] && int.TryParse(text, out int number) ? number : 1;
+}
