@@ -23,7 +23,7 @@ static int Play(DesktopPlatform platform, Options options)
     string scene = options.Scene ?? Football.FirstScene;
     Game.Reset(platform);
     Football.Register();
-    if (options.Scene != null)
+    if (options.Scene != null || options.Debug)
         Football.RegisterDeveloperScenes();
     Chance.Seed((ulong)Time.UtcNow.Ticks); // or every start would begin with the same song
     PauseInMenu.PreferencesLoader();

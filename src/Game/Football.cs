@@ -4,7 +4,7 @@ namespace Sevens;
 public static class Football
 {
     /// <summary>What a player sees first.</summary>
-    public const string FirstScene = MainMenu.Name;
+    public const string FirstScene = nameof(ScreensUIID.screen_start);
 
     public static void Register()
     {
@@ -13,7 +13,9 @@ public static class Football
         SoccerIngame.Register();
         Purse.Register();
         Curtain.Register();
-        MainMenu.Register();
+        MenuScene.Register();
+        QuestionPopUps.Register();
+        StartScreen.Register();
         QuickMatch.Register();
     }
 

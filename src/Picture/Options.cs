@@ -22,6 +22,7 @@ public sealed class Options
     public Vector3 To { get; private set; } = Vector3.UnitY;
     public float FieldOfView { get; private set; } = 30;
     public KeyPress[] Presses { get; private set; } = [];
+    public string[] PopUps { get; private set; } = [];
     public string Follow { get; private set; } = "";
 
     /// <returns>Null if the help has been printed instead.</returns>
@@ -38,6 +39,8 @@ public sealed class Options
         reader.Value("--columns", "4", "begins a new row of moments after so many", count => options.Columns = Values.Number(count, 1, 100));
         reader.Value("--seed", "3", "of the random numbers", seed => options.Seed = Values.Number<uint>(seed, 0, uint.MaxValue));
         reader.Value("--press", "Enter@3,D@12-14", "presses keys on the way, or holds them from one second to another", presses => options.Presses = Array.ConvertAll(presses.Split(','), KeyPress.Read));
+        reader.Value("--popup", "popupOk", "opens these pop-ups over a menu screen", names => options.PopUps = names.Split(','));
+        reader.Flag("--debug", "as ./play --debug", static () => { }); // the game reads it from IPlatform.CommandLine
         reader.Value("--from", "5,2,-8", "looks from there: x to the right, y up, z away from the match camera", place => options.From = Place(place));
         reader.Value("--to", "0,1,0", "and towards there", place => options.To = Place(place));
         reader.Value("--fov", "30", "with this vertical field of view, in degrees", degrees => options.FieldOfView = Values.Number(degrees, 1f, 179));

@@ -1,4 +1,5 @@
 using Sevens;
+using Sevens.App;
 using Sevens.Picture;
 
 const double FrameTime = 1 / 60.0;
@@ -24,7 +25,7 @@ if (options.WantsList)
     return 0;
 }
 
-using var platform = new PicturePlatform(options.Width, options.Height);
+using var platform = new PicturePlatform(options.Width, options.Height) { CommandLine = args };
 Game.Reset(platform);
 Football.Register();
 Football.RegisterDeveloperScenes();
@@ -36,8 +37,17 @@ if (!Scenes.IsRegistered(options.Scene))
 
 Chance.Seed(options.Seed);
 var load = Scenes.Load(options.Scene);
-while (!load.Done)
+GlobalFlags.SetFlag(GlobalFlags.flagtype.showedSurpriseOrCoins, ""); // or the welcome pop-up would cover the start screen
+while (!load.Done || LoadMultipleScenes.Current is { IsLoaded: false })
     Game.AdvanceFrame(0);
+foreach (string popUp in options.PopUps)
+{
+    if (LoadMultipleScenes.Current?.OpenPopUp(popUp) != null)
+        continue;
+    Console.Error.WriteLine($"\"{options.Scene}\" has no pop-up \"{popUp}\".");
+    return 1;
+}
+
 var spectator = options.From is { } eye ? new Spectator(eye, options) : null;
 
 var sheet = new Sheet(options);

@@ -50,6 +50,9 @@ internal static class Bindings
         new("Menu", "Default", "PageUp", null, Key.PageUp),
         new("Menu", "Default", "PageDown", PadButton.RightTrigger, Key.C),
         new("Menu", "Default", "PageDown", null, Key.PageDown),
+        new("Menu", "Default", "Options", null, Key.Tab),
+        new("Menu", "Default", "UINorth", PadButton.North, Key.Y),
+        new("Menu", "Default", "UIWest", PadButton.West, Key.X),
         new("Menu", "Default", "Previous", PadButton.LeftShoulder, Key.Q),
         new("Menu", "Default", "Next", PadButton.RightShoulder, Key.E),
     ];
@@ -74,6 +77,8 @@ internal static class Bindings
     public static readonly bool[] IsDirection = FindDirections();
 
     public static int ActionCount => actionNumbers.Count;
+
+    public static bool HasAction(string name) => actionNumbers.ContainsKey(name);
 
     public static bool FindAction(string name, out int number) => Find(actionNumbers, name, out number);
 

@@ -47,6 +47,9 @@ public static class Controls
 
     public static bool AnyKeyHeld => State.AnyKeyHeld;
 
+    /// <summary>Whether an input action has this name.</summary>
+    public static bool IsAction(string name) => Bindings.HasAction(name);
+
     public static InputPlayer Player(int id) => State.Players[id];
 
     public static bool KeyHeld(Key key) => State.Keyboard.Held((int)key);

@@ -96,6 +96,8 @@ public sealed class InputPlayer
             var row = Bindings.Actions[i];
             if (!actionRows[i] || row.Action != action)
                 continue;
+            if (UsesKeyboard && row.Key == Key.Escape && action == "Options" && !controls.InPlay)
+                continue; // in menus Escape is "Back"
             if (UsesKeyboard && row.Key is { } key)
                 return ButtonSigns.Of(key);
             if (!UsesKeyboard && row.Button is { } button)

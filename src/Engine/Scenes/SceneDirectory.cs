@@ -75,6 +75,12 @@ internal sealed class SceneDirectory
         return load;
     }
 
+    public void MakeActive(Scene scene)
+    {
+        if (open.Remove(scene))
+            open.Insert(0, scene);
+    }
+
     public void AskToUnload(string name)
     {
         if (open.Exists(scene => scene.Name == name))

@@ -24,6 +24,9 @@ public static class Scenes
     /// <summary>Opens a scene beside the others.</summary>
     public static SceneLoad Add(string name) => Directory.Ask(name, replaces: false);
 
+    /// <summary>Makes an open scene the first of <see cref="Open"/>: new objects without a parent belong to it from now on.</summary>
+    public static void MakeActive(Scene scene) => Directory.MakeActive(scene);
+
     public static void Unload(string name) => Directory.AskToUnload(name);
 
     /// <summary>The first shown component of that kind, in creation order. Interfaces are kinds too.</summary>

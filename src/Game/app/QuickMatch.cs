@@ -12,10 +12,6 @@ public sealed class QuickMatch : Singleton<QuickMatch>
 
     public static void Register()
     {
-        // Their menus are still to come: whoever goes there finds the first screen instead.
-        foreach (string screen in new[] { "screen_vs_result", "screen_start", "screen_facebook_login", "WorldCup Menu" })
-            Scenes.Register(screen, scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () => Scenes.Load(MainMenu.Name)));
-
         // For those who want to watch.
         Scenes.Register("Computer Match", scene => scene.Add<Doorman>("Doorman", doorman => doorman.open = static () =>
         {
@@ -30,8 +26,6 @@ public sealed class QuickMatch : Singleton<QuickMatch>
         {
             if (!Controls.Player(id).AnyPressed || people.Contains(id))
                 continue;
-            if (people.Count > 0 && Scenes.Find<MainMenuScreen>() != null)
-                Controls.LetGo(); // he joins in, and does not start the match before the next one can
             people.Add(id);
         }
     }

@@ -36,7 +36,7 @@ public class EndTests
 
         if (mode == quickMatch)
             match.Choose<endGameUI>("UIRight", "Select");
-        match.Until(static () => Scenes.FindRoot("Menu") != null, limit: 10);
+        match.Until(static () => LoadMultipleScenes.Current is { IsLoaded: true }, limit: 10);
         Assert.Empty(match.Errors);
     }
 
@@ -68,7 +68,7 @@ public class EndTests
         Assert.Empty(match.Errors);
 
         string Now() =>
-            Scenes.FindRoot("Menu") != null ? "the first screen"
+            LoadMultipleScenes.Current is { IsLoaded: true } ? "the first screen"
             : SimpleGameManager.Instance is not { } manager ? ""
             : manager != over ? "another match"
             : manager.CurrentState is GameManagerState_PenalTopDown ? "a shoot-out" : "";
@@ -85,7 +85,7 @@ public class EndTests
         match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
         Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
 
-        match.Until(static () => Scenes.FindRoot("Menu") != null, limit: 12);
+        match.Until(static () => LoadMultipleScenes.Current is { IsLoaded: true }, limit: 12);
         Assert.Equal((own, other), (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway));
     }
 

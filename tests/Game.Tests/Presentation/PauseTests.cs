@@ -149,7 +149,7 @@ public sealed class PauseTests
     {
         var match = TestMatch.InOpenPlay(home: 1);
         match.Press(Key.Escape, Key.Up, Key.Enter, Key.Enter);
-        match.Until(static () => Scenes.FindRoot("Menu") != null && !transitionVideoManager.Instance.playing);
+        match.Until(static () => LoadMultipleScenes.Current is { IsLoaded: true } && !transitionVideoManager.Instance.playing);
         Assert.Equal(1, Time.Scale);
         Assert.False(Controls.InPlay);
         Assert.Empty(match.Errors);

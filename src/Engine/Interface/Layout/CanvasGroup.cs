@@ -21,7 +21,7 @@ public sealed class CanvasGroup : Component
     }
 
     /// <summary>Whether no group from here upwards holds it back.</summary>
-    internal static bool Allows(SceneObject? it)
+    public static bool Allows(SceneObject? it)
     {
         for (; it != null; it = it.Parent)
         {

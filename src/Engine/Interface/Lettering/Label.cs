@@ -95,6 +95,18 @@ public sealed class Label : Graphic, ISized
         }
     }
 
+    /// <summary>In a text of one line: the name of the last <c>&lt;sprite=NAME&gt;</c> that begins left of a screen pixel; none outside the text.</summary>
+    public string? PictureBefore(Vector2 pixel)
+    {
+        float x = Place.ToLocal(new Vector3(pixel, 0)).X - StartOf(Layout.Lines[0]).X;
+        var sign = layout.Signs.LastOrDefault(sign => sign.Picture != null && sign.X <= x);
+        return sign.Picture == null || x > layout.Width ? null : text[(sign.Index + "<sprite=".Length)..text.IndexOf('>', sign.Index)];
+    }
+
+    /// <summary>Only the written part of its width catches the pointer.</summary>
+    internal override bool IsHitAt(Vector2 point) =>
+        base.IsHitAt(point) && MathF.Abs(point.X - StartOf(Layout.Lines[0]).X - layout.Lines[0].Width / 2) <= layout.Width / 2;
+
     internal TextLayout Layout
     {
         get

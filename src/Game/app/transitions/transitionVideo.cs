@@ -100,7 +100,7 @@ public sealed class transitionVideo : Component
         Object.Destroy();
     }
 
-    private bool IsDone(int loops) => MayClear && (wishes.numLoops == UntilLoaded ? async2 is { Done: true } : loops >= wishes.numLoops);
+    private bool IsDone(int loops) => MayClear && (wishes.numLoops == UntilLoaded ? async2 is { Done: true } && LoadMultipleScenes.Current is not { IsLoaded: false } : loops >= wishes.numLoops);
 
     private void BeginToClear()
     {

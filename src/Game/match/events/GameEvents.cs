@@ -101,7 +101,9 @@ public static class GameEvents
 
     // ---- Menus
 
-    public const string OnMenu = "OnMenu"; // The menu, when a screen is ready. No payload.
+    public const string OnMenu = "OnMenu"; // LoadMultipleScenes, once, when the menu has loaded. No payload.
+    public const string OnSceneLoaded = "OnSceneLoaded"; // LoadMultipleScenes, at the end of a screen change. No payload.
+    public const string PopUpClosed = "PopUpClosed"; // LoadMultipleScenes. No payload.
     public const string OnPauseMenu = "onPauseMenu"; // pauseGame, when the pause opens. No payload.
     public const string BackToGame = "backToGame"; // pauseGame, when the pause closes. No payload.
     public const string UpdateNames = "updateNames"; // Whoever changes the player's name; AvatarsHandler redraws. No payload.

@@ -78,7 +78,7 @@ public class GameManagerState_End : GameManagerState
 
     private void HandOver()
     {
-        nextScreen = MainMenu.Name;
+        nextScreen = MenuScene.MainMenu;
         bool wasShootOut = Lead == 0 && game.GetPenaltiesMgr().awayTurns > 0;
         StartRoutine(YouWinVoice(wasShootOut && Settings.gameMode == matchData.GameMode.quickMatch ? 5 : 3));
         switch (Settings.gameMode)
@@ -110,7 +110,7 @@ public class GameManagerState_End : GameManagerState
             case matchData.GameMode.wRanking:
                 int lead = Lead != 0 ? Lead : PenaltyLead;
                 StartRoutine(rankingOnline.Instance.PostScores(WorldRankingData.Instance.homeID, lead > 0 ? 1 : 0, lead == 0 ? 1 : 0, lead < 0 ? 1 : 0));
-                Finish(MainMenu.Name);
+                Finish(MenuScene.MainMenu);
                 break;
             case matchData.GameMode.intCup:
                 var player = worldCupData.Instance.countries[0].row[0];

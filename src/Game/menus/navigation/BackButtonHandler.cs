@@ -1,15 +1,13 @@
 namespace Sevens.Menus;
 
-/// <summary>The way back from a screen: "Back" on any device presses its button. A pop-up answers for itself.</summary>
+/// <summary>The way back from a screen: "Back" on any device presses its button. While a pop-up is open, that answers instead.</summary>
 public sealed class BackButtonHandler : Component
 {
     public Button Back = null!;
 
     protected override void OnFrame()
     {
-        if (transitionVideoManager.Instance.playing || Scenes.Find<PopUpSelectButtonHandler>() is { } popUp && Object.GetAbove<PopUpSelectButtonHandler>() != popUp)
-            return;
-        if (controllersManager.Anybody("Back"))
+        if (MenuInput.Take("Back", Object))
             Back.Press();
     }
 }

@@ -5,7 +5,7 @@ namespace Sevens.Menus;
 /// read the devices themselves. Any change of the focus goes through <see cref="FindAndSelect"/>, which knows the rules.
 /// </summary>
 [CallOrder(-100)] // before a screen that reads the devices itself opens a panel: the same press must not choose something there
-public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
+public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>, IUIStart
 {
     private static readonly (string Action, string Word, Direction Direction)[] moves =
     [
@@ -15,10 +15,13 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     private bool polls;
     private FocusBall? ball;
 
+    /// <summary>Where the focus returns when the last pop-up closes.</summary>
+    private Selectable? screenFocus;
+
     /// <summary>What all devices speak to.</summary>
     public Selectable? selectedButton => Focus.Current;
 
-    private static bool IsPopUpOpen => Scenes.Find<PopUpSelectButtonHandler>() != null;
+    private static bool IsPopUpOpen => PopUpSelectButtonHandler.Top != null;
 
     private static bool Rests => Controls.InPlay || !IsPopUpOpen && Scenes.Find<ReadsDevices>() != null;
 
@@ -28,6 +31,8 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         Enable(true);
     }
 
+    public void OnMenuReady() { }
+
     public void Enable(bool on) => polls = on;
 
     protected override void OnFrame()
@@ -35,7 +40,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         // It goes with each scene.
         if (!ball.Exists())
             ball = FocusBall.Make();
-        if (!polls || Rests || transitionVideoManager.Instance.playing)
+        if (!polls || Rests || MenuInput.IsBlocked)
             return;
         if (Focus.Current is not { IsUsable: true } || IsOutsidePopUp(Focus.Current))
             ChooseFirst();
@@ -43,6 +48,16 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         int count = DeviceCount;
         for (int id = 0; id < count && Focus.Current is { IsUsable: true } current; id++)
             Read(Controls.Player(id), id, current);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!CanBegin(Focus.Current))
+            return;
+        if (PopUpSelectButtonHandler.Top is { } top)
+            top.LastFocus = Focus.Current;
+        else
+            screenFocus = Focus.Current;
     }
 
     /// <summary>One rule for all: see <see cref="controllersManager.connectedCount"/>.</summary>
@@ -72,7 +87,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         return true;
     }
 
-    private static Selectable? NeighbourOf(Selectable from, Direction direction)
+    internal static Selectable? NeighbourOf(Selectable from, Direction direction)
     {
         var links = from.Object.Get<NavigateSelectable>();
         var link = direction switch
@@ -100,34 +115,62 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     {
         if (!target.Exists() || !IsAccepted(target))
             return;
+        Focus.Current?.Object.Get<HighlightSelectable>()?.highlightOff();
         Focus.Current = target;
+        (target.Object.Get<HighlightSelectable>() ?? target.Object.Add<HighlightSelectable>()).highlightOn();
         target.Object.Get<ScrolleableSelectable>()?.Scroll();
-        if (word != "none")
+        if (word is not ("none" or "recursive" or "back"))
             EventManager.TriggerEvent(GameEvents.MoveSelection);
     }
 
-    /// <summary>A pop-up keeps the focus as long as it is shown.</summary>
+    /// <summary>The top pop-up keeps the focus as long as it is open.</summary>
     private static bool IsAccepted(Selectable target) => target.Object.Get<NoNavigableButton>() == null && !IsOutsidePopUp(target);
 
-    private static bool IsOutsidePopUp(Selectable control) => IsPopUpOpen && control.Object.GetAbove<PopUpSelectButtonHandler>() == null;
+    private static bool IsOutsidePopUp(Selectable control) =>
+        PopUpSelectButtonHandler.Top is { } top && control.Object.GetAbove<PopUpSelectButtonHandler>() != top;
 
     // ---- where it begins
 
-    private void ChooseFirst()
+    /// <summary>Puts the focus on the first control of the top pop-up or the screen.</summary>
+    public void OnChargedMenu(EventData? data)
     {
-        Focus.Current = null;
+        Focus.OwnNavigation = false;
         FindAndSelect(First(), "none", 0);
     }
 
-    /// <summary>Of a pop-up, else of the screen that was opened last.</summary>
+    /// <summary>The same, as soon as the focused control is gone.</summary>
+    public void UnSelect(EventData? data) => StartRoutine(DesSelecting(() => OnChargedMenu(null)));
+
+    internal static IEnumerator<Wait> DesSelecting(Action choose)
+    {
+        yield return Wait.Until(static () => Focus.Current is not { Object.Shown: true });
+        choose();
+    }
+
+    private void ChooseFirst()
+    {
+        var before = PopUpSelectButtonHandler.Top is { } top ? top.LastFocus : screenFocus;
+        Focus.Current = CanBegin(before) ? before : null;
+        if (Focus.Current == null)
+            FindAndSelect(First(), "none", 0);
+    }
+
+    private static bool CanBegin(Selectable? control) => control is { IsUsable: true } && IsAccepted(control);
+
+    /// <summary>The pop-up's own choice, else a marked control, else the first of the newest screen file, else any in the menu.</summary>
     private static Selectable? First()
     {
-        if (Scenes.Find<PopUpSelectButtonHandler>() is { } popUp)
-            return popUp.Select;
-        if (Scenes.Find<SelectOnLoad>()?.Object.Get<Selectable>() is { IsUsable: true } wanted)
+        if (PopUpSelectButtonHandler.Top?.Select is { } wanted && CanBegin(wanted))
             return wanted;
-        var screens = new List<ScreenLayout>();
-        Scenes.FindAll(screens);
-        return screens.FindLast(static screen => screen.First is { IsUsable: true })?.First;
+        return Shown<SelectOnLoad>().Select(static mark => mark.Object.Get<Selectable>()).FirstOrDefault(CanBegin)
+            ?? Shown<ScreenLayout>().Select(static screen => screen.First).LastOrDefault(CanBegin)
+            ?? (LoadMultipleScenes.Current != null ? Shown<Selectable>().Find(CanBegin) : null);
+    }
+
+    private static List<T> Shown<T>() where T : class
+    {
+        var all = new List<T>();
+        Scenes.FindAll(all);
+        return all;
     }
 }

@@ -1,4 +1,17 @@
 namespace Sevens.Menus;
 
-/// <summary>Marks the control with which its screen begins.</summary>
-public sealed class SelectOnLoad : Component;
+/// <summary>Marks the control on which the focus of its screen begins.</summary>
+public sealed class SelectOnLoad : Component, IUIStart
+{
+    public void OnMenuReady() { }
+
+    /// <summary>Takes the focus, unless a pop-up is open.</summary>
+    public void OnChargedMenu(EventData? data)
+    {
+        if (PopUpSelectButtonHandler.Top == null)
+            NavigableButttonManager.Instance.FindAndSelect(Object.Get<Selectable>(), "none", 0);
+    }
+
+    /// <summary>The same, as soon as the focused control is gone.</summary>
+    public void UnSelect(EventData? data) => StartRoutine(NavigableButttonManager.DesSelecting(() => OnChargedMenu(null)));
+}

@@ -41,7 +41,7 @@ internal static class PauseScreens
         Add("team/formation", pause.Formaciones);
         Add("pause/sides", pause.Sides);
         Add("menu/settings", pause.ShowOptions);
-        Add("pause/leave", () => pause.Salir(MainMenu.Name));
+        Add("pause/leave", () => pause.Salir(MenuScene.MainMenu));
 
         void Add(string name, Action action)
         {
@@ -61,7 +61,7 @@ internal static class PauseScreens
         var screen = ScreenLayout.Build("controller_lost", canvas);
         var wayOn = screen.Find<Button>("sides/keyboard");
         var leave = screen.Find<Button>("pause/leave");
-        leave.Clicked.Add(() => pause.Salir(MainMenu.Name));
+        leave.Clicked.Add(() => pause.Salir(MenuScene.MainMenu));
         canvas.Add<PopUpSelectButtonHandler>(popUp => popUp.Select = wayOn);
         return canvas.Add<LostController>(warning =>
         {

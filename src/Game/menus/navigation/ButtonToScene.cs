@@ -1,0 +1,21 @@
+namespace Sevens.Menus;
+
+/// <summary>A button's change of the scene. It works once.</summary>
+public sealed class ButtonToScene : Component
+{
+    public string sceneName = "";
+
+    /// <summary>Behind the curtain, with a random tip.</summary>
+    public bool loader;
+
+    public void GoToScene()
+    {
+        if (Scenes.Open.Count > 0 && Scenes.Open[0].Name == sceneName)
+            return;
+        if (loader)
+            transitionVideoManager.Instance.GoToScene(sceneName, Chance.Show.Int(1, 5), null, showInstructions: true);
+        else
+            Scenes.Load(sceneName);
+        Destroy();
+    }
+}

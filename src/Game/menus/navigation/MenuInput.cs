@@ -1,0 +1,21 @@
+namespace Sevens.Menus;
+
+/// <summary>The one rule for who may react to a menu input.</summary>
+public static class MenuInput
+{
+    /// <summary>A curtain or a screen change is running.</summary>
+    public static bool IsBlocked => transitionVideoManager.Instance.playing || LoadMultipleScenes.Current is { IsChanging: true };
+
+    /// <summary>Whether the object is in the top pop-up or, with no pop-up open, on the screen; and nothing blocks the input.</summary>
+    public static bool Reaches(SceneObject it) =>
+        !IsBlocked && CanvasGroup.Allows(it) && it.GetAbove<PopUpSelectButtonHandler>() == PopUpSelectButtonHandler.Top;
+
+    /// <summary>Whether anybody pressed the action for this object in this frame. The press is used up, so that it acts once.</summary>
+    public static bool Take(string action, SceneObject it)
+    {
+        if (!controllersManager.Anybody(action) || !Reaches(it))
+            return false;
+        Controls.LetGo();
+        return true;
+    }
+}

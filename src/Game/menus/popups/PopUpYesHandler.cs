@@ -1,0 +1,56 @@
+namespace Sevens.Menus;
+
+/// <summary>Fills a yes/no or OK pop-up. Its buttons close the pop-up first and run the caller's action second.</summary>
+public sealed class PopUpYesHandler : Component
+{
+    public Button buttonYes = null!;
+
+    /// <summary>None in the OK pop-up.</summary>
+    public Button? buttonNo;
+
+    /// <summary>Where the card of a store item is shown. None in the OK pop-up.</summary>
+    public SceneObject? cardPlace;
+
+    /// <summary>The question when there is no item card.</summary>
+    public Label areYousureCenter = null!;
+
+    /// <summary>The question beside the item card.</summary>
+    public Label? areYousureDefault;
+
+    /// <summary>Also puts the No button back to plain closing, so call <see cref="UpdateNoValue"/> afterwards.</summary>
+    /// <param name="image">The item's picture; none shows the question without a card.</param>
+    /// <param name="description">The question; none asks a general one.</param>
+    public void UpdateYesValue(
+        Action? action, Sprite? image, PlayerSaveData.state_type state, int background, int coins, int coinsIcon,
+        string? itemdescription, string? buttonText, string? description, int imageType)
+    {
+        bool hasCard = image != null && cardPlace != null;
+        cardPlace?.Active = hasCard;
+        areYousureCenter.Object.Active = !hasCard;
+        areYousureDefault?.Object.Active = hasCard;
+
+        areYousureCenter.Text = description ?? Texts.Get("are you sure");
+        areYousureDefault?.Text = areYousureCenter.Text;
+
+        Rewire(buttonYes, action, buttonText ?? Texts.Get(buttonNo == null ? "ok" : "Yes"));
+        UpdateNoValue(null, Texts.Get("menu/no"));
+    }
+
+    public void UpdateNoValue(Action? action, string buttonText)
+    {
+        if (buttonNo != null)
+            Rewire(buttonNo, action, buttonText);
+    }
+
+    // Whoever opens the pop-up without filling it must not get an old action.
+    protected override void OnEnabled() => UpdateYesValue(null, null, PlayerSaveData.state_type.none, 0, 0, 0, null, null, buttonNo == null ? "" : null, 0);
+
+    private static void Rewire(Button button, Action? action, string text)
+    {
+        button.Object.GetBelow<Label>(hidden: true)!.Text = text;
+        button.Clicked.RemoveAdded();
+        button.Clicked.Add(static () => LoadMultipleScenes.Current?.ClosePopUp());
+        if (action != null)
+            button.Clicked.Add(action);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Sevens.Menus;
+
+/// <summary>Builds the pop-ups in which a coach tells or asks something.</summary>
+internal static class QuestionPopUps
+{
+    public static void Register()
+    {
+        MenuScene.AddPopUp(PopUpUIID.popupOk, BuildOk);
+        MenuScene.AddPopUp(PopUpUIID.popupYesNoLeft, static popUp => BuildYesNo(popUp, hiddenCoach: "coach right"));
+        MenuScene.AddPopUp(PopUpUIID.popupYesNoRight, static popUp => BuildYesNo(popUp, hiddenCoach: "coach left"));
+    }
+
+    private static void BuildOk(MenuPiece popUp)
+    {
+        popUp.Layout("popupOk");
+        var ok = popUp.Back(popUp.Find<Button>("ok"));
+        popUp.Root.Add<PopUpYesHandler>(handler => (handler.buttonYes, handler.areYousureCenter) = (ok, popUp.Find<Label>("message")));
+        popUp.Root.Add<PopUpOkHandler>(handler =>
+        {
+            (handler.coinsGained, handler.coinsImage) = (popUp.Find<Label>("amount"), popUp.Find<Image>("coins"));
+            handler.background = [popUp.Place("coach"), popUp.Place("cheering")];
+        });
+    }
+
+    private static void BuildYesNo(MenuPiece popUp, string hiddenCoach)
+    {
+        popUp.Layout("popupYesNo");
+        popUp.Place(hiddenCoach).Destroy();
+        popUp.Root.Add<PopUpYesHandler>(handler =>
+        {
+            (handler.buttonYes, handler.buttonNo) = (popUp.Find<Button>("yes"), popUp.Back(popUp.Find<Button>("no")));
+            (handler.areYousureCenter, handler.areYousureDefault) = (popUp.Find<Label>("question"), popUp.Find<Label>("question beside card"));
+            handler.areYousureCenter.Align = handler.areYousureDefault.Align = new Vector2(0.5f);
+            handler.cardPlace = popUp.Place("card");
+        });
+    }
+}

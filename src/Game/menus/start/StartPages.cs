@@ -1,0 +1,40 @@
+namespace Sevens.Menus;
+
+/// <summary>The two pages of the start screen: the commands, and the kinds of match behind "Play".</summary>
+public sealed class StartPages : Component
+{
+    public SceneObject mainPage = null!;
+    public SceneObject? playPage;
+
+    public bool IsOnPlayPage => !mainPage.Active;
+
+    public void Play()
+    {
+        if (playPage != null)
+            ShowPlayPage(true);
+        else
+            QuickMatch.Instance.Begin();
+    }
+
+    public void Back()
+    {
+        if (IsOnPlayPage)
+            ShowPlayPage(false);
+        else
+            LoadMultipleScenes.Current!.Ask(Texts.Get("Do you want to exit?"), Texts.Get("Yes"), Game.Quit);
+    }
+
+    /// <summary>The page stays as it is while other screens are shown, so "Back" from a mode returns to the page that led there.</summary>
+    public void ShowPlayPage(bool shown)
+    {
+        Controls.LetGo(); // the press that turned the page must not choose on the new one
+        mainPage.Active = !shown || playPage == null;
+        playPage?.Active = shown;
+    }
+
+    protected override void OnCreated()
+    {
+        QuickMatch.Instance.Initialize();
+        ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);
+    }
+}
