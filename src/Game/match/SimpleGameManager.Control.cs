@@ -206,7 +206,7 @@ public sealed partial class SimpleGameManager
 
     // ---- touch-pad panels
 
-    /// <summary>The simplified pad or the full one. Shown once, so that its panels are ready for the first touch.</summary>
+    /// <summary>Builds the simplified or the full pad. It stays hidden until the kick-off.</summary>
     private void ChooseTouchPad()
     {
         easyMobileControllers = !tutorial && PlayerSaveData.Instance.easyController;
@@ -214,9 +214,8 @@ public sealed partial class SimpleGameManager
             touchControls = touchControlsEasy;
         if (touchControls == null)
             return;
-        touchControls.Active = true;
+        touchControls.Get<TouchPad>()!.Build(GetTouchInputHandler()!);
         activateTouchButton(true, false, false);
-        touchControls.Active = false;
     }
 
     /// <summary>The pad for attack or for defence.</summary>
@@ -255,6 +254,17 @@ public sealed partial class SimpleGameManager
         SetButtonActive(handler.passForTutorial_Easy, false);
         SetButtonActive(handler.shootForTutorial, pad == 1);
     }
+
+    /// <summary>Labels the jump button with what it does now: a running carrier spins, others jump.</summary>
+    public void SetJumpButton(bool isRunning)
+    {
+        if (GetTouchInputHandler() is not { } pad || !IsButtonActive(pad.attack))
+            return;
+        pad.jumpSpin_txt!.Text = isRunning ? "SPIN" : "JUMP";
+        pad.jumpSpinImg!.Sprite = isRunning ? pad.spinSprite : pad.jumpSprite;
+    }
+
+    public static bool IsButtonActive(SceneObject? button) => button is { Active: true };
 
     private static void ShowPanels(TouchInputHandler pad, bool attack, bool defense, bool penalty, bool penaltyKeeper)
     {

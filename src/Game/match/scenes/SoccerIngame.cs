@@ -35,7 +35,9 @@ public static class SoccerIngame
         SetUp(manager, pitch, hud);
         ShootOut.AddTo(hud.Canvas, manager);
         OutsideArrows.AddTo(hud.Canvas);
-        manager.touchControls = manager.touchControlsEasy = new TouchPad(managers, managers.GetBelow<TouchInputHandler>()!).Controls;
+        var touchCanvas = Canvas.Make("TouchCanvas", order: 0, managers).Object;
+        manager.touchControls = TouchPad.AddTo(touchCanvas, isSimplified: false);
+        manager.touchControlsEasy = TouchPad.AddTo(touchCanvas, isSimplified: true);
         Tuning.Apply("Managers", managers);
         Tuning.Apply("Replay", managers);
         PowerUps.AddTo(scene, hud.Canvas);

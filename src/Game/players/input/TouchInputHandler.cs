@@ -1,8 +1,8 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Gives the kicks and slides of people a direction, and shows the pad on the screen to those who play with their fingers.
-/// It looks at the buttons before the footballers do: a kick reads its gesture in the very step in which the button goes up.
+/// Turns drags and the stick into the direction of kicks and slides, and shows the on-screen pad on touch input.
+/// It runs before the footballers: a kick reads its gesture in the same step in which the button goes up.
 /// </summary>
 [CallOrder(-1)]
 public sealed class TouchInputHandler : Component
@@ -24,7 +24,7 @@ public sealed class TouchInputHandler : Component
 
     // ---- the pad
 
-    /// <summary>Everything that is seen of it.</summary>
+    /// <summary>Fades the whole on-screen pad.</summary>
     public CanvasGroup? pad;
 
     public SceneObject? attack;
@@ -37,8 +37,12 @@ public sealed class TouchInputHandler : Component
     public Button? jumpButton;
     public Button? passForward;
     public Button? switchAttack;
+    public Label? jumpSpin_txt;
+    public Image? jumpSpinImg;
+    public Sprite? jumpSprite;
+    public Sprite? spinSprite;
 
-    // ---- hints of the lesson
+    // ---- tutorial hints, hidden until a lesson shows them
 
     public SceneObject? arrowForTutorial;
     public SceneObject? shootForTutorial;
