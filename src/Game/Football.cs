@@ -16,6 +16,11 @@ public static class Football
         MenuScene.Register();
         QuestionPopUps.Register();
         StartScreen.Register();
+        SelectionScreens.Register();
+        LeagueScreen.Register();
+        CupScreen.Register();
+        TourScreen.Register();
+        VersusScreen.Register();
         QuickMatch.Register();
     }
 

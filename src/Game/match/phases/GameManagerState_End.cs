@@ -98,6 +98,8 @@ public class GameManagerState_End : GameManagerState
                 break;
             case matchData.GameMode.challengeReceive or matchData.GameMode.local or matchData.GameMode.worldtour:
                 (Settings.partialResultHome, Settings.partialResultAway) = (game.score[1], game.score[0]);
+                if (Settings.gameMode == matchData.GameMode.worldtour)
+                    WorldTourManager.RecordResult();
                 Finish("screen_vs_result");
                 break;
             case matchData.GameMode.tournament:

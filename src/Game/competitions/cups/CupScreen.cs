@@ -1,0 +1,77 @@
+namespace Sevens.Competitions;
+
+/// <summary>Builds the three cup screens: the bracket, the board after a defeat and the champion's board.</summary>
+internal static class CupScreen
+{
+    public static void Register()
+    {
+        (ComponentUIID Title, ComponentUIID Bracket)[] pieces =
+        [
+            (ComponentUIID.tournament_mode_title, ComponentUIID.tournament_1),
+            (ComponentUIID.tournament_mode_title_1, ComponentUIID.tournament_2),
+            (ComponentUIID.tournament_mode_title_2, ComponentUIID.tournament_3),
+        ];
+        foreach (var (index, (title, bracket)) in pieces.Index())
+        {
+            MenuScene.AddPiece(title, piece => BuildTitle(piece, CompetitionLists.Cups[index]));
+            MenuScene.AddPiece(bracket, piece => Build(piece, CompetitionLists.Cups[index]));
+        }
+    }
+
+    private static void BuildTitle(MenuPiece piece, CompetitionLists.Cup cup) => CompetitionTitle.AddTo(piece, cup.cupNameCode, cup.Icon);
+
+    private static void Build(MenuPiece piece, CompetitionLists.Cup cup)
+    {
+        var (bracket, lost, won) = (piece.Layout("cup_bracket"), piece.Layout("cup_out"), piece.Layout("cup_won"));
+        piece.Layout("competition_hints");
+        piece.Back(ScreensUIID.screen_tournament_select);
+        lost.Object.Active = won.Object.Active = false;
+        FigureView.AddTo(ScreenLayout.FindPlace(lost.Object, "captain"), CompetitionPoses.Beaten, turn: -16);
+        FigureView.AddTo(ScreenLayout.FindPlace(won.Object, "captain"), CompetitionPoses.Champion);
+        foreach (var board in new[] { bracket, won })
+        {
+            board.Find<Image>("cup icon").Sprite = cup.Icon;
+            board.Find<Image>("prize icon").Sprite = Resources.Need<Sprite>("Icons/coins/" + cup.rewardImgName);
+            board.Find<Label>("prize").Text = "+" + cup.rewardHC;
+        }
+
+        var (play, again, restart) = (bracket.Find<Button>("play"), lost.Find<Button>("continue"), lost.Find<Button>("restart"));
+        var manager = piece.Root.Add<TournamentManager>(it =>
+        {
+            (it.teams, it.jsonName, it.screenName, it.rewardHC, it.trophieName) = (cup.teams, cup.tournamentJsonName, cup.screen, cup.rewardHC, cup.trophieName);
+            (it.bracket, it.onLoseButtons, it.championButton) = (bracket.Object, lost.Object, won.Object);
+            (it.buttonPlay, it.stageText, it.advertButtons) = (play.Object, ScreenLayout.Find<Label>(play.Object, "caption"), [again, restart]);
+            it.tournamentPlayerInfo = AddRows(bracket.Object, 2 * cup.teams - 1);
+        });
+        play.Clicked.Add(manager.PrepareOpponent);
+        piece.LeadTo(play, ScreensUIID.screen_vs, matchData.GameMode.tournament);
+        again.Clicked.Add(manager.OnContinue);
+        restart.Clicked.Add(manager.OnRestart);
+        lost.Find<Button>("leave").Clicked.Add(manager.OnExit);
+        won.Find<Button>("grab").Clicked.Add(manager.OnButtonChampion);
+    }
+
+    /// <summary>Puts a copy of the row template on each entry's place.</summary>
+    private static TournamentPlayerInfo[] AddRows(SceneObject bracket, int entries)
+    {
+        var template = bracket.Child("row")!;
+        template.Active = false;
+        var info = template.Add<TournamentPlayerInfo>(it =>
+        {
+            (it.plate, it.countryFlag, it.avatarImage) = (template.Get<Image>()!, ScreenLayout.Find<Image>(template, "flag"), ScreenLayout.Find<Image>(template, "avatar"));
+            (it.userName, it.divisionText, it.scoreText) = (Text("name"), Text("level"), Text("score"));
+        });
+        info.userName.IsPlain = true;
+        var rows = new TournamentPlayerInfo[entries];
+        for (int entry = 0; entry < entries; entry++)
+        {
+            var row = template.Clone(bracket.Child($"entry {entry}")!);
+            ((RectTransform)row.Transform).Fill();
+            rows[entry] = row.Get<TournamentPlayerInfo>()!;
+        }
+
+        return rows;
+
+        Label Text(string name) => ScreenLayout.Find<Label>(template, name);
+    }
+}

@@ -1,0 +1,228 @@
+namespace Sevens.Competitions;
+
+/// <summary>Runs one cup's screen: opens or creates its bracket, applies the last match, and offers the next match, another try or the prize.</summary>
+public sealed class TournamentManager : Component, IUIStart
+{
+    public const int NUM_TOURNAMENTS = 3;
+
+    /// <summary>Bots fill a short player list up to this length.</summary>
+    private const int LeastProfiles = 8;
+
+    /// <summary>Null while no bracket is loaded.</summary>
+    public TournamentData? data;
+
+    // ---- from "content/Menus/tournaments.json"
+
+    public int teams = 8;
+    public string jsonName = "";
+    public string screenName = "";
+
+    public int rewardHC = 1;
+    public string trophieName = "trophie001";
+
+    // ---- the screen
+
+    /// <summary>One row per bracket entry.</summary>
+    public TournamentPlayerInfo[] tournamentPlayerInfo = [];
+
+    /// <summary>The bracket with its buttons. The champion's board replaces it.</summary>
+    public SceneObject bracket = null!;
+
+    public SceneObject buttonPlay = null!;
+    public Label stageText = null!;
+    public SceneObject onLoseButtons = null!;
+
+    /// <summary>"One more go" and "Start again".</summary>
+    public Button[] advertButtons = [];
+
+    public SceneObject championButton = null!;
+
+    /// <summary>A rewarded advert has already run during this visit.</summary>
+    private bool loaded;
+
+    /// <summary>The cup was ended during this visit. A new one must be bought first.</summary>
+    private bool isClosed;
+
+    private static matchData Settings => matchData.Instance;
+
+    private CompetitionFile File => CompetitionFile.OfCup(jsonName);
+
+    public static void DropPendingResult() => Settings.tournamentResultHome = Settings.tournamentResultAway = TournamentData.None;
+
+    // Opens at once, so that the screen slides in with its rows filled.
+    protected override void OnEnabled()
+    {
+        (loaded, isClosed, data) = (false, false, null);
+        ResetAll();
+        Open();
+    }
+
+    public void OnMenuReady()
+    {
+        if (data == null && !isClosed)
+            Open();
+    }
+
+    private void Open()
+    {
+        data = File.Load(text => TournamentData.Parse(text, teams));
+        if (Settings.tournamentResultAway != TournamentData.None && Settings.tournamentScreen == screenName)
+            ApplyResult();
+        if (data == null)
+            CreateTournament();
+        else
+            RestartBoard();
+    }
+
+    private void ApplyResult()
+    {
+        if (data is { HasMatchToPlay: true })
+        {
+            data.PlayStage(Settings.tournamentResultHome, Settings.tournamentResultAway, Settings.tournamentResultHomePenalties, Settings.tournamentResultAwayPenalties);
+            SaveData();
+        }
+
+        DropPendingResult();
+    }
+
+    // ---- the file
+
+    /// <summary>Writes the new cup once the rivals have arrived, even if the player has left the screen by then.</summary>
+    public void CreateTournament()
+    {
+        data = null;
+        Rivals.Fetch(File.Name, players =>
+        {
+            LoadData(Rivals.FillUp(players, LeastProfiles, "T"));
+            SaveData();
+            if (IsAlive && Object.Shown)
+                RestartBoard();
+        });
+    }
+
+    public void LoadData(PlayerInfoAux[] opponents)
+    {
+        for (int i = 0; i < teams - 1; i++)
+            GetCountry(i, opponents);
+        data = TournamentData.Create(teams, opponents);
+    }
+
+    public string GetCountry(int index, PlayerInfoAux[] opponents) => Rivals.MakeCountryUnique(index, opponents);
+
+    public void SaveData() => File.Save(data!);
+
+    public PlayerInfoAux GetPlayerInfoAux(int team) => data!.GetProfile(team);
+
+    private void Erase()
+    {
+        File.Delete();
+        data = null;
+    }
+
+    // ---- the bracket
+
+    public void RestartBoard()
+    {
+        ResetAll();
+        var cup = data!;
+        for (int entry = 0; entry < cup.StageStart + cup.StageSize; entry++)
+        {
+            var row = tournamentPlayerInfo[entry];
+            row.Object.Active = true;
+            row.FillWithPlayer(GetPlayerInfoAux(cup.TeamAt(entry)), cup.TeamAt(entry));
+            row.Paint(isOwn: cup.TeamAt(entry) == 0, cup.HasLost(entry));
+            if (entry < cup.StageStart)
+                row.FillWithScore(cup.GoalsAt(entry), cup.PenaltiesAt(entry));
+        }
+
+        stageText.Key = cup.StageKey;
+        buttonPlay.Active = cup.HasMatchToPlay;
+        foreach (var button in advertButtons)
+            button.Interactable = !loaded && SecondChanceAdvert.IsAvailable;
+        onLoseButtons.Active = !cup.IsPlayerIn;
+        if (cup.IsPlayerIn && !cup.HasMatchToPlay)
+        {
+            (bracket.Active, championButton.Active) = (false, true);
+            EventManager.TriggerEvent(GameEvents.SfxTournamentWin);
+        }
+    }
+
+    public void ResetAll()
+    {
+        foreach (var row in tournamentPlayerInfo)
+        {
+            row.Reset();
+            row.Object.Active = false;
+        }
+
+        bracket.Active = true;
+        buttonPlay.Active = onLoseButtons.Active = championButton.Active = false;
+    }
+
+    // ---- buttons
+
+    /// <summary>Makes this cup's next match the one to be played. "Play" runs it, since another mode may have chosen a rival meanwhile.</summary>
+    public void PrepareOpponent()
+    {
+        DropPendingResult();
+        (Settings.tournamentScreen, Settings.tournamentOpponentId) = (screenName, data!.TeamAt(data.StageStart + 1));
+        Rivals.Current = GetPlayerInfoAux(Settings.tournamentOpponentId);
+        Settings.awayTeam.country = Rivals.CountryOf(Rivals.Current.country);
+    }
+
+    public void OnButtonChampion()
+    {
+        if (isClosed)
+            return;
+        OnExit();
+        var save = PlayerSaveData.Instance;
+        save.AddHardCoins(rewardHC);
+        save.UnlockTournament("tournament" + jsonName);
+        PlayerProgressData.SetTrophieWinned(trophieName);
+        PlayerProgressData.SetMedalAchieved("medal010");
+        CompetitionProgress.Save();
+        EventManager.TriggerEvent(GameEvents.AddHardCoins);
+        TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_TOURNAMENT_WON, new KvEventParameter(KvAnalytics.PARAM_TOURNAMENT_NAME, jsonName));
+    }
+
+    /// <summary>Abandons the cup.</summary>
+    public void OnExit()
+    {
+        Erase();
+        isClosed = true;
+        LoadMultipleScenes.Current!.GoToScreen(ScreensUIID.screen_tournament_select, false);
+    }
+
+    public void OnRestart() => ShowAd(OnRestartDone);
+
+    public void OnContinue() => ShowAd(OnContinueDone);
+
+    /// <summary>At most one advert per visit of the screen.</summary>
+    public void ShowAd(Action action)
+    {
+        if (loaded)
+            return;
+        SecondChanceAdvert.Show("duplicate_coins", () =>
+        {
+            if (loaded || !IsAlive || data == null)
+                return;
+            loaded = true;
+            action();
+        });
+    }
+
+    public void OnRestartDone()
+    {
+        Erase();
+        ResetAll();
+        CreateTournament();
+    }
+
+    /// <summary>The lost stage becomes the current one again.</summary>
+    public void OnContinueDone()
+    {
+        data!.matchInstance--;
+        SaveData();
+        RestartBoard();
+    }
+}

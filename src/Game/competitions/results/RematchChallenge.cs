@@ -1,0 +1,43 @@
+namespace Sevens.Competitions;
+
+/// <summary>The result screen's "Rematch" button: one free replay of a league, cup or challenge match for a rewarded advert.</summary>
+public sealed class RematchChallenge : Component
+{
+    /// <summary>This button has granted a rematch since it was enabled.</summary>
+    private bool loaded;
+
+    protected override void OnEnabled() => loaded = false;
+
+    protected override void OnFirstFrame()
+    {
+        var settings = matchData.Instance;
+        Object.Active = !settings.rematching && TutorialManager.FTUEstep <= 0 && settings.gameMode
+            is matchData.GameMode.seasson or matchData.GameMode.challenge or matchData.GameMode.challengeReceive or matchData.GameMode.tournament;
+    }
+
+    public void rematch()
+    {
+        if (loaded)
+            return;
+        Object.Active = false;
+        if (TutorialManager.FTUEstep >= 1)
+            TutorialManager.TrackTutorialProgress(SecondChanceAdvert.IsAvailable ? "challenge_rematch" : "challenge_rematch_ad_not_available", true);
+        SecondChanceAdvert.Show("rematch", PlayAgain);
+    }
+
+    private void PlayAgain()
+    {
+        if (!IsAlive)
+            return;
+        loaded = true;
+        var settings = matchData.Instance;
+        settings.rematching = true;
+        (settings.partialResultHome, settings.partialResultAway) = (settings.partialResultHomeStored, settings.partialResultAwayStored);
+
+        // On purpose, the first match no longer counts: its cup result and its prize are given up.
+        TournamentManager.DropPendingResult();
+        PlayerSaveData.Instance.addedCoins = 0;
+        PlayerSaveData.Instance.Save();
+        Object.Get<GoToPlayScene>()!.OnClick();
+    }
+}

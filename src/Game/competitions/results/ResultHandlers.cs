@@ -1,0 +1,19 @@
+namespace Sevens.Competitions;
+
+/// <summary>Adds the competitions' components to the result screen.</summary>
+internal static class ResultHandlers
+{
+    /// <returns>The step that the screen's "Next" button runs.</returns>
+    public static SendChallengeNotifications AddTo(
+        SceneObject piece, Label score, Image flagLeft, Image flagRight, FigureView left, FigureView right, SceneObject? youWin, SceneObject? youLose)
+    {
+        piece.Add<LocalResultHandler>(Connect);
+        piece.Add<SeassonResultHandler>(Connect);
+        piece.Add<ChallengeResultHandler>(Connect);
+        piece.Add<WorldTourResultHandler>(Connect);
+        return piece.Add<SendChallengeNotifications>();
+
+        void Connect(ResultView view) =>
+            (view.result, view.flag1, view.flag2, view.figure1, view.figure2, view.you_win, view.you_lose) = (score, flagLeft, flagRight, left, right, youWin, youLose);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Sevens.Competitions;
+
+/// <summary>
+/// Base of the result screen's handlers, one per group of modes. The handler of the current mode fills in the score and flags,
+/// dresses both captains and lets the winner cheer. The others do nothing.
+/// </summary>
+public abstract class ResultView : Component
+{
+    private static readonly string[] sadAnimations = ["Defeat", "Disappointed", "Yelling"];
+
+    public Label result = null!;
+
+    // Left and right.
+    public Image flag1 = null!;
+    public Image flag2 = null!;
+    public FigureView figure1 = null!;
+    public FigureView figure2 = null!;
+
+    public SceneObject? you_win;
+    public SceneObject? you_lose;
+
+    private bool youwinyouloosevoiceplayed;
+
+    protected static matchData Settings => matchData.Instance;
+
+    protected abstract bool HandlesMode { get; }
+
+    /// <summary>Index of the rival's celebration in <see cref="skinner.cheerAnims"/>. By default he uses the player's.</summary>
+    protected virtual int RivalCheer => PlayerSaveData.Instance.getCheer();
+
+    // Not when enabled: the figures reset their pose then.
+    protected override void OnFirstFrame()
+    {
+        if (HandlesMode)
+            Show();
+    }
+
+    protected virtual void Show()
+    {
+        // The challenger always stands on the left.
+        bool isOwnRight = Settings.gameMode == matchData.GameMode.challengeReceive;
+        var (own, rival) = isOwnRight ? (figure2, figure1) : (figure1, figure2);
+        result.Text = isOwnRight ? $"{MatchScore.Rival} - {MatchScore.Own}" : $"{MatchScore.Own} - {MatchScore.Rival}";
+        Present(Settings.homeTeam, 0, isOwnRight ? flag2 : flag1, own);
+        Present(Settings.awayTeam, 1, isOwnRight ? flag1 : flag2, rival);
+        if (MatchScore.Lead > 0)
+            Celebrate(own, PlayerSaveData.Instance.getCheer(), rival);
+        else if (MatchScore.Lead < 0)
+            Celebrate(rival, RivalCheer, own);
+    }
+
+    /// <summary>Shows "you won" or "you lost"; a draw changes neither.</summary>
+    protected void ShowOutcome()
+    {
+        if (MatchScore.Lead == 0)
+            return;
+        you_win?.Active = MatchScore.Lead > 0;
+        you_lose?.Active = MatchScore.Lead < 0;
+    }
+
+    /// <summary>Plays the win or lose voice, once per result screen.</summary>
+    protected void SayOutcome()
+    {
+        if (youwinyouloosevoiceplayed)
+            return;
+        youwinyouloosevoiceplayed = true;
+        if (HandlesMode && MatchScore.Lead != 0)
+            EventManager.TriggerEvent(MatchScore.Lead > 0 ? GameEvents.YouWin : GameEvents.YouLose);
+    }
+
+    /// <summary>Analytics parameters of the result. A shoot-out counts as a draw here.</summary>
+    protected static KvEventParameter[] ResultParameters() =>
+    [
+        new(KvAnalytics.PARAM_MATCH_RESULT, MatchScore.Own > MatchScore.Rival ? "win" : MatchScore.Own < MatchScore.Rival ? "lose" : "draw"),
+        new(KvAnalytics.PARAM_SCORE_PLAYER, MatchScore.Own),
+        new(KvAnalytics.PARAM_SCORE_OPPONENT, MatchScore.Rival),
+    ];
+
+    protected static void LogAdvertOffer(string location, string mode) => TavrelBack.Instance.AnalyticsLogEvent(
+        KvAnalytics.EVENT_AD_OPPORTUNITY_PRESENTED,
+        [new(KvAnalytics.PARAM_AD_OPPORTUNITY_LOCATION, location), .. ResultParameters(), new(KvAnalytics.PARAM_MATCH_MODE, mode)]);
+
+    private static void Present(matchData.Team team, int side, Image flag, FigureView figure)
+    {
+        var country = team.country ?? PlayerSaveData.Instance.GetCountry();
+        flag.Sprite = new Sprite(country.bandera!);
+        figure.dresser.initialSetupCustom(country, side, team.camiseta, team.camisetaArquero);
+    }
+
+    private static void Celebrate(FigureView winner, int cheer, FigureView loser)
+    {
+        string[] cheers = winner.dresser.cheerAnims;
+        winner.Play(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
+        loser.Play(sadAnimations[Chance.Show.Int(0, sadAnimations.Length)], fade: 0);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Sevens.Competitions;
+
+/// <summary>Quick, sofa, ranking and Nations Cup matches have no named rival.</summary>
+public static class PlainRival
+{
+    /// <summary>Clears what the last league, cup, tour or challenge match left in the match settings: its difficulty, and its rival's look, stats and level.</summary>
+    public static void Reset()
+    {
+        var settings = matchData.Instance;
+        settings.difficulty = (matchData.Difficulty)PrefsContainer.Instance.GetInt("difficulty", 0);
+        settings.items[1] = new matchData.Items();
+        settings.rematching = false;
+        ConexionManager.instance?.opponentInfo = null;
+    }
+}

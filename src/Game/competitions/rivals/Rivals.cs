@@ -1,0 +1,77 @@
+namespace Sevens.Competitions;
+
+/// <summary>Opponents for leagues, cups and the tour. Everything here also works without a connection or with a failing backend.</summary>
+internal static class Rivals
+{
+    private static readonly GameSlot<PlayerInfoAux> offline = new(static () => new PlayerInfoAux());
+
+    /// <summary>Callbacks waiting for the player list, by the competition's file name.</summary>
+    private static readonly GameSlot<Dictionary<string, Action<PlayerInfoAux[]>>> waiting = new(static () => []);
+
+    /// <summary>The opponent of the next or current match.</summary>
+    public static PlayerInfoAux Current
+    {
+        get => ConexionManager.instance?.opponentInfo ?? offline.Value;
+        set
+        {
+            offline.Value = value;
+            ConexionManager.instance?.opponentInfo = value;
+        }
+    }
+
+    public static ScriptableCountry OwnCountry => matchData.Instance.homeTeam.country ??= PlayerSaveData.Instance.GetCountry();
+
+    public static string OwnName => TavrelBack.Instance.CurrentPlayer switch
+    {
+        { displayName.Length: > 0 } player => player.displayName,
+        { username.Length: > 0 } player => player.username,
+        _ => Texts.Get("Countries/" + OwnCountry.longName),
+    };
+
+    public static string NameOf(PlayerInfoAux rival) => TavrelBack.GetPrettyDisplayName(rival.displayName, rival.username, "", allowSpaces: true);
+
+    /// <summary>The first country stands in for an unknown short name.</summary>
+    public static ScriptableCountry CountryOf(string? shortName)
+    {
+        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        return countries.FirstOrDefault(country => country.shortName == shortName) ?? countries[0];
+    }
+
+    /// <summary>A copy that may be changed: the connection's own profiles are shared by all modes.</summary>
+    public static PlayerInfoAux Copy(PlayerInfoAux profile) => JsonRecord.Read<PlayerInfoAux>(JsonRecord.Write(profile));
+
+    /// <summary>The competition is paid for, and its file follows when the player list arrives.</summary>
+    public static bool IsFetchingFor(string fileName) => waiting.Value.ContainsKey(fileName);
+
+    /// <summary>Answers with copies of the active players, or with none if the backend fails. A second request for the same file replaces the first.</summary>
+    public static void Fetch(string fileName, Action<PlayerInfoAux[]> onReady)
+    {
+        bool isAsked = IsFetchingFor(fileName);
+        waiting.Value[fileName] = onReady;
+        if (isAsked)
+            return;
+        if (ConexionManager.instance is { } connection)
+            connection.GetActivePlayers(Answer, () => Answer([]));
+        else
+            Answer([]);
+
+        void Answer(PlayerInfoAux[] players)
+        {
+            if (waiting.Value.Remove(fileName, out var callback))
+                callback(Array.ConvertAll(players, Copy));
+        }
+    }
+
+    /// <summary>Pads the list with bots named after the prefix: p0, p57, p116 ...</summary>
+    public static PlayerInfoAux[] FillUp(PlayerInfoAux[] players, int count, string prefix) =>
+        [.. players, .. Enumerable.Range(0, Math.Max(0, count - players.Length)).Select(i => new PlayerInfoAux { displayName = prefix + i * (i + 56) })];
+
+    /// <summary>Gives the profile the first free country if an earlier one has its country. On purpose, the player's own is not checked.</summary>
+    public static string MakeCountryUnique(int index, PlayerInfoAux[] profiles)
+    {
+        var taken = profiles.Take(index).Select(static profile => profile.country).ToHashSet();
+        if (taken.Contains(profiles[index].country) && Resources.LoadAll<ScriptableCountry>("Countries").FirstOrDefault(country => !taken.Contains(country.shortName)) is { } free)
+            profiles[index].country = free.shortName;
+        return profiles[index].country;
+    }
+}

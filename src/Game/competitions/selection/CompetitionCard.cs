@@ -1,0 +1,98 @@
+namespace Sevens.Competitions;
+
+/// <summary>A league's or cup's card on its selection screen. It is locked, for sale, or under way while its file exists.</summary>
+public abstract class CompetitionCard : Component, IUIStart
+{
+    /// <summary>In soft coins.</summary>
+    public int price = 1;
+
+    public Label priceText = null!;
+    public Label progressText = null!;
+    public SceneObject lockImage = null!;
+
+    /// <summary>The unlocked card's picture and name.</summary>
+    public SceneObject fondoAzul = null!;
+
+    /// <summary>The locked card's picture, name and hint.</summary>
+    public SceneObject fondoVerde = null!;
+
+    /// <summary>The price tag.</summary>
+    public SceneObject precio = null!;
+
+    /// <summary>Shown while the competition is under way.</summary>
+    public SceneObject playing = null!;
+
+    /// <summary>Says which competition unlocks this one.</summary>
+    public Label hintText = null!;
+
+    public string previousNameKey = "";
+
+    public bool locked = true;
+
+    /// <summary>Empty: never locked.</summary>
+    protected abstract string UnlockId { get; }
+
+    protected abstract bool IsUnlocked { get; }
+
+    private protected abstract CompetitionFile File { get; }
+
+    protected bool IsOnCourse => File.Exists || Rivals.IsFetchingFor(File.Name);
+
+    protected abstract void Unlock();
+
+    protected abstract void ShowProgress();
+
+    protected abstract void LogStart();
+
+    protected override void OnEnabled() => OnMenuReady();
+
+    public void OnMenuReady()
+    {
+        if (UnlockId != "" && PrefsContainer.Instance.GetInt(UnlockId, 0) == 1) // older games kept unlocks in the preferences
+            Unlock();
+        locked = UnlockId != "" && !IsUnlocked;
+        priceText.Text = price.ToString();
+        lockImage.Active = fondoVerde.Active = locked;
+        fondoAzul.Active = !locked;
+        playing.Active = !locked && IsOnCourse;
+        precio.Active = !locked && !IsOnCourse;
+        hintText.Say("league/unlock", Texts.Get(previousNameKey));
+        var button = Object.Get<Button>()!;
+        button.Look = locked ? new ControlLook(Resources.Need<Sprite>("UI/card_locked")) : Style.Look("card"); // cream letters cannot be read on the focus colour
+        progressText.Text = "";
+        if (!playing.Active)
+            return;
+        ShowProgress();
+        Object.GetAbove<ScreenLayout>()!.First = button;
+    }
+
+    public void OnClick()
+    {
+        if (locked)
+            return;
+        var flow = LoadMultipleScenes.Current!;
+        if (IsOnCourse)
+        {
+            Object.Get<GoToScreenUI>()!.OnClick();
+        }
+        else if (PlayerSaveData.Instance.coins < price)
+        {
+            EventManager.TriggerEvent(GameEvents.TapButton);
+            flow.Ask(Texts.Get("no enough coins"), Texts.Get("go to store"), ManagerCurrency.MoreCoins);
+        }
+        else
+        {
+            flow.Ask(Texts.Get("are you sure"), Texts.Get("buy"), Buy);
+        }
+    }
+
+    private void Buy()
+    {
+        PlayerSaveData.Instance.UseCoins(price);
+        PlayerSaveData.Instance.Save();
+        precio.Active = false;
+        EventManager.TriggerEvent(GameEvents.LockerComprado);
+        LogStart();
+        Object.Get<GoToScreenUI>()!.OnClick();
+    }
+}

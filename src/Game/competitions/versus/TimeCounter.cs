@@ -1,0 +1,109 @@
+namespace Sevens.Competitions;
+
+/// <summary>
+/// A countdown with a clock text and a shrinking bar. With <see cref="ligueMan"/> it counts down to the league's deadline and
+/// forfeits the match day at zero; without one it shows whatever <see cref="SetTime"/> gives it.
+/// </summary>
+public sealed class TimeCounter : Component
+{
+    private const double DefaultSeconds = 120;
+    private const int ForfeitGoals = 3;
+
+    public Label clock = null!;
+
+    /// <summary>Key of a text with the time as its {0}; null shows the time alone.</summary>
+    public string? clockKey;
+
+    /// <summary>The bar, if there is one.</summary>
+    public Image? mask;
+
+    public LigueManager? ligueMan;
+
+    private Action? onUpdate;
+    private double seconds, maxSeconds;
+    private long shownSeconds;
+
+    /// <summary>Such as "01h 30m 00s", with whole days in front when there are any.</summary>
+    public static string Format(long seconds)
+    {
+        var left = TimeSpan.FromSeconds(Math.Max(0, seconds));
+        return (left.Days > 0 ? $"{left.Days}d " : "") + $"{left.Hours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s";
+    }
+
+    protected override void OnEnabled()
+    {
+        if (ligueMan != null)
+            onUpdate = waitDataLoaded;
+        else
+            SetTime(DefaultSeconds, null);
+    }
+
+    protected override void OnFrame() => onUpdate?.Invoke();
+
+    /// <summary>Starts a countdown that runs the callback once at zero.</summary>
+    public void SetTime(double length, Action? callback)
+    {
+        (seconds, maxSeconds, shownSeconds) = (length, length, -1);
+        Show();
+        onUpdate = () =>
+        {
+            seconds -= Time.Delta;
+            Show();
+            if (seconds > 0)
+                return;
+            onUpdate = null;
+            callback?.Invoke();
+        };
+    }
+
+    private void Show()
+    {
+        mask?.Fill = seconds > 0 ? (float)(seconds / maxSeconds) : 0;
+        long whole = (long)Math.Max(0, seconds);
+        if (whole == shownSeconds)
+            return;
+        shownSeconds = whole;
+        if (clockKey != null)
+            clock.Say(clockKey, Format(whole));
+        else
+            clock.Text = Format(whole);
+    }
+
+    // ---- the league's deadline
+
+    private void waitDataLoaded()
+    {
+        if (!ligueMan!.IsDataLoaded())
+            return;
+        onUpdate = null;
+        if (ligueMan.IsSeassonEnded())
+            return;
+        SetTime(ligueMan.GetTimeToMatch(), RestartMatch);
+        maxSeconds = 60.0 * ValuesUtility.Instance.seassonMinutesPerMatch; // the bar shows the share of the whole period
+    }
+
+    /// <summary>Forfeits the match day. On purpose, the file is only written when the notice is confirmed.</summary>
+    public void RestartMatch()
+    {
+        if (MenuInput.IsBlocked)
+        {
+            onUpdate = RestartMatch; // not during a screen change
+            return;
+        }
+
+        onUpdate = null;
+        if (!ligueMan!.IsDataLoaded() || ligueMan.IsSeassonEnded())
+            return;
+        ligueMan.SimulateMatchs(0, ForfeitGoals);
+        LoadMultipleScenes.Current!.Tell(Texts.Get("Time Left Season"), ResetTime);
+        ligueMan.RestartBoard();
+    }
+
+    /// <summary>The notice is confirmed: a full period begins.</summary>
+    public void ResetTime()
+    {
+        EventManager.TriggerEvent(GameEvents.TapButton);
+        ligueMan!.ResetTime();
+        waitDataLoaded();
+    }
+}
