@@ -12,6 +12,7 @@ public static class Football
         EffectTemplates.Register();
         SoccerIngame.Register();
         Purse.Register();
+        SoccerTutorial.Register();
         Curtain.Register();
         MenuScene.Register();
         QuestionPopUps.Register();

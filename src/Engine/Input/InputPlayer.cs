@@ -88,9 +88,11 @@ public sealed class InputPlayer
             onScreenAxes[number] = Math.Clamp(value, -1, 1);
     }
 
-    /// <summary>Name of the picture of the button that feeds this action on the device in use, such as "pad_b" or "key_k".</summary>
+    /// <summary>Name of the picture of the button that feeds this action on the device in use, such as "pad_b" or "key_k". "move" names the stick or the four keys.</summary>
     public string SignOf(string action)
     {
+        if (action == "move")
+            return UsesKeyboard ? "keys_move" : "stick_left";
         for (int i = 0; i < actionRows.Length; i++)
         {
             var row = Bindings.Actions[i];

@@ -339,7 +339,11 @@ public sealed partial class SimpleGameManager : Component
     private void TakeDefaultCountries(matchData.GameMode mode)
     {
         if (tutorial)
+        {
             team1.camiseta = team2.camiseta = 0;
+            team1.country ??= PlayerSaveData.Instance.GetCountry();
+        }
+
         team1.Country ??= homeDefault;
         team2.Country = awayDefault;
         if (tutorial && mode == matchData.GameMode.tutorialMatchInitial)

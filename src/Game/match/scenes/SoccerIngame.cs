@@ -18,7 +18,10 @@ public static class SoccerIngame
         Scenes.Register(Name, Build, "Models");
     }
 
-    internal static void Build(SceneBuilder scene)
+    internal static void Build(SceneBuilder scene) => BuildMatch(scene);
+
+    /// <summary>The tutorial builds on it too.</summary>
+    internal static SimpleGameManager BuildMatch(SceneBuilder scene)
     {
         // The manager is made first, so that its first frame comes before everybody else's.
         var managers = scene.Add("Managers");
@@ -45,6 +48,7 @@ public static class SoccerIngame
         CameraTshirtNumber.AddTo(scene);
         StateSets.Load();
         Tuning.CheckNothingIsLeft();
+        return manager;
     }
 
     private static void SetUp(SimpleGameManager manager, Pitch pitch, MatchHud hud)

@@ -42,7 +42,7 @@ internal static class StateSets
         {
             RefereeState => "referee",
             GamePlayerState_GoalKeeperGrabbing => "holding",
-            GamePlayerState_Dribbling => "ball",
+            GamePlayerState_Dribbling or GamePlayerState_TutorialDribbling => "ball",
             GamePlayerState_LooseBallStrike or GamePlayerState_LooseDeepPass or GamePlayerState_LooseLobbing or GamePlayerState_LoosePassing or GamePlayerState_SolveLooseInput => "free",
             GamePlayerState_Kicking => isKeeper ? "holding" : "ball",
             _ => isKeeper ? "keeper" : "free",

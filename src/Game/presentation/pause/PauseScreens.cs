@@ -43,15 +43,17 @@ internal static class PauseScreens
         Add("menu/settings", pause.ShowOptions);
         Add("pause/leave", () => pause.Salir(MenuScene.MainMenu));
 
-        void Add(string name, Action action)
-        {
-            var button = screen.Find<Button>(name);
-            var option = button.Object.Add<buttonMenu>();
-            option.ButtonAction.Add(action);
-            int number = pause.opciones.Count;
-            button.Clicked.Add(() => pause.Choose(number));
-            pause.opciones.Add(option);
-        }
+        void Add(string name, Action action) => AddOption(pause, screen.Find<Button>(name), action);
+    }
+
+    /// <summary>Appends a button to the options that the pause walks through.</summary>
+    public static void AddOption(pauseGame pause, Button button, Action action)
+    {
+        var option = button.Object.Add<buttonMenu>();
+        option.ButtonAction.Add(action);
+        int number = pause.opciones.Count;
+        button.Clicked.Add(() => pause.Choose(number));
+        pause.opciones.Add(option);
     }
 
     private static LostController BuildWarning(SceneObject managers, pauseGame pause)

@@ -1,0 +1,28 @@
+namespace Sevens.Tutorial;
+
+/// <summary>The lesson on jumping over a slide tackle.</summary>
+public class GameManagerState_TutorialDodgeSlideTackle : DodgeLesson
+{
+    protected override string Announcement => GameEvents.TutorialJump;
+
+    protected override string Step => "dodge_tackle_done";
+
+    protected override bool Pushes => false;
+
+    protected override float AttackDistance => 10;
+
+    protected override bool IsEvading => Learner.CurrentState is GamePlayerState_DodgeAir;
+
+    protected override bool IsAttacking => Opponent.CurrentState is GamePlayerState_SlideTackling;
+
+    protected override void Restart() => StartAgain<GameManagerState_TutorialDodgeSlideTackle>();
+
+    protected override string Instruction(int controller) => $"{Texts.Get("tutorial text 15")} {LessonPrompts.Move(controller)}+{LessonPrompts.Jump(controller)}";
+
+    public override void Leave()
+    {
+        base.Leave();
+        Learner.Rest();
+        Opponent.Rest();
+    }
+}

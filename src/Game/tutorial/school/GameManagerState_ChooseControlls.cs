@@ -1,0 +1,57 @@
+namespace Sevens.Tutorial;
+
+/// <summary>Asks with two cards whether the player wants the easy controls (few buttons) or the normal ones (all buttons), and saves the answer.</summary>
+public class GameManagerState_ChooseControlls : GameManagerState
+{
+    // The cards. Their animators have the states "in" and "out".
+    public Animator buttonNormal = null!;
+    public Animator buttonEasy = null!;
+
+    /// <summary>The screen around the cards.</summary>
+    public ScreenLayout screen = null!;
+
+    public override void Enter(FSMData? data)
+    {
+        base.Enter(data);
+        TutorialManager.instance.pause.activePause = false; // the focus manager rests while a match can be paused
+        screen.Object.Active = true;
+        screen.First = (PlayerSaveData.Instance.easyController ? buttonEasy : buttonNormal).Object.Get<Button>();
+        AnimateCards("in");
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        screen.Object.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Controls.Player(0).Pressed("Back"))
+            TutorialManager.instance.AskToLeave(this);
+    }
+
+    public void UseNormalControlls() => Use(easy: false, "controls_pro");
+
+    public void UseEasyControlls() => Use(easy: true, "controls_easy");
+
+    private void Use(bool easy, string step)
+    {
+        game.easyMobileControllers = PlayerSaveData.Instance.easyController = easy;
+        PlayerSaveData.Instance.Save();
+        TutorialManager.TrackTutorialProgress(step, onlyInFTUE: true);
+        Continue();
+    }
+
+    private void Continue()
+    {
+        AnimateCards("out");
+        game.SetState<GameManagerState_TutorialTalk>(null);
+    }
+
+    private void AnimateCards(string state)
+    {
+        buttonNormal.FadeTo(state);
+        buttonEasy.FadeTo(state);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Sevens.Tutorial;
+
+/// <summary>Shows how far the learner is: the lesson number over the coach, and one dot per lesson below the instruction sign.</summary>
+public sealed class LessonBoard : Component
+{
+    // Sizes of the dots in canvas units.
+    private const float PassedSize = 66, CurrentSize = 56, ComingSize = 34;
+
+    public Label heading = null!;
+
+    /// <summary>The sign with its dots and the pause hint.</summary>
+    public SceneObject sign = null!;
+
+    public Label signText = null!;
+
+    /// <summary>Shown with the instruction.</summary>
+    public SceneObject[] whileTrying = [];
+
+    /// <summary>Shown with the praise.</summary>
+    public SceneObject check = null!;
+
+    public Image[] dots = [];
+
+    /// <param name="lesson">Counts from 1; after the last lesson the heading names the school.</param>
+    public void ShowHeading(int lesson, int lessonCount)
+    {
+        if (lesson <= lessonCount)
+            heading.Say("school/lesson", lesson.ToString());
+        else
+            heading.Say("menu/school");
+    }
+
+    public void HideSign() => sign.Active = false;
+
+    /// <param name="passed">Number of lessons that are passed.</param>
+    public void ShowSign(int passed, bool isPraise)
+    {
+        (sign.Active, check.Active) = (true, isPraise);
+        foreach (var thing in whileTrying)
+            thing.Active = !isPraise;
+        (signText.Color, signText.Effect) = isPraise ? (Color.White, Style.TextEffect("on match")) : (Style.Color("ink"), null);
+        for (int i = 0; i < dots.Length; i++)
+        {
+            var (picture, color, size) = i < passed ? ("ball", "white", PassedSize) : i == passed ? ("disc", "sun", CurrentSize) : ("disc", "stone", ComingSize);
+            (dots[i].Sprite, dots[i].Color) = (Resources.Need<Sprite>("UI/" + picture), Style.Color(color));
+            ((RectTransform)dots[i].Transform).Size = new Vector2(size);
+        }
+    }
+}

@@ -1,0 +1,183 @@
+using static Sevens.Tests.Tutorial.TestLearner;
+
+namespace Sevens.Tests.Tutorial;
+
+/// <summary>The ball school, played with real keys and pads.</summary>
+public sealed class LessonTests
+{
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void A_learner_passes_all_lessons_in_three_minutes(bool byPad, bool fewButtons)
+    {
+        var learner = InSchool(byPad);
+        learner.Watch = static () =>
+        {
+            if (Phase is GameManagerState_TutorialTalk)
+                Assert.All(Manager.players.SelectMany(static side => side.Skip(1)), static man => Assert.Equal((true, 0, -1000), (man.Object.Active, man.Transform.Position.Y, man.Transform.Position.Z)));
+        };
+
+        learner.GoThroughSchool(fewButtons);
+        learner.Tap("Select", "Select"); // the end does not repeat
+
+        Assert.InRange(Time.RealNow, 30, 180);
+        Assert.Equal(
+            ["awake", "start", "move_done", "run_done", "pass_done", "dodge_done", "dodge_tackle_done", "tackle_done", fewButtons ? "controls_easy" : "controls_pro", "goal_done", "complete"],
+            learner.Steps);
+        Assert.Equal(fewButtons, PlayerSaveData.Instance.easyController);
+        Assert.Contains("medal001", PlayerSaveData.Instance.PP_Medal_Achieved);
+        Assert.Empty(learner.Errors);
+    }
+
+    [Theory]
+    [InlineData("-walk")]
+    [InlineData("-run")]
+    [InlineData("-pass")]
+    [InlineData("-dodgetwist")]
+    [InlineData("-dodgejump")]
+    [InlineData("-slidetackle")]
+    [InlineData("-goal")]
+    public void Who_does_nothing_passes_nothing(string lesson)
+    {
+        var learner = InSchool(byPad: true);
+        learner.Begin(lesson);
+        learner.Watch = static () => Assert.False(IsPraised);
+        learner.Wait(78); // a real minute
+        Assert.Empty(learner.Errors);
+    }
+
+    [Theory]
+    // the lesson -> where the learner and the other man begin
+    [InlineData("-pass", -2, 20)]
+    [InlineData("-dodgetwist", -10, 30)]
+    [InlineData("-dodgejump", -10, 30)]
+    [InlineData("-slidetackle", -10, 30)]
+    [InlineData("-goal", 40, null)]
+    public void A_failed_lesson_starts_again_with_everybody_in_his_place(string command, float own, int? other)
+    {
+        var learner = InSchool(byPad: false, matchData.GameMode.tutorialMatchFromSettings);
+        learner.Begin(command);
+        var lesson = Phase;
+        learner.Watch = static () => Assert.False(IsPraised);
+        for (int i = 0; i < 20; i++)
+        {
+            learner.Wait(0.5f);
+            Fail(learner, command);
+            learner.Until(static () => Phase is GameManagerState_OutOfBounds);
+            Assert.All(Manager.players, static side => Assert.True(side[1].Object.Active && side[2].Object.Active));
+            learner.Until(() => Phase == lesson);
+
+            var men = Manager.players.SelectMany(static side => side).OfType<GamePlayer>().Select(static man => man.Transform.Position);
+            Assert.Equal(new float?[] { own, other }.OfType<float>().Select(static x => new Vector3(x, 0, 0)), men);
+        }
+
+        learner.Watch = null;
+        learner.Try();
+        Assert.IsType<GameManagerState_TutorialTalk>(Phase);
+        Assert.Empty(learner.Errors);
+    }
+
+    // In the other lessons it is enough to stand still.
+    private static void Fail(TestLearner learner, string command)
+    {
+        if (command == "-pass")
+        {
+            Manager.ball.SetState<BallState_Loose>(null);
+            Manager.ball.SetPosition(new Vector3(0, 0.2f, 35));
+            Manager.ball.SetVelocity(new Vector3(0, 0, 25));
+        }
+        else if (command == "-goal")
+        {
+            Controls.Devices.KeyDown(Key.W); // aims at the far touchline
+            learner.Shoot();
+            learner.Wait(1);
+            Controls.Devices.KeyUp(Key.W);
+        }
+    }
+
+    [Theory]
+    // in the spin lesson: running or not, metres before the opponent, the button
+    [InlineData(true, 25, "jump")] // a spin without a push
+    [InlineData(false, 4, "jump")] // a jump
+    [InlineData(true, 4, "pass")]
+    [InlineData(true, 4, "shot")]
+    public void Only_a_spin_during_the_push_counts(bool running, float gap, string button)
+    {
+        var learner = InSchool(byPad: true);
+        learner.Begin("-dodgetwist");
+        learner.Watch = static () => Assert.False(IsPraised);
+        learner.Approach(running, gap, button);
+        learner.Until(static () => Phase is GameManagerState_OutOfBounds);
+    }
+
+    [Fact]
+    public void The_sign_shows_the_buttons_of_the_device_last_used()
+    {
+        var learner = InSchool(byPad: true);
+        var second = Controls.Devices.Connect("another pad", PadKind.DualShock);
+        learner.Begin("-run");
+        AssertSign("<sprite=18>+<sprite=13>", "18", "stick_left");
+
+        Controls.Devices.KeyDown(Key.D);
+        learner.Wait(0.1f);
+        Controls.Devices.KeyUp(Key.D);
+        AssertSign("<sprite=19>+<sprite=14>", "14", "key_shift");
+        AssertSign("<sprite=19>", "move", "keys_move");
+
+        Controls.Devices.ButtonDown(second, PadButton.North);
+        learner.Wait(0.1f);
+        AssertSign("<sprite=18>+<sprite=12>", "pass", "pad_cross");
+
+        static void AssertSign(string marks, string name, string glyph)
+        {
+            Assert.Contains(marks, TutorialManager.instance.signText.Text);
+            Assert.Same(Resources.Need<Sprite>("Glyphs/" + glyph), TextPictures.Lookup(name));
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_leaves_gets_his_settings_and_his_seat_back(bool inLesson)
+    {
+        var brazil = default(ScriptableCountry);
+        var learner = InSchool(byPad: false, matchData.GameMode.tutorialMatchFromSettings, before: () =>
+        {
+            brazil = Resources.Need<ScriptableCountry>("Countries/Brasil");
+            PlayerSaveData.Instance.country = brazil.shortName;
+            (matchData.Instance.homeTeam.camiseta, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
+            Controls.Player(1).HasKeyboard = true;
+        });
+        Assert.Same(brazil, Manager.team1.country);
+
+        // He changes his mind once.
+        if (inLesson)
+        {
+            learner.Begin("-walk");
+            learner.Tap("Options", "Select");
+            learner.Wait(0.5f);
+            learner.Tap("Options", "UIRight", "Select");
+        }
+        else
+        {
+            foreach (string[] answer in new[] { ["Select"], ["Back"], new[] { "UILeft", "Select" } })
+            {
+                Assert.False(transitionVideoManager.Instance.playing);
+                learner.Tap("Back");
+                learner.Wait(0.5f);
+                learner.Tap(answer);
+            }
+
+            Assert.Equal(1, TutorialManager.instance.counter);
+        }
+
+        learner.Until(static () => Manager == null);
+        var settings = matchData.Instance;
+        Assert.Equal((1, matchData.Duration.eight, matchData.Difficulty.hard), (settings.homeTeam.camiseta, settings.duration, settings.difficulty));
+        Assert.Equal(brazil!.shortName, PlayerSaveData.Instance.country);
+        Assert.True(Controls.Player(1).HasKeyboard);
+        Assert.Empty(learner.Errors);
+    }
+}
