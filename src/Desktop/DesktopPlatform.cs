@@ -11,6 +11,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     private const int PauseWhileHidden = 15; // milliseconds
 
     private readonly Options options;
+    private readonly IDisposable? folderLock;
     private readonly LogFile log;
     private readonly Window window;
     private readonly FrameDrawer drawer;
@@ -23,8 +24,9 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     {
         this.options = options;
         CommandLine = commandLine;
-        ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new DeviceMissingException("The folder \"content\" is missing: please install the game again.");
+        ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new CannotStartException("The folder \"content\" is missing: please install the game again.");
         DataFolder = FindDataFolder(options.DataFolder);
+        folderLock = FolderLock.Take(DataFolder); // before the log, which would rename the running game's
         log = new LogFile(DataFolder);
         ProcessMemory.KeepNoLargeBlocks();
 
@@ -106,6 +108,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         loudspeakers?.Dispose();
         window.Dispose();
         log.Dispose();
+        folderLock?.Dispose();
         SDL_Quit();
     }
 
@@ -117,7 +120,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         }
         catch (ScreenMissingException missing) when (!options.OffScreen)
         {
-            log.Write(missing.Message + " The game plays on without one; Ctrl+C ends it.");
+            log.Announce(missing.Message + " The game plays on without one; Ctrl+C ends it.");
             return new Window("Sevens", options.Width, options.Height, offScreen: true);
         }
     }
@@ -148,18 +151,6 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     private static string? FindDataFolder(string? wanted)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (wanted == null && home == "")
-            return null;
-        string folder = wanted ?? Path.Combine(home, "Sevens", "data");
-        try
-        {
-            Directory.CreateDirectory(folder);
-            return folder;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"Nothing will be saved: the folder {folder} cannot be written ({exception.Message}).");
-            return null;
-        }
+        return wanted ?? (home == "" ? null : Path.Combine(home, "Sevens", "data"));
     }
 }

@@ -1,10 +1,15 @@
+using System.Text;
+
 namespace Sevens.Desktop;
 
-/// <summary>The log of this run, on the terminal and in a file beside the player's data; the one before it is kept. Any thread may write.</summary>
+/// <summary>
+/// The log of this run, in a file in the data folder; the one of the run before is kept.
+/// Only errors reach the terminal too. Any thread may write, and a disk error never ends the game.
+/// </summary>
 internal sealed class LogFile : IDisposable
 {
     private readonly Lock gate = new();
-    private readonly StreamWriter? file;
+    private readonly FileStream? file;
 
     public LogFile(string? folder)
     {
@@ -15,20 +20,35 @@ internal sealed class LogFile : IDisposable
         {
             if (File.Exists(name))
                 File.Move(name, Path.Combine(folder, "log-before.txt"), overwrite: true);
-            file = new StreamWriter(name) { AutoFlush = true };
+            file = new FileStream(name, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A second game runs and has it, or the disk is full: the terminal must do.
+            Console.Error.WriteLine($"There will be no log file: {exception.Message}");
         }
+    }
+
+    /// <summary>A line that the player must see, though it is no error.</summary>
+    public void Announce(string line)
+    {
+        Console.Error.WriteLine(line);
+        Write(line);
     }
 
     public void Write(string line)
     {
         lock (gate)
         {
-            Console.WriteLine(line);
-            file?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line}");
+            if (line.StartsWith(Log.ErrorPrefix, StringComparison.Ordinal))
+                Console.Error.WriteLine(line);
+            try
+            {
+                file?.Write(Encoding.UTF8.GetBytes($"{DateTime.UtcNow:HH:mm:ss.fff} {line}\n"));
+            }
+            catch (IOException)
+            {
+                // The disk is full. The player hears of it when a save fails.
+            }
         }
     }
 

@@ -12,7 +12,7 @@ try
     using var platform = new DesktopPlatform(options, args);
     return Play(platform, options);
 }
-catch (Exception fault) when (fault is DeviceMissingException or FormatException)
+catch (Exception fault) when (fault is CannotStartException or FormatException)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;

@@ -15,7 +15,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="width">0 for a size that suits the screen.</param>
     /// <param name="offScreen">Nobody sees it, and no screen is needed.</param>
     /// <exception cref="ScreenMissingException">There is no screen.</exception>
-    /// <exception cref="DeviceMissingException">The screen cannot show what the game draws.</exception>
+    /// <exception cref="CannotStartException">The screen cannot show what the game draws.</exception>
     public Window(string title, int width, int height, bool offScreen = false)
     {
         if (offScreen)
@@ -36,7 +36,7 @@ public sealed unsafe class Window : IDisposable
         {
             string reason = SDL_GetError() ?? "";
             Dispose();
-            throw new DeviceMissingException($"The game needs OpenGL 3.3, which this computer's graphics driver does not offer ({reason}).");
+            throw new CannotStartException($"The game needs OpenGL 3.3, which this computer's graphics driver does not offer ({reason}).");
         }
 
         Graphics = GL.GetApi(static name => SDL_GL_GetProcAddress(name));

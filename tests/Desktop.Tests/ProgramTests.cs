@@ -35,4 +35,25 @@ public class ProgramTests
         Assert.Single(said.Split('\n'), line => line.StartsWith(answer, StringComparison.Ordinal));
         Assert.DoesNotContain("   at ", said, StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void One_game_holds_a_data_folder_until_it_dies()
+    {
+        string parent = Directory.CreateTempSubdirectory("sevens").FullName, folder = Path.Combine(parent, "data");
+        using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sevens.dll"), "--off-screen", "--size", "160x90", "--data", folder]);
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(folder, "log.txt")), TimeSpan.FromMinutes(1)));
+            Assert.Contains("--profile", Assert.Throws<CannotStartException>(() => FolderLock.Take(folder)).Message);
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+        }
+
+        using (var again = FolderLock.Take(folder))
+            Assert.NotNull(again);
+        Directory.Delete(parent, recursive: true);
+    }
 }

@@ -1,97 +1,174 @@
-using System.Text;
-
 namespace Sevens.Engine;
 
 /// <summary>A folder of files that survive a crash at any moment; without a path it is only in memory. See <see cref="DataFiles"/>.</summary>
-internal sealed class DataFolder(string? path)
+/// <param name="report">Told of every file that cannot be read or written.</param>
+internal sealed class DataFolder(string? path, Action<StorageProblem> report)
 {
     private const string Backup = ".backup";
     private const string Unreadable = ".unreadable";
 
-    private readonly Dictionary<string, byte[]> memory = [];
+    /// <summary>Bytes. No file of ours comes near it, so a larger one is damaged and is not read.</summary>
+    private const long LargestFile = 16 << 20;
 
-    public bool Exists(string name) => path == null ? memory.ContainsKey(name) : File.Exists(At(name));
+    /// <summary>Files that are not on the disk: all of them without a path, else those that could not be written. Null stands for a deleted one.</summary>
+    private readonly Dictionary<string, byte[]?> memory = [];
 
-    public string? Read(string name) => ReadBytes(name) is { } bytes ? TextOf(bytes) : null;
+    private readonly HashSet<string> leftAlone = [];
 
-    private byte[]? ReadBytes(string name)
+    public bool Exists(string name) => memory.TryGetValue(name, out byte[]? held) ? held != null : path != null && Path.Exists(At(name));
+
+    public bool IsLeftAlone(string name) => leftAlone.Contains(name);
+
+    public bool IsUnwritten(string name) => path != null && memory.ContainsKey(name);
+
+    /// <summary>For this run the file counts as missing, and stays on the disk as it is.</summary>
+    public void LeaveAlone(string name)
     {
-        if (path == null)
-            return memory.GetValueOrDefault(name);
-        return File.Exists(At(name)) ? File.ReadAllBytes(At(name)) : null;
+        leftAlone.Add(name);
+        memory[name] = null;
     }
 
-    // The reader skips the byte order mark that some editors add.
-    private static string TextOf(byte[] bytes) => new StreamReader(new MemoryStream(bytes)).ReadToEnd();
-
-    public T? Load<T>(string name, Func<string, T> understand) where T : class => LoadBytes(name, bytes => understand(TextOf(bytes)));
-
-    public T? LoadBytes<T>(string name, Func<byte[], T> understand) where T : class
+    public T? Load<T>(string name, Func<byte[], T?> understand) where T : class
     {
-        foreach (string version in new[] { name, name + Backup })
+        if (path != null && memory.TryGetValue(name, out byte[]? held))
+            return held == null ? null : understand(held);
+        return LoadVersion(name, name, understand) ?? LoadVersion(name, name + Backup, understand);
+    }
+
+    public bool Replace(string name, byte[] content, bool keepBackup = true)
+    {
+        memory[name] = content;
+        return path == null || Change(name, () =>
         {
-            try
-            {
-                if (ReadBytes(version) is { } bytes)
-                    return understand(bytes);
-            }
-            catch (Exception exception)
-            {
-                Log.Error($"{version} cannot be read and is set aside: {exception.Message}");
-                SetAside(version);
-            }
+            Write(name, content);
+            if (!keepBackup)
+                File.Delete(At(name + Backup));
+        });
+    }
+
+    public void Delete(string name) => Remove(name, version => File.Delete(At(version)));
+
+    public void SetAside(string name) => Remove(name, MoveAside);
+
+    private T? LoadVersion<T>(string name, string version, Func<byte[], T?> understand) where T : class
+    {
+        bool isRead = false;
+        try
+        {
+            if (Read(version) is not { } content)
+                return null;
+            isRead = true;
+            return understand(content) ?? throw new FormatException("It holds nothing.");
+        }
+        catch (Exception exception) when (!isRead && IsFileError(exception))
+        {
+            Log.Error($"{version} cannot be opened and is left alone: {exception.Message}");
+            leftAlone.Add(name);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{version} cannot be read and is set aside: {exception.Message}");
+            SetDamagedAside(name, version);
         }
 
+        report(StorageProblem.CannotRead);
         return null;
     }
 
-    public void Replace(string name, string text) => ReplaceBytes(name, Encoding.UTF8.GetBytes(text));
-
-    public void ReplaceBytes(string name, byte[] bytes)
+    private byte[]? Read(string version)
     {
         if (path == null)
+            return memory.GetValueOrDefault(version);
+        try
         {
-            memory[name] = bytes;
-            return;
+            using var stream = File.OpenRead(At(version));
+            byte[] content = stream.Length <= LargestFile ? new byte[stream.Length] : throw new FormatException($"It has {stream.Length} bytes, far too many.");
+            stream.ReadExactly(content);
+            return content;
         }
+        catch (IOException exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    }
 
-        Directory.CreateDirectory(path);
+    private void SetDamagedAside(string name, string version)
+    {
+        try
+        {
+            MoveAside(version);
+        }
+        catch (Exception exception) when (IsFileError(exception))
+        {
+            Log.Warning($"{version} cannot be set aside and is left alone: {exception.Message}");
+            leftAlone.Add(name);
+        }
+    }
+
+    private void MoveAside(string version)
+    {
+        int number = 1;
+        while (Exists(version + Unreadable + number))
+            number++;
+        if (path != null)
+            File.Move(At(version), At(version + Unreadable + number));
+        else if (memory.Remove(version, out byte[]? content))
+            memory[version + Unreadable + number] = content;
+    }
+
+    // Takes a file and its backup away.
+    private void Remove(string name, Action<string> removeFromDisk)
+    {
+        memory[name] = null;
+        if (path == null)
+            return;
+        Change(name, () =>
+        {
+            foreach (string version in new[] { name, name + Backup }.Where(version => Path.Exists(At(version))))
+                removeFromDisk(version);
+        });
+    }
+
+    // Makes the disk follow what the memory holds. If it cannot, the memory's version counts for this run.
+    private bool Change(string name, Action change)
+    {
+        try
+        {
+            if (leftAlone.Contains(name))
+                throw new IOException("It could not be read, so it is left alone in this run.");
+            change();
+            memory.Remove(name);
+            return true;
+        }
+        catch (Exception exception) when (IsFileError(exception))
+        {
+            Log.Once($"{name} cannot be written, so changes to it are lost when the game ends: {exception.Message}");
+            report(StorageProblem.CannotWrite);
+            return false;
+        }
+    }
+
+    // Writes beside the file and renames, so that the file is whole at every moment.
+    private void Write(string name, byte[] content)
+    {
+        Directory.CreateDirectory(path!);
         string fresh = At(name) + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(fresh, options))
         {
-            stream.Write(bytes);
+            stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
 
-        if (Exists(name))
+        if (File.Exists(At(name)))
             File.Replace(fresh, At(name), At(name + Backup));
         else
             File.Move(fresh, At(name));
     }
 
-    public void Delete(string name)
-    {
-        foreach (string version in new[] { name, name + Backup })
-        {
-            memory.Remove(version);
-            if (path != null)
-                File.Delete(At(version));
-        }
-    }
-
-    private void SetAside(string name)
-    {
-        int number = 1;
-        while (Exists(name + Unreadable + number))
-            number++;
-        if (path != null)
-            File.Move(At(name), At(name + Unreadable + number));
-        else if (memory.Remove(name, out byte[]? bytes))
-            memory[name + Unreadable + number] = bytes;
-    }
+    private static bool IsFileError(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
     private string At(string name) => Path.Combine(path!, name);
 }

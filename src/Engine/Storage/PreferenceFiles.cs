@@ -1,53 +1,59 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Sevens.Engine;
 
 /// <summary>The plain and the protected preferences.</summary>
-internal sealed class PreferenceFiles
+internal sealed class PreferenceFiles(IPlatform platform)
 {
-    private const int VectorLength = 16;
+    private const string ProtectedFile = "protected.txt";
+    private const int KeyLength = 32, VectorLength = 16;
 
-    private readonly string? folder;
-    private byte[]? key;
-
-    public PreferenceFiles(IPlatform platform)
-    {
-        folder = platform.DataFolder;
-        Protected = new PreferenceStore("protected.txt", Encipher, Decipher);
-    }
+    private PreferenceStore? secrets;
 
     public PreferenceStore Plain { get; } = new("preferences.json", text => text, text => text);
-    public PreferenceStore Protected { get; }
-
-    // Each player's own. It lies beside the data folder and not in it: who sends us his folder, log included, does not send the key.
-    private byte[] Key => key ??= folder == null ? RandomNumberGenerator.GetBytes(32) : LoadKey(Path.GetFullPath(folder));
+    public PreferenceStore Protected => secrets ??= OpenProtected();
 
     public void WriteChanges()
     {
         Plain.WriteChanges();
-        Protected.WriteChanges();
+        secrets?.WriteChanges();
     }
 
+    private PreferenceStore OpenProtected()
+    {
+        byte[] key = platform.DataFolder is { } folder ? LoadKey(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder))) : RandomNumberGenerator.GetBytes(KeyLength);
+        return new PreferenceStore(ProtectedFile, text => Encipher(text, key), text => Decipher(text, key));
+    }
+
+    // The key lies beside the data folder and not in it: a player who sends us his folder, log included, does not send the key.
     private static byte[] LoadKey(string folder)
     {
-        var outside = new DataFolder(Path.GetDirectoryName(folder));
+        var outside = new DataFolder(Path.GetDirectoryName(folder), DataFiles.Report);
         string name = Path.GetFileName(folder) + ".key";
-        if (outside.Load(name, Convert.FromBase64String) is { } known)
+        if (outside.Load(name, ReadKey) is { } known)
             return known;
-        byte[] made = RandomNumberGenerator.GetBytes(32);
-        outside.Replace(name, Convert.ToBase64String(made));
+
+        byte[] made = RandomNumberGenerator.GetBytes(KeyLength);
+        if (outside.IsLeftAlone(name) || !outside.Replace(name, Encoding.UTF8.GetBytes(Convert.ToBase64String(made))))
+            DataFiles.Folder.LeaveAlone(ProtectedFile); // this key lasts for one run only, so nothing on the disk may depend on it
+        else
+            DataFiles.SetAside(ProtectedFile);
         return made;
     }
 
-    private string Encipher(string text)
+    private static byte[] ReadKey(byte[] content) =>
+        Convert.FromBase64String(Encoding.UTF8.GetString(content)) is { Length: KeyLength } key ? key : throw new FormatException("It is no whole key.");
+
+    private static string Encipher(string text, byte[] key)
     {
         byte[] vector = RandomNumberGenerator.GetBytes(VectorLength);
-        return $"{Convert.ToBase64String(vector)} {Ciphers.Encrypt(text, Key, vector)}";
+        return $"{Convert.ToBase64String(vector)} {Ciphers.Encrypt(text, key, vector)}";
     }
 
-    private string Decipher(string text)
+    private static string Decipher(string text, byte[] key)
     {
         string[] parts = text.Split(' ');
-        return Ciphers.Decrypt(parts[1], Key, Convert.FromBase64String(parts[0]));
+        return Ciphers.Decrypt(parts[1], key, Convert.FromBase64String(parts[0]));
     }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Sevens.Engine;
 
 /// <summary>Whole numbers, numbers and texts by key, in one file that is read when it is first needed.</summary>
@@ -8,12 +10,12 @@ public sealed class PreferenceStore
     private readonly Func<string, string> decipher;
     private Dictionary<string, object>? values;
     private bool changed;
+    private bool wasEmptied;
 
     internal PreferenceStore(string file, Func<string, string> encipher, Func<string, string> decipher) =>
         (this.file, this.encipher, this.decipher) = (file, encipher, decipher);
 
-    private Dictionary<string, object> Values => values ??=
-        DataFiles.Load(file, text => JsonRecord.Read<Dictionary<string, object>>(decipher(text), file)) ?? [];
+    private Dictionary<string, object> Values => values ??= DataFiles.Load(file, Parse) ?? [];
 
     public int GetInt(string key, int absent = 0) => Get(key, absent);
 
@@ -31,26 +33,25 @@ public sealed class PreferenceStore
 
     public void Delete(string key) => changed |= Values.Remove(key);
 
+    /// <summary>The backup goes too.</summary>
     public void DeleteAll()
     {
-        changed |= Values.Count > 0;
         Values.Clear();
+        changed = wasEmptied = true;
     }
 
     internal void WriteChanges()
     {
         if (!changed)
             return;
-        try
-        {
-            DataFiles.Replace(file, encipher(JsonRecord.Write(Values)));
-            changed = false;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Once($"{file} cannot be written, so changed settings will be lost: {exception.Message}");
-        }
+        bool isWritten = DataFiles.Folder.Replace(file, Encoding.UTF8.GetBytes(encipher(JsonRecord.Write(Values))), keepBackup: !wasEmptied);
+        changed = false;
+        wasEmptied &= !isWritten;
     }
+
+    // A value of another kind, such as null, counts as absent.
+    private Dictionary<string, object>? Parse(string text) =>
+        JsonRecord.Read<Dictionary<string, object>>(decipher(text), file)?.Where(entry => entry.Value is int or float or string).ToDictionary();
 
     private T Get<T>(string key, T absent) => Values.TryGetValue(key, out object? value) && value is T it ? it : absent;
 

@@ -235,7 +235,7 @@ public sealed partial class SimpleGameManager : Component
 
         Wake();
 
-        useVHSIngame = matchData.Instance.VHSFilter = (matchData.Filter)PrefsContainer.Instance.GetInt("vhs", (int)matchData.Filter.off);
+        useVHSIngame = matchData.Instance.VHSFilter = PrefsContainer.Instance.GetChoice("vhs", matchData.Filter.off);
         Time.Scale = initialTimeScale;
         var camera = gameCamera.Transform;
         initialGameCameraTransform = new InitialTransform(camera.Position, camera.Rotation);

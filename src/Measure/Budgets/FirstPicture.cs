@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>From the start of the program until it shows something. The program itself tells, in the first line of its log.</summary>
+/// <summary>From the start of the program until it shows something. The program itself tells, in its log file.</summary>
 public sealed class FirstPicture : IBudget
 {
     private const string Before = "first picture after ";
@@ -18,15 +18,14 @@ public sealed class FirstPicture : IBudget
     {
         string folder = Directory.CreateTempSubdirectory("sevens").FullName;
         string program = Path.Combine(AppContext.BaseDirectory, "Sevens.dll");
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--off-screen", "--size", "1280x720", "--data", folder]) { RedirectStandardOutput = true })!;
+        using var game = Process.Start("dotnet", [program, "--off-screen", "--size", "1280x720", "--data", Path.Combine(folder, "data")]);
         try
         {
-            string? line;
-            while ((line = game.StandardOutput.ReadLine()) != null)
+            string log = Path.Combine(folder, "data", "log.txt");
+            while (!game.WaitForExit(TimeSpan.FromMilliseconds(50)))
             {
-                int at = line.IndexOf(Before, StringComparison.Ordinal);
-                if (at >= 0)
-                    return double.Parse(line[(at + Before.Length)..].Split(' ')[0], CultureInfo.InvariantCulture);
+                if (File.Exists(log) && File.ReadAllText(log).Split(Before) is [_, var rest, ..])
+                    return double.Parse(rest.Split(' ')[0], CultureInfo.InvariantCulture);
             }
 
             throw new InvalidOperationException("The game ended before its first picture.");

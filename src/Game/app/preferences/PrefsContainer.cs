@@ -5,6 +5,10 @@ public sealed class PrefsContainer : Singleton<PrefsContainer>
 {
     public int GetInt(string key, int absent) => PersistenceUtils.GetInt(key, absent);
 
+    /// <summary>A stored number that is no member of the enum counts as absent.</summary>
+    public T GetChoice<T>(string key, T absent) where T : struct, Enum =>
+        Enum.ToObject(typeof(T), GetInt(key, Convert.ToInt32(absent))) is T stored && Enum.IsDefined(stored) ? stored : absent;
+
     public float GetFloat(string key, float absent) => PersistenceUtils.GetFloat(key, absent);
 
     public string GetString(string key, string absent) => PersistenceUtils.GetString(key, absent);

@@ -1,35 +1,81 @@
 using System.Reflection;
+using System.Text.Json;
 
 namespace Sevens.App;
 
 // The record's file, its first day, and its way back from the cloud.
 public sealed partial class PlayerSaveData
 {
+    /// <summary>What the first load of this run found.</summary>
+    public enum Origin
+    {
+        File,
+        Missing,
+        Damaged,
+
+        /// <summary>A save is there but could not be opened. It may be intact, and it is not written in this run.</summary>
+        Unopened,
+    }
+
     private const string FileName = "items.bin";
 
     private static readonly GameSlot<PlayerSaveData?> instance = new();
+    private static readonly GameSlot<Origin> source = new();
     private static readonly SimplerAES cipher = new(BuildSetting("SaveFileKey"), BuildSetting("SaveFileVector"));
 
     /// <summary>Read from its file when it is first needed. Without one somebody begins anew, and nothing is written yet.</summary>
     public static PlayerSaveData Instance => instance.Value ?? Begin(Load() ?? MakeNewcomer());
 
+    public static Origin Source
+    {
+        get
+        {
+            _ = Instance;
+            return source.Value;
+        }
+    }
+
+    /// <summary>The last save reached the disk.</summary>
+    public static bool IsSaved => !DataFiles.IsUnwritten(FileName);
+
     public void Save() => Write(ToJson(), "Save");
 
-    /// <summary>Takes the progress that the cloud has kept in place of the present one. A text that cannot be read changes nothing.</summary>
-    public static void ReloadData(string jsonValue)
+    /// <summary>Takes the progress that the cloud has kept in place of the present one.</summary>
+    /// <returns>False, with nothing changed, if the text is no save record or cannot be written.</returns>
+    public static bool ReloadData(string jsonValue)
+    {
+        if (!IsSaveText(jsonValue))
+        {
+            Log.Error("The progress in the cloud cannot be read, so the player keeps his own.");
+            return false;
+        }
+
+        var former = Instance;
+        if (!Write(jsonValue, "ReloadData"))
+        {
+            former.Save(); // or the unwritten text would count for the rest of the run
+            return false;
+        }
+
+        instance.Value = null;
+        int level = Read(jsonValue).lvl;
+        if (level != former.lvl)
+            PlayerProgressData.LevelsAreCounted(level);
+        return true;
+    }
+
+    /// <summary>Every save record has coins and a level; other JSON, such as a server's error, would be read as a new player.</summary>
+    public static bool IsSaveText(string json)
     {
         try
         {
-            int level = Read(jsonValue).lvl, before = Instance.lvl;
-            if (!Write(jsonValue, "ReloadData"))
-                return;
-            instance.Value = null;
-            if (level != before)
-                PlayerProgressData.LevelsAreCounted(level);
+            Read(json);
+            using var document = JsonDocument.Parse(json);
+            return document.RootElement.TryGetProperty(nameof(coins), out _) && document.RootElement.TryGetProperty(nameof(lvl), out _);
         }
-        catch (FormatException exception)
+        catch (Exception exception) when (exception is FormatException or JsonException or InvalidOperationException)
         {
-            Log.Error($"The progress in the cloud cannot be read, so the player keeps his own: {exception.Message}");
+            return false;
         }
     }
 
@@ -42,9 +88,12 @@ public sealed partial class PlayerSaveData
 
     private static PlayerSaveData? Load()
     {
-        if (DataFiles.Exists(FileName))
+        bool exists = DataFiles.Exists(FileName);
+        if (exists)
             TavrelBack.Instance.CrashLog("Reading file " + FileName);
-        return DataFiles.Load(FileName, text => Read(cipher.Decrypt(text)));
+        var record = DataFiles.Load(FileName, text => Read(cipher.Decrypt(text)));
+        source.Value = DataFiles.IsLeftAlone(FileName) ? Origin.Unopened : record != null ? Origin.File : exists ? Origin.Damaged : Origin.Missing;
+        return record;
     }
 
     private static PlayerSaveData Begin(PlayerSaveData record)
@@ -104,17 +153,10 @@ public sealed partial class PlayerSaveData
     private static bool Write(string json, string reason)
     {
         TavrelBack.Instance.CrashLog($"Writing file {FileName} (@{reason})");
-        try
-        {
-            DataFiles.Replace(FileName, cipher.Encrypt(json));
-            TavrelBack.Instance.CrashLog("Writing file complete");
-            return true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{FileName} cannot be written, so the player's progress is lost when the game ends: {exception.Message}");
+        if (!DataFiles.Replace(FileName, cipher.Encrypt(json)))
             return false;
-        }
+        TavrelBack.Instance.CrashLog("Writing file complete");
+        return true;
     }
 
     private static byte[] BuildSetting(string name) =>

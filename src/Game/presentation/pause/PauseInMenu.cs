@@ -73,12 +73,12 @@ public class PauseInMenu : Component
     /// <summary>What was chosen before the program ended. The program does so when it starts.</summary>
     public static void PreferencesLoader()
     {
-        Settings.controller = (matchData.Controller)Stored.GetInt("controller", 0);
-        Settings.duration = (matchData.Duration)Stored.GetInt("duration", 0);
-        Settings.difficulty = (matchData.Difficulty)Stored.GetInt("difficulty", 0);
-        Settings.powerups = Stored.GetInt("powerups", 1) == 1;
-        Settings.music = Stored.GetInt("music", 1) == 1;
-        Settings.sfx = Stored.GetInt("sfx", 1) == 1;
+        Settings.controller = Stored.GetChoice("controller", default(matchData.Controller));
+        Settings.duration = Stored.GetChoice("duration", default(matchData.Duration));
+        Settings.difficulty = Stored.GetChoice("difficulty", default(matchData.Difficulty));
+        Settings.powerups = Stored.GetInt("powerups", 1) != 0;
+        Settings.music = Stored.GetInt("music", 1) != 0;
+        Settings.sfx = Stored.GetInt("sfx", 1) != 0;
         Settings.language = languages.First(row => row.Code == Texts.Language).Stored;
         Settings.VHSFilter = matchData.Filter.off; // each match reads it for itself
         ApplyController();
@@ -90,7 +90,7 @@ public class PauseInMenu : Component
         selected_duration = (Duration)Settings.duration;
         selected_language = (Language)Array.FindIndex(languages, row => row.Code == Texts.Language);
         selected_difficulty = (Difficulty)Array.FindLastIndex(difficulties, row => row.Stored <= Settings.difficulty);
-        selected_vhs = (VHS)Stored.GetInt("vhs", (int)VHS.off);
+        selected_vhs = Stored.GetChoice("vhs", VHS.off);
         selected_powerups = Settings.powerups;
         ShowAll();
     }

@@ -1,0 +1,29 @@
+namespace Sevens.Desktop;
+
+/// <summary>Keeps a second game out of a data folder. The system frees the lock when the process ends, however it ends.</summary>
+internal static class FolderLock
+{
+    // "Somebody else holds it" on Linux, macOS and Windows.
+    private static readonly int[] heldElsewhere = [11, 35, unchecked((int)0x80070020)];
+
+    /// <returns>Null if the lock file cannot be made: the game then runs without it.</returns>
+    /// <exception cref="CannotStartException">Another game holds the folder.</exception>
+    public static IDisposable? Take(string? folder)
+    {
+        if (folder == null)
+            return null;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException exception) when (heldElsewhere.Contains(exception.HResult))
+        {
+            throw new CannotStartException($"Sevens is already running with the data in {folder}. To play a second game beside it, give that one a player of its own: --profile NAME");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+}
