@@ -25,7 +25,8 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         this.options = options;
         CommandLine = commandLine;
         ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new CannotStartException("The folder \"content\" is missing: please install the game again.");
-        DataFolder = FindDataFolder(options.DataFolder);
+        SharedFolder = FindDataFolder(options.DataFolder);
+        DataFolder = options.Profile == null || SharedFolder == null ? SharedFolder : $"{Path.TrimEndingDirectorySeparator(SharedFolder)}-{options.Profile}";
         folderLock = FolderLock.Take(DataFolder); // before the log, which would rename the running game's
         log = new LogFile(DataFolder);
         ProcessMemory.KeepNoLargeBlocks();
@@ -42,6 +43,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     public DateTime UtcNow => DateTime.UtcNow;
     public string? ContentFolder { get; }
     public string? DataFolder { get; }
+    public string? SharedFolder { get; }
     public IReadOnlyList<string> CommandLine { get; }
     public Vector2 ScreenSize => window.Size;
     public float RefreshRate => window.RefreshRate;

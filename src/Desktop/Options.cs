@@ -1,3 +1,4 @@
+using Sevens.Backend;
 using Sevens.CommandLine;
 
 namespace Sevens.Desktop;
@@ -13,6 +14,11 @@ internal sealed class Options
     public bool OffScreen { get; private set; }
     public string? DataFolder { get; private set; }
     public string? SoundFile { get; private set; }
+    public string? Profile { get; private set; }
+    public BackendFaults Faults { get; private set; } = new();
+
+    /// <summary>content/settings.json, with "--server" applied.</summary>
+    public ServiceSettings Settings { get; } = ServiceSettings.Read(ContentSearch.Find(AppContext.BaseDirectory));
 
     /// <returns>Null if the help or the version has been printed instead.</returns>
     /// <exception cref="FormatException">Something is wrong with the words; the message says what.</exception>
@@ -24,6 +30,9 @@ internal sealed class Options
         reader.Value("--size", "1280x720", "size of the window", size => (options.Width, options.Height) = Values.Size(size));
         reader.Flag("--full-screen", "uses the whole screen; F11 changes that at any time", () => options.FullScreen = true);
         reader.Value("--data", "FOLDER", "keeps the player's files there", folder => options.DataFolder = Path.GetFullPath(folder));
+        reader.Value("--profile", "NAME", "plays as somebody else, with his own files, who can challenge the others on this machine", name => options.Profile = ProfileName(name));
+        reader.Value("--server", "URL", "keeps account and challenges on that server (see tools/server)", address => options.Settings.serverAddress = address);
+        reader.Value("--backend", "FAULT", "makes the backend misbehave: late:SECONDS, fail, unreachable, silent, lost; fail:3 for the third call only", fault => options.Faults = BackendFaults.Parse(fault));
         reader.Value("--scene", "NAME", "opens this scene first", name => options.Scene = name);
         reader.Flag("--off-screen", "plays without a screen", () => options.OffScreen = true);
         reader.Value("--record-sound", "FILE", "writes what is heard into a WAV file", file => options.SoundFile = Values.OutputFile(file));
@@ -34,6 +43,12 @@ internal sealed class Options
             return null;
         if (wantsVersion)
             Console.WriteLine($"Sevens {Game.Version}");
+        options.Settings.ParseServerAddress(); // a bad one must end the program before the window opens
         return wantsVersion ? null : options;
     }
+
+    // It becomes part of a folder's name.
+    private static string ProfileName(string name) => name.Length <= 40 && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
+        ? name
+        : throw new FormatException("A profile's name has up to 40 letters, digits and \"-\".");
 }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Sevens;
+using Sevens.Backend;
 using Sevens.Desktop;
 using Sevens.Menus;
 using Sevens.Presentation;
@@ -22,6 +23,7 @@ static int Play(DesktopPlatform platform, Options options)
 {
     string scene = options.Scene ?? Football.FirstScene;
     Game.Reset(platform);
+    (ServiceSettings.Current, TavrelBack.Instance.Faults) = (options.Settings, options.Faults);
     Football.Register();
     if (options.Scene != null || options.Debug)
         Football.RegisterDeveloperScenes();

@@ -45,6 +45,9 @@ public sealed class Game
     /// <summary>Runs once, when the program ends.</summary>
     public static event Action? Ending { add => Current.ending += value; remove => Current.ending -= value; }
 
+    /// <summary>Runs once, after every <see cref="Ending"/> callback: for closing what those may still have used.</summary>
+    public static event Action? Ended { add => Current.afterEnding += value; remove => Current.afterEnding -= value; }
+
     /// <summary>The window got or lost the attention of the person.</summary>
     public static event Action<bool>? FocusChanged { add => Current.focusChanged += value; remove => Current.focusChanged -= value; }
 
@@ -69,6 +72,7 @@ public sealed class Game
 
     private int framesPerStep = 1;
     private Action? ending;
+    private Action? afterEnding;
     private Action<bool>? focusChanged;
     private bool ended;
 
@@ -143,6 +147,7 @@ public sealed class Game
         Quitting = true;
         ending?.Invoke();
         Preferences.WriteChanges();
+        afterEnding?.Invoke();
     }
 
     internal void SetFocus(bool focused) => focusChanged?.Invoke(focused);

@@ -15,6 +15,7 @@ public class HeadlessPlatform : IPlatform
     public DateTime UtcNow => start.AddSeconds(Game.Current.Clock.RealNow);
     public string? ContentFolder { get; init; } = content.Value;
     public string? DataFolder { get; init; }
+    public string? SharedFolder { get => field ?? DataFolder; init; }
     public IReadOnlyList<string> CommandLine { get; init; } = [];
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 

@@ -17,6 +17,9 @@ public interface IPlatform
     /// <summary>Where the player's own files go; none keeps them in memory.</summary>
     string? DataFolder { get; }
 
+    /// <summary>Where the files go that all profiles on this machine share. Without a profile it is <see cref="DataFolder"/>.</summary>
+    string? SharedFolder => DataFolder;
+
     IReadOnlyList<string> CommandLine { get; }
 
     /// <summary>Screen size in pixels.</summary>

@@ -29,6 +29,8 @@ public sealed class PreferenceStore
 
     public void SetText(string key, string value) => Set(key, value);
 
+    public IEnumerable<string> Keys => Values.Keys;
+
     public bool Has(string key) => Values.ContainsKey(key);
 
     public void Delete(string key) => changed |= Values.Remove(key);

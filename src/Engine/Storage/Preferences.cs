@@ -20,6 +20,8 @@ public static class Preferences
 
     public static void SetText(string key, string value) => Store.SetText(key, value);
 
+    public static IEnumerable<string> Keys => Store.Keys;
+
     public static bool Has(string key) => Store.Has(key);
 
     public static void Delete(string key) => Store.Delete(key);

@@ -9,6 +9,8 @@ internal sealed class Arrivals
 
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly List<(long Frame, Action Action)> planned = [];
+    private readonly PriorityQueue<Action, (double RealTime, long Number)> timed = new();
+    private long timedCount;
 
     public void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed)
     {
@@ -23,12 +25,17 @@ internal sealed class Arrivals
 
     public void PostAfter(int frames, Action action) => planned.Add((Game.Current.Clock.Frame + frames, action));
 
+    public void PostAt(double realTime, Action action) => timed.Enqueue(action, (realTime, timedCount++));
+
     public void Deliver()
     {
+        long firstOfThisFrame = timedCount;
         for (int i = arrived.Count; i > 0 && arrived.TryDequeue(out var action); i--)
             Run(action);
         if (planned.Count > 0)
             DeliverPlanned();
+        while (timed.TryPeek(out _, out var due) && due.RealTime <= Game.Current.Clock.RealNow + Clock.Tolerance && due.Number < firstOfThisFrame)
+            Run(timed.Dequeue());
     }
 
     private void DeliverPlanned()

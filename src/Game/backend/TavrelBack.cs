@@ -9,9 +9,6 @@ public sealed partial class TavrelBack
     /// <summary>Grows when the server must no longer let older games in.</summary>
     public const int APP_INTERNAL_VERSION = 1;
 
-    /// <summary>Where the social network answers questions about its people.</summary>
-    public const string SocialNetworkAddress = "https://graph.facebook.com";
-
     private static readonly GameSlot<TavrelBack> instance = new(() => new TavrelBack());
 
     public static TavrelBack Instance => instance.Value;
@@ -21,8 +18,12 @@ public sealed partial class TavrelBack
 
     public KvGameServerInfoData serverInfoData { get; } = new();
 
-    /// <summary>The graphics device can read pictures while it places vertices; only very old ones cannot.</summary>
+    /// <summary>The graphics device has vertex texture fetch (VTF); only very old ones lack it.</summary>
     public bool supportsVTF { get; set; } = true;
+
+    public bool DeviceSupportsVTF() => supportsVTF;
+
+    public void SetDeviceSupportsVTF(bool supported) => supportsVTF = supported;
 
     /// <summary>A trace for the crash report: what the program was about to do. No secrets.</summary>
     public void CrashLog(string message) => Log.Info("[CRASHLOG] " + message);

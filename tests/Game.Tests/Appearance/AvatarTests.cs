@@ -30,6 +30,7 @@ public class AvatarTests
     [Fact]
     public void Who_has_no_picture_gets_one_by_his_name_and_a_failed_download_changes_nothing_about_that()
     {
+        ServiceSettings.Current.socialNetworkAddress = "https://pictures.example";
         var picture = Graphic<Image>("Picture");
         var nobody = new PlayerInfoAux();
         AvatarLoader.UpdateAvatar(nobody, picture, "", true, false);

@@ -3,7 +3,7 @@ namespace Sevens.App;
 /// <summary>The game's settings and flags by key. What somebody could log in with goes to the protected part by itself.</summary>
 public static class PersistenceUtils
 {
-    private static readonly string[] secrets = ["HublineSecret", "apple_id", "players", "matches"];
+    private static readonly string[] secrets = ["HublineSecret", "apple_id", "players", "matches", OwnSocialLibrary.TokenKey];
 
     public static void DeleteAll()
     {
@@ -17,6 +17,13 @@ public static class PersistenceUtils
         Preferences.Protected.Delete(key);
     }
 
+    /// <summary>Deletes the key in all the forms that <see cref="TavrelBack.KeyForBackend"/> has given it.</summary>
+    public static void DeleteForEveryBackend(string key, string? except = null)
+    {
+        foreach (string stored in Preferences.Keys.Concat(Preferences.Protected.Keys).Where(stored => WithoutBackend(stored) == key && stored != except).ToList())
+            DeleteKey(stored);
+    }
+
     public static bool HasKey(string key) => Preferences.Has(key) || Preferences.Protected.Has(key);
 
     public static int GetInt(string key, int absent = 0) => Preferences.GetInt(key, absent);
@@ -24,7 +31,7 @@ public static class PersistenceUtils
     public static float GetFloat(string key, float absent = 0) => Preferences.GetFloat(key, absent);
 
     public static string GetString(string key, string absent = "") =>
-        secrets.Contains(key) ? Preferences.Protected.GetText(key, absent) : Preferences.GetText(key, absent);
+        IsSecret(key) ? Preferences.Protected.GetText(key, absent) : Preferences.GetText(key, absent);
 
     public static bool GetBool(string key, bool absent = false) => Preferences.GetInt(key, absent ? 1 : 0) != 0;
 
@@ -34,7 +41,7 @@ public static class PersistenceUtils
 
     public static void SetString(string key, string value)
     {
-        if (secrets.Contains(key))
+        if (IsSecret(key))
             Preferences.Protected.SetText(key, value);
         else
             Preferences.SetText(key, value);
@@ -44,4 +51,8 @@ public static class PersistenceUtils
 
     /// <summary>Writes changes now instead of at the end of the frame.</summary>
     public static void Save() => Preferences.Save();
+
+    private static bool IsSecret(string key) => secrets.Contains(WithoutBackend(key));
+
+    private static string WithoutBackend(string key) => key.IndexOf('@') is >= 0 and var at ? key[..at] : key;
 }

@@ -86,7 +86,7 @@ public sealed class AvatarLoader : Component
             frame.Add<Mask>();
         if (holder.HasAvatarLodaded())
             Put(holder.GetAvatarSprite());
-        else if (holder.HasFacebookId())
+        else if (holder.HasFacebookId() && ServiceSettings.Current.socialNetworkAddress != "")
             TavrelBack.Instance.LoadPlayerAvatarFromFacebook(holder, loaded => Put(loaded.GetAvatarSprite()), _ => Put(ChosenByName()), picture);
         else
             Put(fallback == "" ? ChosenByName() : Resources.Load<Sprite>(fallback));

@@ -23,7 +23,10 @@ public sealed class KvCacheMatch : KvSerializable
     public KvCachePlayer CreatedBy = new();
     public KvCachePlayer ChallengedPlayer = new();
 
-    public static KvCacheMatchList GetCachedMatches() => KvCache.Load<KvCacheMatchList>(PREFS_KEY_MATCHES);
+    // Each backend has its own matches.
+    private static string Key => TavrelBack.Instance.KeyForBackend(PREFS_KEY_MATCHES);
+
+    public static KvCacheMatchList GetCachedMatches() => KvCache.Load<KvCacheMatchList>(Key);
 
     public static void CacheMatch(KvMatch match) => CacheMatches([match]);
 
@@ -32,14 +35,14 @@ public sealed class KvCacheMatch : KvSerializable
         var list = GetCachedMatches();
         foreach (var match in matches)
             KvCache.Put(list.Matches, match.GetCache(), known => known.MatchId == match.MatchId);
-        KvCache.Store(PREFS_KEY_MATCHES, list);
+        KvCache.Store(Key, list);
     }
 
     public static void DeleteMatch(string matchId)
     {
         var list = GetCachedMatches();
         list.Matches.RemoveAll(match => match.MatchId == matchId);
-        KvCache.Store(PREFS_KEY_MATCHES, list);
+        KvCache.Store(Key, list);
     }
 
     /// <summary>The clock as it stands, whatever the zone: a player who travels reads the same hour again.</summary>

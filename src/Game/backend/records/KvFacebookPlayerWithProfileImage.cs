@@ -9,7 +9,12 @@ public sealed class KvFacebookPlayerWithProfileImage(string hublineId, string us
     public string FacebookId { get; } = facebookId;
     public string FacebookName { get; } = facebookName;
     public string FacebookProfileImage { get; } = facebookProfileImage;
-    public string FacebookProfileImageLarge { get; } = $"{TavrelBack.SocialNetworkAddress}/{Uri.EscapeDataString(facebookId)}/picture?type=large";
+    public string FacebookProfileImageLarge { get; } = LargePictureAddress(facebookId);
+
+    /// <summary>Empty when the settings name no social network.</summary>
+    internal static string LargePictureAddress(string facebookId) => ServiceSettings.Current.socialNetworkAddress is { Length: > 0 } network
+        ? $"{network.TrimEnd('/')}/{Uri.EscapeDataString(facebookId)}/picture?type=large"
+        : "";
 
     public override string ToString() =>
         $"{{Id: {HublineId}, userName: {UserName}, FacebookId: {FacebookId}, FacebookName: {FacebookName}, FacebookProfileImage: {FacebookProfileImage}}}";

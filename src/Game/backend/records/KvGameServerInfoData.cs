@@ -17,9 +17,24 @@ public sealed class KvGameServerInfoData : KvSerializable
     /// <summary>Older games are asked to update.</summary>
     public int min_internal_version = -1;
 
-    /// <summary>From 1 on it sets the length of a physics step.</summary>
+    /// <summary>20 to 120 sets the length of a physics step; -1 leaves it.</summary>
     public int physics_steps_per_second = -1;
 
     public bool show_interstitials_on_first_run;
     public int min_time_after_rewarded_video_to_allow_interstitial_seconds = 120;
+
+    /// <summary>Puts the default in place of each value that would break the game. The clock checks the time itself.</summary>
+    public void ResetImpossibleValues()
+    {
+        const int minutesInAYear = 365 * 24 * 60;
+        var defaults = new KvGameServerInfoData();
+        if (num_scores < 0)
+            num_scores = defaults.num_scores;
+        if (scores_page_size < 1)
+            scores_page_size = defaults.scores_page_size;
+        if (challenge_timeout_minutes is < 1 or > minutesInAYear)
+            challenge_timeout_minutes = defaults.challenge_timeout_minutes;
+        if (physics_steps_per_second is < 20 or > 120)
+            physics_steps_per_second = defaults.physics_steps_per_second;
+    }
 }

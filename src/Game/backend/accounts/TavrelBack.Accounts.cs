@@ -1,0 +1,198 @@
+using System.Text.Json.Nodes;
+using Sevens.Service;
+
+namespace Sevens.Backend;
+
+// Creating a player, the three ways to log in, and the player's names.
+public sealed partial class TavrelBack
+{
+    public const string HUBLINE_LOGIN_WITH_APPLE_ID_FUNCTION_NAME = "APPLE_LOGIN";
+
+    private const string LoggedInLine = "Successfully logged in!";
+    private const string LogInErrorLine = "An error occurred while logging in: ";
+
+    /// <summary>The new player is current at once, and has no id until the backend has answered.</summary>
+    public void CreatePlayer(KvCreatePlayerRequestDesc request, Action<KvCreatePlayerResponse>? ptSuccessCallback, Action<KvCreatePlayerError>? ptErrorCallback)
+    {
+        CrashLog("CreatePlayer -  username: " + request.UserName);
+        var player = new KvPlayer { username = request.UserName, firebaseToken = myFirebaseToken ?? "" };
+        (CurrentPlayer, session) = (player, null);
+        Send(new CreatePlayerRequest(request.UserName, request.DisplayName), created =>
+        {
+            CrashLog("CreatePlayer -  success - hbid: " + created.LoggedIn.PlayerId);
+            (player.hublineID, player.hublineSecret) = (created.LoggedIn.PlayerId, created.Secret);
+            TakeId(player.hublineID);
+            CachePlayer(player);
+            StartSessionIfCurrent(player, created.LoggedIn);
+            ptSuccessCallback?.Invoke(new KvCreatePlayerResponse(player.hublineID, player.hublineSecret));
+        }, error =>
+        {
+            CrashLog("CreatePlayer -  error " + error.Description);
+            Fail(ptErrorCallback, error);
+        });
+    }
+
+    /// <summary>The player is current and cached at once. After a failure he stays so, without a session.</summary>
+    public void LoginPlayerUsingHubline(
+        KvLogInUsingHublineRequestDesc request, Action<KvLogInUsingHublineResponse>? ptSuccessCallback, Action<KvLogInUsingHublineError>? ptErrorCallback)
+    {
+        LogWithBreadcrumb("LoginPlayerUsingHubline: " + request.HublineId);
+        var player = new KvPlayer { hublineID = request.HublineId, hublineSecret = request.HublineSecret };
+        (CurrentPlayer, session) = (player, null);
+        TakeId(player.hublineID);
+        UpdatePlayerWithCachedData(player);
+        player.GenerateValidDisplaynameIfNeeded();
+        player.firebaseToken = myFirebaseToken ?? "";
+        CachePlayer(player);
+        Send(new LogInRequest(request.HublineId, request.HublineSecret), loggedIn =>
+        {
+            LogWithBreadcrumb(LoggedInLine);
+            TryRegisterPushNotificationToken();
+            StartSessionIfCurrent(player, loggedIn);
+            ptSuccessCallback?.Invoke(new KvLogInUsingHublineResponse());
+        }, error =>
+        {
+            LogWithBreadcrumb(LogInErrorLine + error.Description);
+            Fail(ptErrorCallback, error);
+        });
+    }
+
+    /// <summary>Switches to the player who is linked to the social name. A failure leaves the current player and his session.</summary>
+    public void LoginPlayerUsingFacebook(string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback) =>
+        Send(new SocialLogInRequest(fbAccessToken), answer =>
+        {
+            BackLogger.Log(LoggedInLine);
+            var (loggedIn, account) = answer;
+            var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", account.Name) { fbID = account.Id, fbTokenString = Social.CurrentAccessToken?.TokenString ?? "" };
+            SwitchTo(player, loggedIn);
+            LoadPlayerAvatarFromFacebook(player, null, null);
+            ptSuccessCallback?.Invoke(new KvLogInUsingFacebookResponse(loggedIn.PlayerId, account.Id, account.Name));
+        }, error =>
+        {
+            BackLogger.Log(LogInErrorLine + error.Description);
+            Fail(ptErrorCallback, error);
+        });
+
+    /// <summary>Our backend cannot verify an Apple id and always answers 1011.</summary>
+    public void LoginPlayerUsingAppleId(
+        KvLogInUsingAppleIdRequestDesc request, Action<KvLogInUsingAppleIdResponse>? ptSuccessCallback, Action<KvLogInUsingAppleIdError>? ptErrorCallback) =>
+        Send(AppleLogIn(request.AppleId, request.AppleUsername, createPlayer: null), answer =>
+        {
+            BackLogger.Log(LoggedInLine);
+            var response = ConvertToKvLogInUsingAppleIdResponse(answer, request.AppleId);
+            SwitchTo(new KvPlayer(response.DisplayName, response.HublineId, "", response.DisplayName) { appleID = request.AppleId }, answer.LoggedIn);
+            ptSuccessCallback?.Invoke(response);
+        }, error =>
+        {
+            BackLogger.Log(LogInErrorLine + error.Description);
+            Fail(ptErrorCallback, error);
+        });
+
+    public void GetPlayerDetails(Action<KvGetPlayerDetailsResponse>? ptSuccessCallback, Action<KvGetPlayerDetailsError>? ptErrorCallback)
+    {
+        LogWithBreadcrumb("GetPlayerDetails");
+        var player = CurrentPlayer;
+        Send(new GetPlayerDetailsRequest(), details =>
+        {
+            LogWithBreadcrumb("GetPlayerDetails success");
+            var (id, userName, displayName) = details.Player;
+            Rename(player, userName, GetPrettyDisplayName(displayName, userName, "", allowSpaces: true));
+            ptSuccessCallback?.Invoke(new KvGetPlayerDetailsResponse(id, userName, displayName, details.Country, details.DeviceType, details.Platform));
+        }, error =>
+        {
+            LogWithBreadcrumb("GetPlayerDetails error: " + error.Description);
+            Fail(ptErrorCallback, error);
+        });
+    }
+
+    /// <summary>Both names are sent with "_" for blanks and with 3 to 50 characters. The display name kept afterwards is made from the user name.</summary>
+    public void SetPlayerDetails(string username, string displayname, Action<KvSetPlayerDetailsResponse>? ptSuccessCallback, Action<KvSetPlayerDetailsError>? ptErrorCallback)
+    {
+        BackLogger.Log("SetPlayerDetails");
+        var player = CurrentPlayer;
+        Send(new SetPlayerDetailsRequest(Prepared(username), Prepared(displayname)), details =>
+        {
+            BackLogger.Log("SetPlayerDetails success");
+            var (id, userName, displayName) = details.Player;
+            Rename(player, userName, GetPrettyDisplayName(userName, "", "", allowSpaces: true));
+            ptSuccessCallback?.Invoke(new KvSetPlayerDetailsResponse(id, userName, displayName, details.Country, details.DeviceType, details.Platform));
+        }, error =>
+        {
+            BackLogger.Log("SetPlayerDetails error: " + error.Description);
+            Fail(ptErrorCallback, error);
+        });
+
+        static string Prepared(string name)
+        {
+            const int shortest = 3, longest = 50;
+            name = name.Replace(' ', '_').PadRight(shortest, '_');
+            // Never between the halves of a surrogate pair, which the backend would refuse.
+            return name.Length <= longest ? name : name[..(char.IsHighSurrogate(name[longest - 1]) ? longest - 1 : longest)];
+        }
+    }
+
+    /// <summary>On this device only; nothing is sent.</summary>
+    public void SetPlayerDisplayName(string displayName) => Rename(CurrentPlayer, CurrentPlayer?.username ?? "", displayName);
+
+    /// <summary>After an Apple link has logged in as another player. Nothing is sent.</summary>
+    public void ChangeCurrentPlayerHublineId(string newHublineId, string newDisplayName)
+    {
+        var player = CurrentPlayer ??= new KvPlayer();
+        (player.hublineID, player.displayName, player.hublineSecret) = (newHublineId, newDisplayName, "");
+        TakeId(newHublineId);
+        CachePlayer(player);
+    }
+
+    /// <summary>Fills the player's empty fields from the player cache.</summary>
+    public void UpdatePlayerWithCachedData(KvPlayer player)
+    {
+        if (KvCachePlayer.GetCachedPlayer(player.hublineID) is { } cached)
+            player.TryMergeWithCache(cached);
+    }
+
+    public void CachePlayer(KvPlayer player) => KvCachePlayer.CachePlayer(player);
+
+    public void OnHublineIDObtained(string hublineId) => ReportAttribution("user_id " + hublineId);
+
+    // Analytics, crash reports and attribution name the player by his backend id.
+    private void TakeId(string hublineId)
+    {
+        AnalyticsSetUserId(hublineId);
+        OnHublineIDObtained(hublineId);
+    }
+
+    // Another log-in may have begun meanwhile; its player must not get this session.
+    private void StartSessionIfCurrent(KvPlayer player, LoggedIn loggedIn)
+    {
+        if (ReferenceEquals(CurrentPlayer, player))
+            StartSession(loggedIn);
+    }
+
+    private void SwitchTo(KvPlayer player, LoggedIn loggedIn)
+    {
+        player.firebaseToken = myFirebaseToken ?? "";
+        CurrentPlayer = player;
+        TakeId(player.hublineID);
+        TryRegisterPushNotificationToken();
+        StartSession(loggedIn);
+    }
+
+    private void Rename(KvPlayer? player, string userName, string displayName)
+    {
+        if (player == null)
+            return;
+        (player.username, player.displayName) = (userName, displayName);
+        CachePlayer(player);
+    }
+
+    private static CustomLogInRequest AppleLogIn(string appleId, string appleUsername, bool? createPlayer) =>
+        new(HUBLINE_LOGIN_WITH_APPLE_ID_FUNCTION_NAME, new JsonObject { ["LoginID"] = appleId, ["LoginName"] = appleUsername }, createPlayer);
+
+    // Entries that repeat the Apple id are not logged: it is all that this log-in needs.
+    private static KvLogInUsingAppleIdResponse ConvertToKvLogInUsingAppleIdResponse(CustomLoggedIn answer, string appleId)
+    {
+        foreach (string line in answer.Values.Select(entry => $"{entry.Key}: {TextOf(entry.Value)}").Where(line => !line.Contains(appleId)))
+            Log.Info(line);
+        return new KvLogInUsingAppleIdResponse(answer.LoggedIn.PlayerId, TextOf(answer.Values["LoginName"]));
+    }
+}
