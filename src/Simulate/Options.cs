@@ -5,11 +5,25 @@ namespace Sevens.Simulate;
 /// <summary>The command line of tools/simulate.</summary>
 public sealed class Options
 {
+    private const float HalfOfComputerMatch = 60, HalfOfWanderer = 8;
+
+    private float? half;
+
+    public enum InputDevice { pad, keys, mouse }
+
     public int Matches { get; private set; } = 1;
     public ulong Seed { get; private set; } = 1;
-    public float Half { get; private set; } = 60;
+    public float Half => half ?? (Wander > 0 ? HalfOfWanderer : HalfOfComputerMatch);
     public matchData.Difficulty Home { get; private set; } = matchData.Difficulty.medium;
     public matchData.Difficulty Away { get; private set; } = matchData.Difficulty.medium;
+
+    /// <summary>Presses of a wandering run; 0 plays computer matches instead.</summary>
+    public int Wander { get; private set; }
+
+    public int Runs { get; private set; } = 1;
+    public InputDevice Device { get; private set; }
+    public bool UsesTestStore { get; private set; }
+    public bool Trace { get; private set; }
 
     /// <returns>Null if the help has been printed instead.</returns>
     /// <exception cref="FormatException">Something is wrong with the words; the message says what.</exception>
@@ -19,9 +33,14 @@ public sealed class Options
         var reader = new OptionReader("tools/simulate", "Plays matches of the computer against itself and prints a line of JSON for each; their means go to the error output.");
         reader.Value("--matches", "20", "so many", count => options.Matches = Values.Number(count, 1, 1_000_000));
         reader.Value("--seed", "1", "of the first one; the next has the next number, and the same seed gives the same match", seed => options.Seed = Values.Number<uint>(seed, 0, uint.MaxValue));
-        reader.Value("--half", "60", "seconds of game time in a half", seconds => options.Half = Values.Number(seconds, 1f, 3600));
+        reader.Value("--half", "60", "seconds of game time in a half; 8 for the wanderer", seconds => options.half = Values.Number(seconds, 1f, 3600));
         reader.Value("--home", "hard", "how well the home side plays: easy, easymendium, medium, hard", level => options.Home = Values.Name<matchData.Difficulty>(level));
         reader.Value("--away", "easy", "the same for the away side", level => options.Away = Values.Name<matchData.Difficulty>(level));
+        reader.Value("--wander", "5000", "no computer matches: starts the game on empty data, presses so many times at random and fails at any fault", presses => options.Wander = Values.Number(presses, 1, 10_000_000));
+        reader.Value("--runs", "10", "so many wandering runs, each with the next seed", count => options.Runs = Values.Number(count, 1, 1_000_000));
+        reader.Value("--device", "pad", "what the wanderer presses: pad, keys, mouse", device => options.Device = Values.Name<InputDevice>(device));
+        reader.Value("--store", "test", "the wanderer finds the test store open", store => options.UsesTestStore = store == "test" ? true : throw new FormatException($"\"{store}\" is no store; there is only \"test\"."));
+        reader.Flag("--trace", "writes each of the wanderer's steps to the error output", () => options.Trace = true);
         return reader.Read(words) ? options : null;
     }
 }

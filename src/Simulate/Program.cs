@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using Sevens.Simulate;
 
@@ -15,7 +16,20 @@ catch (FormatException fault)
 if (options == null)
     return 0;
 
-var format = new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+var format = new JsonSerializerOptions { PropertyNamingPolicy = JsonNamingPolicy.CamelCase, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+if (options.Wander > 0)
+{
+    int faults = 0;
+    for (int i = 0; i < options.Runs; i++)
+    {
+        var run = Wanderer.Run(options, options.Seed + (ulong)i);
+        Console.WriteLine(JsonSerializer.Serialize(run, format));
+        faults += run.Faults.Count;
+    }
+
+    return faults > 0 ? 1 : 0;
+}
+
 var summary = new Summary();
 for (int i = 0; i < options.Matches; i++)
 {

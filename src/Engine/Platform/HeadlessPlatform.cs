@@ -3,7 +3,6 @@ namespace Sevens.Engine;
 /// <summary>No window, no sound, no files of the player. Tests and simulated matches run on it, and its devices do what a script tells them.</summary>
 public class HeadlessPlatform : IPlatform
 {
-    private static readonly DateTime start = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
     private static readonly Lazy<string?> content = new(() => ContentSearch.Find(AppContext.BaseDirectory));
 
     /// <summary>Called at the start of each frame: press and release things here.</summary>
@@ -11,8 +10,11 @@ public class HeadlessPlatform : IPlatform
 
     public List<string> LogLines { get; } = [];
 
+    /// <summary>The device clock at the game's first frame. Set it to carry the clock over a restart, or to skip time.</summary>
+    public DateTime StartTime { get; set; } = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+
     public bool IsHeadless => true;
-    public DateTime UtcNow => start.AddSeconds(Game.Current.Clock.RealNow);
+    public DateTime UtcNow => StartTime.AddSeconds(Game.Current.Clock.RealNow);
     public string? ContentFolder { get; init; } = content.Value;
     public string? DataFolder { get; init; }
     public string? SharedFolder { get => field ?? DataFolder; init; }

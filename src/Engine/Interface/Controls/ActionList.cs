@@ -9,6 +9,8 @@ public sealed class ActionList
     private IBoundAction[] bound = [];
     private Action[] added = [];
 
+    public bool IsEmpty => bound.Length + added.Length == 0;
+
     /// <param name="action">Captures nothing: a copy of the object runs it on the copied target.</param>
     public void Bind<T>(T target, Action<T> action) where T : Component => bound = [.. bound, new BoundAction<T>(target, action)];
 

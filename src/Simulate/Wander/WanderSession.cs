@@ -1,0 +1,181 @@
+namespace Sevens.Simulate;
+
+/// <summary>The real game without a window, on a temporary data folder that survives restarts. It notes what is seen and what goes wrong.</summary>
+public sealed class WanderSession : IDisposable
+{
+    /// <summary>A curtain or screen change that takes longer has hung.</summary>
+    private const float LongestBlockSeconds = 60;
+
+    private readonly Options options;
+    private readonly WanderReport report;
+    private readonly Action? prepare;
+    private readonly string folder = Directory.CreateTempSubdirectory("sevens-wander-").FullName;
+    private readonly HashSet<string> knownFaults = [];
+    private Platform platform = null!;
+    private SimpleGameManager? countedMatch;
+
+    /// <param name="prepare">Runs at each start, before the first scene loads. Tests break the game with it.</param>
+    public WanderSession(Options options, WanderReport report, Action? prepare)
+    {
+        (this.options, this.report, this.prepare) = (options, report, prepare);
+        Start(new HeadlessPlatform().StartTime);
+    }
+
+    /// <summary>Connected at each start when the run uses one.</summary>
+    public Joystick? Pad { get; private set; }
+
+    /// <summary>The menu screen, or the scene outside the menu.</summary>
+    public static string Screen => LoadMultipleScenes.Current?.GetCurrentSceneName() ?? (Scenes.Open.Count > 0 ? Scenes.Open[0].Name : "");
+
+    /// <summary>Tells apart the screens, and their pop-ups, pages and panels.</summary>
+    public static string Place => Controls.InPlay ? Screen + " in play"
+        : $"{Screen} {LoadMultipleScenes.Current?.TopPopUp ?? Shown<ScreenLayout>().LastOrDefault(static layout => layout.Object.GetBelow<Selectable>() is { IsUsable: true })?.Object.Name}".TrimEnd();
+
+    public static List<T> Shown<T>() where T : class
+    {
+        var all = new List<T>();
+        Scenes.FindAll(all);
+        return all;
+    }
+
+    public void Fault(string text)
+    {
+        if (knownFaults.Add(text))
+            report.Faults.Add($"Press {report.Presses}, {Screen}: {text}");
+    }
+
+    public void Trace(string text)
+    {
+        if (options.Trace)
+            Console.Error.WriteLine($"{report.Presses} [{Place}] {text}");
+    }
+
+    // ---- time
+
+    public void Steps(int count)
+    {
+        for (int i = 0; i < count && !Game.Current.Quitting; i++)
+        {
+            Game.AdvanceStep();
+            if (!Game.Current.Quitting)
+                Observe();
+        }
+    }
+
+    public void Seconds(float seconds) => Steps((int)MathF.Ceiling(seconds / Time.Step));
+
+    /// <summary>Waits for the end of a curtain or a screen change.</summary>
+    public void WaitForInput()
+    {
+        for (float waited = 0; !Game.Current.Quitting && MenuInput.IsBlocked; waited += Time.Step)
+        {
+            if (waited > LongestBlockSeconds)
+            {
+                Fault("Dead end: a curtain or a screen change never ends.");
+                Game.Quit();
+            }
+
+            Steps(1);
+        }
+    }
+
+    public void MoveClock(TimeSpan span)
+    {
+        Trace($"the clock moves on by {span}");
+        platform.StartTime += span;
+    }
+
+    private void Observe()
+    {
+        if (LoadMultipleScenes.Current is { } flow)
+        {
+            if (flow.TopPopUp is { } popUp)
+                report.PopUps.Add(popUp);
+        }
+        else if (Scenes.Find<SimpleGameManager>() is { } match)
+        {
+            match.timeMultiplier = SimpleGameManager.REAL_TOTAL_TIME / options.Half;
+            CountIfOver(match);
+        }
+
+        if (Screen != "")
+            report.Screens.Add(Screen);
+    }
+
+    private void CountIfOver(SimpleGameManager match)
+    {
+        var settings = matchData.Instance;
+        bool hasOneHalf = settings.gameMode == matchData.GameMode.challenge || settings.IsTutorial;
+        if (match == countedMatch || !(match.CurrentState is GameManagerState_End || hasOneHalf && match.CurrentState is GameManagerState_FirstTimeEnd))
+            return;
+        countedMatch = match;
+        report.Matches[settings.gameMode.ToString()] = report.Matches.GetValueOrDefault(settings.gameMode.ToString()) + 1;
+    }
+
+    // ---- starting and quitting
+
+    /// <summary>Quits, and starts again on the same data. The save must read back as it was written.</summary>
+    public void Restart()
+    {
+        Trace("restart");
+        Quit();
+        PlayerSaveData.Instance.Save();
+        string written = SaveAsRead();
+        report.Restarts++;
+        Start(platform.UtcNow, () =>
+        {
+            string read = SaveAsRead();
+            if (read != written)
+                Fault($"The save reads back differently, at: {read[Math.Max(0, read.AsSpan().CommonPrefixLength(written) - 40)..]}");
+        });
+    }
+
+    public void Dispose()
+    {
+        Quit();
+        Game.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Quit()
+    {
+        if (Game.Current.Quitting)
+            return;
+        Game.Quit();
+        Game.AdvanceStep();
+    }
+
+    private void Start(DateTime now, Action? checkSave = null)
+    {
+        Game.Reset(platform = new Platform(this) { DataFolder = folder, StartTime = now });
+        Football.Register();
+        Chance.Seed(report.Seed * 1000 + (ulong)report.Restarts);
+        PauseInMenu.PreferencesLoader();
+        checkSave?.Invoke();
+        prepare?.Invoke();
+        Pad = options.Device == Options.InputDevice.pad ? Controls.Devices.Connect("XInput pad", PadKind.XInput) : null;
+        Scenes.Load(Football.FirstScene);
+        Seconds(1);
+    }
+
+    /// <summary>The record's JSON, with what reading a save changes on purpose already applied.</summary>
+    private static string SaveAsRead()
+    {
+        var copy = JsonRecord.Read<PlayerSaveData>(JsonRecord.Write(PlayerSaveData.Instance));
+        copy.ConfirmCoins();
+        (copy.addedHardCoins, copy.addedEnergy) = (0, 0);
+        return JsonRecord.Write(copy);
+    }
+
+    /// <summary>Keeps no log; errors and missing text keys become faults.</summary>
+    private sealed class Platform(WanderSession session) : HeadlessPlatform
+    {
+        public override void WriteLog(string line)
+        {
+            if (session.options.Trace && line.StartsWith("Warning", StringComparison.Ordinal))
+                Console.Error.WriteLine(line);
+            if (line.StartsWith("Error", StringComparison.Ordinal) || line.StartsWith("Warning: There is no text", StringComparison.Ordinal))
+                session.Fault(line);
+        }
+    }
+}

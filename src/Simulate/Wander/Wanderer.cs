@@ -1,0 +1,146 @@
+namespace Sevens.Simulate;
+
+/// <summary>
+/// A stranger at the buttons: starts the game on empty data and presses at random, preferring what he has not tried.
+/// Now and then he waits, moves the clock on, restarts the game or heads for the start screen.
+/// </summary>
+public sealed class Wanderer
+{
+    /// <summary>A place from which the start screen is not reached within so many presses is a dead end.</summary>
+    private const int PressesToGetHome = 200;
+
+    // Each happens once in so many turns, on average.
+    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80;
+
+    private const int MostHoursSkipped = 30;
+
+    private readonly WanderReport report;
+    private readonly WanderSession session;
+    private readonly Hands hands;
+    private readonly FaultChecks checks;
+    private readonly Dice dice;
+
+    /// <summary>How often each action and control was tried, by place and name.</summary>
+    private readonly Dictionary<string, int> tries = [];
+
+    private Wanderer(Options options, WanderReport report, WanderSession session)
+    {
+        (this.report, this.session, dice) = (report, session, new Dice(report.Seed));
+        hands = new Hands(session, options, report, dice);
+        checks = new FaultChecks(session);
+    }
+
+    private static bool IsHome => WanderSession.Screen == nameof(ScreensUIID.screen_start) && LoadMultipleScenes.Current is { TopPopUp: null };
+
+    /// <param name="prepare">Runs at each start of the game, before its first scene.</param>
+    public static WanderReport Run(Options options, ulong seed, Action? prepare = null)
+    {
+        var report = new WanderReport { Seed = seed };
+        using var session = new WanderSession(options, report, prepare);
+        var wanderer = new Wanderer(options, report, session);
+        while (report.Presses < options.Wander)
+            wanderer.TakeTurn();
+        return report;
+    }
+
+    private void TakeTurn()
+    {
+        if (Game.Current.Quitting || OnceIn(RestartEvery))
+            session.Restart();
+        else if (OnceIn(GoHomeEvery))
+            GoHome();
+        else if (OnceIn(MoveClockEvery))
+            session.MoveClock(TimeSpan.FromHours(dice.Int(1, MostHoursSkipped + 1)));
+        else if (OnceIn(WaitEvery))
+            session.Seconds(dice.Float(1, 10));
+        else if (Controls.InPlay)
+            (OnceIn(PauseEvery) ? hands.Pause : (Action)hands.Play)();
+        else if (OnceIn(FumbleEvery))
+            hands.Fumble();
+        else
+            Explore();
+
+        // In a hurry the next press comes while the screen is still changing.
+        if (!OnceIn(HurryEvery))
+            Settle();
+    }
+
+    private void Settle()
+    {
+        session.WaitForInput();
+        session.Seconds(0.2f);
+        checks.Run();
+    }
+
+    /// <summary>Draws one of the choices; each try makes a choice less likely.</summary>
+    private void Explore()
+    {
+        var choices = Choices();
+        float[] weights = [.. choices.Select(choice => choice.Weight / (1 + tries.GetValueOrDefault(choice.Name)))];
+        float drawn = dice.Float(0, weights.Sum());
+        int index = 0;
+        while (index < choices.Count - 1 && (drawn -= weights[index]) > 0)
+            index++;
+        Take(choices[index], tries);
+    }
+
+    /// <summary>Tries "Back" first, then whatever he has tried least on this way.</summary>
+    private void GoHome()
+    {
+        session.Trace("heads for the start screen");
+        var triedOnTheWay = new Dictionary<string, int>();
+        string from = WanderSession.Place;
+        int last = report.Presses + PressesToGetHome;
+        for (Settle(); !Game.Current.Quitting && !IsHome; Settle())
+        {
+            if (report.Presses >= last)
+            {
+                session.Fault($"Dead end: from {from} he only got to {WanderSession.Place}.");
+                session.Restart();
+                return;
+            }
+
+            string before = WanderSession.Place;
+            if (Controls.InPlay)
+                hands.Pause();
+            else
+                Take(Choices().MinBy(choice => (triedOnTheWay.GetValueOrDefault(choice.Name) + dice.Float(0.1f, 1)) / choice.HomeWeight)!, triedOnTheWay);
+            if (!Game.Current.Quitting && WanderSession.Place == before)
+                session.Seconds(1); // adverts, replays and intros end by themselves
+        }
+    }
+
+    private static void Take(Choice choice, Dictionary<string, int> counts)
+    {
+        counts[choice.Name] = counts.GetValueOrDefault(choice.Name) + 1;
+        choice.Press();
+    }
+
+    private List<Choice> Choices()
+    {
+        string place = WanderSession.Place;
+        var targets = hands.Targets.ToList();
+        List<Choice> choices = [new(place, 0.05f, 0.1f, hands.Fumble)];
+        foreach (string action in hands.Actions)
+        {
+            // Without controls the screen reads the devices itself, and "Select" is the way on.
+            var (weight, homeWeight) = action switch { "Back" => (1, 10), "Select" => (targets.Count == 0 ? 4 : 1, 2), _ => (0.3f, 0.1f) };
+            choices.Add(new Choice($"{place} {action}", weight, homeWeight, () => hands.Do(action)));
+        }
+
+        // A grid of 60 cards must not outweigh the one button that leads on.
+        foreach (var sameName in targets.GroupBy(static control => control.Object.Name))
+        {
+            foreach (var (number, control) in sameName.Index())
+                choices.Add(new Choice($"{place} {sameName.Key} {number}", 2f / sameName.Count(), 1f / sameName.Count(), () => hands.Use(control)));
+        }
+
+        return choices;
+    }
+
+    private bool OnceIn(int turns) => dice.Int(0, turns) == 0;
+
+    /// <param name="Weight">How much it attracts while he explores.</param>
+    /// <param name="HomeWeight">The same while he heads for the start screen.</param>
+    private sealed record Choice(string Name, float Weight, float HomeWeight, Action Press);
+}
