@@ -124,7 +124,7 @@ def countries():
             'kitShades': [seen_from_afar(path) for path, _ in file_names(team)],
             'keeperSleeves': [jersey['colors'][0] for jersey in team['keeperJerseys']],
             'colorNumCamiseta': team['colorNumCamiseta'], 'colorNumCamisetaSuplente': team['colorNumCamisetaSuplente'],
-            'uiFlag': f'Flags/round/{name}', 'bandera': f'Flags/{name}', 'banderaStadium': f'Flags/{name}', 'banderaManagement': f'Flags/{name}',
+            'shirtIcons': f'Icons/shirts/{name}', 'uiFlag': f'Flags/round/{name}', 'bandera': f'Flags/{name}', 'banderaStadium': f'Flags/{name}', 'banderaManagement': f'Flags/{name}',
             'banderaStadiumLargas': f'Flags/long/{name}', 'banderaStadiumCortas': f'Flags/short/{name}',
             'fanColors': team['flag']['colors'],
             'jugador': team['jugador'], 'DT': team['DT'].replace('Coaches/', 'DTs/'), 'audios': team['audios']})

@@ -23,6 +23,9 @@ public static class Football
         TourScreen.Register();
         VersusScreen.Register();
         QuickMatch.Register();
+        PlayPage.Register();
+        SofaScreens.Register();
+        ResultScreen.Register();
     }
 
     /// <summary>Adds the scenes that players never see: for the tools, the tests and "--scene". Call it after <see cref="Register"/>.</summary>

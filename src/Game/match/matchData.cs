@@ -38,6 +38,9 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>A match has just ended.</summary>
     public bool CommingFromGame;
 
+    /// <summary>The player picked the home side's kit himself, so the menu does not replace it by his best one.</summary>
+    public bool homeKitWasChosen;
+
     public Team homeTeam = new();
     public Team awayTeam = new();
 

@@ -23,12 +23,14 @@ public sealed class ScreenGround : Component
     }
 
     /// <summary>Colours the ground until the screen changes; none brings the screen's own colour back.</summary>
-    public static void Tint(Color? color)
+    public static void Tint(Color? color, bool atOnce = false)
     {
         foreach (var shown in Shown())
         {
             shown.FollowScreen();
             shown.look = color is { } tint ? new Look(tint, Color.Lerp(Color.Black, tint, StripeShade), false) : LookOf(shown.screen);
+            if (atOnce)
+                shown.Blend(1);
         }
     }
 

@@ -6,6 +6,9 @@ public sealed class AnimationsInMenu : Component
     /// <summary>States of their animator.</summary>
     public List<string> animations = [];
 
-    public void Animate(SceneObject footballer) =>
-        footballer.Get<InstantiateTPose>()!.animator.FadeTo(animations[Chance.Show.Int(0, animations.Count)]);
+    private string RandomAnimation => animations[Chance.Show.Int(0, animations.Count)];
+
+    public void Animate(SceneObject footballer) => footballer.Get<InstantiateTPose>()!.animator.FadeTo(RandomAnimation);
+
+    public void Animate(FigureView footballer) => footballer.Play(RandomAnimation);
 }

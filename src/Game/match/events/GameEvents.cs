@@ -114,6 +114,9 @@ public static class GameEvents
     public const string UpdateDrinkItems = "updateDrinkItems"; // Whoever changes the drinks that the player owns; the bag rebuilds. No payload.
     public const string ButtonPackOnEnable = "buttonPackOnEnable"; // buttonPackChecker, when it is enabled. No payload.
     public const string UseCoins = "useCoins"; // PlayerSaveData, when coins or bills are spent. No payload.
+    public const string SelectedFormation = "selectedFormation"; // formacionesMenu, when it starts the match. No payload.
+    public const string TabChallenge = "TabChallenge"; // tabSelect, on the sofa's card. No payload.
+    public const string TabPractice = "TabPractice"; // tabSelect, on the world tour's card. No payload.
     public const string UISelectContinent = "UISelectContinent"; // The country choosers. intData: the continent.
     public const string UICountrySelect = "UICountrySelect"; // The country choosers, for the announcer to say the country. intData: the country.
 

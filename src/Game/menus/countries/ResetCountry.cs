@@ -1,11 +1,14 @@
 namespace Sevens.Menus;
 
-/// <summary>After a local match the player is back in his own country.</summary>
+/// <summary>After a sofa match the home side gets the player's own country, kit and formation back.</summary>
 public class ResetCountry : Component
 {
     public void OnClick()
     {
-        if (matchData.Instance.gameMode == matchData.GameMode.local)
-            matchData.Instance.homeTeam.Country = matchData.Instance.previousCountry;
+        var settings = matchData.Instance;
+        if (settings.gameMode != matchData.GameMode.local)
+            return;
+        settings.homeTeam.country = settings.previousCountry ?? PlayerSaveData.Instance.GetCountry();
+        OwnTeam.Restore();
     }
 }

@@ -40,6 +40,9 @@ public sealed class ScriptableCountry
 
     public Color colorNumCamisetaSuplente = Color.White;
 
+    /// <summary>The path of its shirts' icons, without the kit's number.</summary>
+    public string shirtIcons = "";
+
     // ---- flags: lists, screens, stadium, store, banners
 
     public Sprite? uiFlag;
@@ -56,6 +59,8 @@ public sealed class ScriptableCountry
 
     /// <summary>The country's name, spoken calmly and shouted.</summary>
     public List<SoundClip> audios = [];
+
+    public Sprite ShirtIcon(int kit) => Resources.Need<Sprite>($"{shirtIcons}_{kit}");
 
     /// <summary>On screens where teams are presented.</summary>
     public void ShowOn(Image flag, Label name)

@@ -18,10 +18,7 @@ public class formacionesMenuIngame : Component
     /// <summary>With two boards: 0 home, 1 away.</summary>
     public int side;
 
-    public Image flag = null!;
-    public Label country = null!;
-    public Figure coach = null!;
-    public Label coachName = null!;
+    public formacionesMenuIngameCountries header = null!;
 
     /// <summary>Seats that may change it.</summary>
     private List<int> player = [];
@@ -29,17 +26,14 @@ public class formacionesMenuIngame : Component
     [NotCopied]
     public int formacionSelected { get; private set; }
 
-    private bool IsAway => haveTwoPlayers ? side != 0 : FindAll(matchData.playerTeam.home).Count == 0;
+    private bool IsAway => haveTwoPlayers ? side != 0 : !formacionesMenu.HaveHome();
 
     private matchData.Team Team => IsAway ? matchData.Instance.awayTeam : matchData.Instance.homeTeam;
 
-    private static List<int> FindAll(matchData.playerTeam team) => [.. Enumerable.Range(0, 4).Where(seat => matchData.Instance.playersTeam[seat] == team)];
-
     protected override void OnEnabled()
     {
-        player = FindAll(IsAway ? matchData.playerTeam.away : matchData.playerTeam.home);
-        Team.country!.ShowOn(flag, country);
-        Coaches.Greet(Team.country, coach, coachName);
+        player = IsAway ? formacionesMenu.FindAway() : formacionesMenu.FindHome();
+        header.Show(Team.country!);
         var colour = KitChoice.ColorOf(Team, IsAway ? matchData.Instance.homeTeam : matchData.Instance.awayTeam);
         foreach (var shirts in formationsContainer)
             Dress(shirts.Transform, colour);

@@ -7,7 +7,7 @@ public sealed class BackButtonHandler : Component
 
     protected override void OnFrame()
     {
-        if (MenuInput.Take("Back", Object))
+        if (Object.Get<SelectTeamHandler>() is not { TakesBack: true } && MenuInput.Take("Back", Object))
             Back.Press();
     }
 }

@@ -74,7 +74,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
             return;
         }
 
-        if (person.Pressed("Select"))
+        if (person.Pressed("Select") && SofaFocusRules.MayPress(id))
             current.Click();
     }
 
@@ -114,6 +114,8 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     public void FindAndSelect(Selectable? target, string word, int player)
     {
         if (!target.Exists() || !IsAccepted(target))
+            return;
+        if (SofaFocusRules.KeepFocus(word, player))
             return;
         Focus.Current?.Object.Get<HighlightSelectable>()?.highlightOff();
         Focus.Current = target;

@@ -19,8 +19,7 @@ public abstract class PolledScreen : Component
     /// <summary>In the last frame: the press that closes a pop-up must not act on the screen too.</summary>
     private bool wasListening = true;
 
-    protected virtual bool Listens =>
-        Enabled && Object.Shown && timerInput >= timeToEnableInput && !transitionVideoManager.Instance.playing && Scenes.Find<PopUpSelectButtonHandler>() == null;
+    protected virtual bool Listens => Enabled && Object.Shown && timerInput >= timeToEnableInput && MenuInput.Reaches(Object);
 
     protected abstract void OnPress(int seat, MenuKey key);
 
@@ -62,9 +61,25 @@ public abstract class PolledScreen : Component
     });
 
     /// <summary>A click on the button counts as that key.</summary>
-    public void OnClick(Button button, MenuKey key) => OnClick(button, () => PressForMouse(key));
+    public void OnClick(Button button, MenuKey key) => button.Clicked.Add(() => Click(key));
 
-    protected void PressForMouse(MenuKey key) => OnPress(controllersManager.KeyboardSeat, key);
+    /// <summary>Presses a key for the mouse.</summary>
+    public void Click(MenuKey key)
+    {
+        if (Listens)
+            OnPress(controllersManager.KeyboardSeat, key);
+    }
+
+    /// <summary>Makes a button of a screen file one that this screen lights. A click and <see cref="buttonMenu.DoAction"/> both run the action.</summary>
+    public buttonMenu AddButton(ScreenLayout screen, string name, Action action)
+    {
+        var button = screen.Find<Button>(name);
+        OnClick(button, action);
+        return button.Object.Add<buttonMenu>(made => made.ButtonAction.Add(action));
+    }
+
+    /// <summary>The file's button "exit", which leads to the page "Play".</summary>
+    public buttonMenu AddExitButton(ScreenLayout screen) => AddButton(screen, "exit", StandAloneMenu.GoToMainMenu);
 
     /// <summary>-1 for left and up, 1 for right and down.</summary>
     protected static int StepOf(MenuKey key) => key is MenuKey.Left or MenuKey.Up or MenuKey.Previous ? -1 : 1;

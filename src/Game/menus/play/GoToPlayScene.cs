@@ -21,7 +21,7 @@ public sealed class GoToPlayScene : Component
             SetDificulty();
             if (!Settings.rematching && PopUpForShortfall() is { } popUp)
             {
-                Log.Info($"The player cannot pay; the menu has no {popUp} yet.");
+                LoadMultipleScenes.Current?.OpenPopUp(popUp);
                 return;
             }
 
@@ -50,13 +50,13 @@ public sealed class GoToPlayScene : Component
     public static bool checkEnoughCoins() => PlayerSaveData.Instance.coins >= Settings.coinsMatchCost;
 
     /// <returns>Null if the player can pay. Energy is tested first.</returns>
-    private static string? PopUpForShortfall()
+    private static PopUpUIID? PopUpForShortfall()
     {
         if (checkEnoughEnergy())
-            return checkEnoughCoins() ? null : "popupMoreCoins";
+            return checkEnoughCoins() ? null : PopUpUIID.popupMoreCoins;
         if (PlayerSaveData.Instance.energyDrinks.Values.Any(count => count > 0))
-            return "popupOutOfEnergy";
+            return PopUpUIID.popupOutOfEnergy;
         GlobalFlags.SetFlag(GlobalFlags.flagtype.noEnergyPressedPlay, "");
-        return "popupEnergyDrinkStore";
+        return PopUpUIID.popupEnergyDrinkStore;
     }
 }

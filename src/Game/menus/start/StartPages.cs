@@ -13,7 +13,7 @@ public sealed class StartPages : Component
         if (playPage != null)
             ShowPlayPage(true);
         else
-            QuickMatch.Instance.Begin();
+            QuickMatch.Begin();
     }
 
     public void Back()
@@ -34,7 +34,6 @@ public sealed class StartPages : Component
 
     protected override void OnCreated()
     {
-        QuickMatch.Instance.Initialize();
         ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);
     }
 }

@@ -49,9 +49,7 @@ internal static class FormationPanel
         return screen.Object.Add<formacionesMenuIngame>(menu =>
         {
             (menu.controllersMan, menu.MenuPause) = (pause.controllersMan, pause);
-            (menu.flag, menu.country) = (screen.Find<Image>("flag"), screen.Find<Label>("country"));
-            (menu.coach, menu.coachName) = (screen.Find<Figure>("coach"), screen.Find<Label>("coach name"));
-            menu.coach.RealTime = true;
+            menu.header = formacionesMenuIngameCountries.AddTo(screen);
             for (int i = 0; i < Formations.Count; i++)
             {
                 int formation = i;

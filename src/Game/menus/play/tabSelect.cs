@@ -1,0 +1,182 @@
+namespace Sevens.Menus;
+
+/// <summary>The cards of the page "Play". Left, right and the shoulders turn them; up leads to the exit button, down from the quick match to "Teams".</summary>
+public sealed class tabSelect : PolledScreen
+{
+    private const int QuickMatchTab = 0;
+    private const float AnnounceDelay = 0.25f;
+
+    public PlayCard[] cards = [];
+    public buttonMenu[] tabs = [];
+
+    /// <summary>What only the current card shows.</summary>
+    public SceneObject[] containers = [];
+
+    public buttonMenu exitButton = null!, teamsButton = null!;
+    public menuColor backgroundColorChanger = null!;
+    public LockerDataContainer lockerData = null!;
+
+    /// <summary>Tabs that were left with the exit button highlighted.</summary>
+    private readonly HashSet<int> exitButtonInMenus = [];
+
+    private bool wasOpened;
+
+    public int selectedTab { get; private set; }
+
+    private static matchData Settings => matchData.Instance;
+
+    /// <summary>What "Select" presses.</summary>
+    private buttonMenu Current => exitButton.isHighlighted() ? exitButton : teamsButton.isHighlighted() ? teamsButton : tabs[selectedTab];
+
+    protected override void OnEnabled()
+    {
+        if (!wasOpened && LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu)
+            selectedTab = TabAfterSceneChange();
+        else
+            Settings.gameMode = cards[selectedTab].Mode;
+        (wasOpened, Settings.CommingFromGame, Settings.ComingFromMainMenu) = (true, false, true);
+
+        ShowCosts();
+        EnableContainer(selectedTab);
+        Light(tabs[selectedTab]);
+        backgroundColorChanger.UpgradeColorDirectly();
+        StartRoutine(Announce());
+    }
+
+    // "Play" always opens on the quick match. A return from another screen finds the page as it was.
+    protected override void OnDisabled()
+    {
+        if (!Object.Active)
+            selectedTab = QuickMatchTab;
+    }
+
+    /// <summary>The kit room after a match, else the card of the current mode, else the quick match.</summary>
+    private int TabAfterSceneChange()
+    {
+        if (Settings.CommingFromGame)
+            Settings.gameMode = matchData.GameMode.locker;
+        var mode = Settings.gameMode == matchData.GameMode.locker ? matchData.GameMode.Online : Settings.gameMode;
+        int tab = Math.Max(QuickMatchTab, Array.FindIndex(cards, card => card.Mode == mode));
+        if (tab == QuickMatchTab)
+            Settings.gameMode = matchData.GameMode.quickMatch;
+        return tab;
+    }
+
+    private IEnumerator<Wait> Announce()
+    {
+        yield return Wait.Seconds(AnnounceDelay);
+        TriggerSelectedTab();
+        lockerData.SetBall();
+    }
+
+    private void ShowCosts()
+    {
+        foreach (var (card, tab) in cards.Zip(tabs))
+        {
+            var cost = MatchCost.Of(card.Mode);
+            ShowCost(tab.Object.Child("energy cost")!, cost.Energy);
+            ShowCost(tab.Object.Child("coin cost")!, cost.Coins);
+        }
+    }
+
+    private static void ShowCost(SceneObject tag, int amount)
+    {
+        tag.Active = amount > 0;
+        tag.GetBelow<Label>(hidden: true)!.Text = amount.ToString();
+    }
+
+    // ---- input
+
+    protected override void OnPress(int seat, MenuKey key)
+    {
+        switch (key)
+        {
+            case MenuKey.Left or MenuKey.Right or MenuKey.Previous or MenuKey.Next:
+                TurnTo(selectedTab + StepOf(key));
+                break;
+            case MenuKey.Up:
+                MoveTo(Current == teamsButton ? tabs[selectedTab] : exitButton);
+                break;
+            case MenuKey.Down:
+                MoveTo(Current == exitButton || selectedTab != QuickMatchTab ? tabs[selectedTab] : teamsButton);
+                break;
+            case MenuKey.Select:
+                EventManager.TriggerEvent(GameEvents.UISelect);
+                Current.DoAction();
+                break;
+        }
+    }
+
+    protected override void OnHover(Selectable control)
+    {
+        if (control.Object.Get<buttonMenu>() is not { } button || button == Current)
+            return;
+        if (button != exitButton)
+            TurnTo(button == teamsButton ? QuickMatchTab : Array.IndexOf(tabs, button));
+        Light(button);
+    }
+
+    public void Open(int tab)
+    {
+        TurnTo(tab);
+        Settings.gameMode = cards[tab].Mode;
+        cards[tab].Open();
+    }
+
+    private void MoveTo(buttonMenu button)
+    {
+        if (button != Current)
+            EventManager.TriggerEvent(GameEvents.MoveSelection);
+        Light(button);
+    }
+
+    private void TurnTo(int tab)
+    {
+        if (exitButton.isHighlighted())
+            exitButtonInMenus.Add(selectedTab);
+        else
+            exitButtonInMenus.Remove(selectedTab);
+        if (tab == selectedTab || tab < 0 || tab >= tabs.Length)
+            return;
+        EventManager.TriggerEvent(tab < selectedTab ? GameEvents.UIPrevTab : GameEvents.UINextTab);
+        selectedTab = tab;
+        UpdateTab();
+    }
+
+    // ---- the current tab
+
+    private void UpdateTab()
+    {
+        EnableContainer(selectedTab);
+        Light(exitButtonInMenus.Contains(selectedTab) ? exitButton : tabs[selectedTab]);
+        Settings.gameMode = cards[selectedTab].Mode;
+        backgroundColorChanger.UpgradeColorSmoothly();
+
+        // The announcer waits until the player stops on a card; else he would talk over himself.
+        StopRoutines();
+        StartRoutine(Announce());
+
+        if (!Settings.homeKitWasChosen)
+            OwnTeam.Home.camiseta = LockerDataContainer.DefaultKit(OwnTeam.Home.country!);
+        if (Settings.awayTeam.country is { } rival)
+            Settings.awayTeam.camiseta = LockerDataContainer.DefaultKit(rival);
+    }
+
+    private void Light(buttonMenu lit)
+    {
+        foreach (var button in tabs.Append(exitButton).Append(teamsButton))
+            button.active();
+        if (lit == tabs[selectedTab])
+            lit.select();
+        else
+            lit.highlight();
+    }
+
+    private void EnableContainer(int tab)
+    {
+        for (int i = 0; i < containers.Length; i++)
+            containers[i].Active = i == tab;
+    }
+
+    private void TriggerSelectedTab() => EventManager.TriggerEvent(cards[selectedTab].Event);
+}

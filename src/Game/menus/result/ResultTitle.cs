@@ -1,0 +1,19 @@
+namespace Sevens.Menus;
+
+/// <summary>The shout above a result: the winning country on the sofa, else how it went for the player.</summary>
+public sealed class ResultTitle : Component
+{
+    protected override void OnEnabled()
+    {
+        var (title, settings) = (Object.Get<Label>()!, matchData.Instance);
+        int lead = MatchScore.Lead;
+        if (settings.gameMode == matchData.GameMode.challenge)
+            title.Key = "match/half-time"; // the rival has still to play the second half
+        else if (lead == 0)
+            title.Key = "result/draw";
+        else if (settings.gameMode == matchData.GameMode.local)
+            title.Say("result/winner", Texts.Get("Countries/" + (lead > 0 ? settings.homeTeam : settings.awayTeam).country!.longName));
+        else
+            title.Key = lead > 0 ? "result/won" : "result/lost";
+    }
+}

@@ -1,0 +1,60 @@
+namespace Sevens.Menus;
+
+/// <summary>The side selection of the scene "playerSelect". <see cref="formationsANDplayerslct"/> takes the choice on "Select".</summary>
+public sealed class playerSelectMenu : PolledScreen
+{
+    public SideLane[] joysticks = [];
+    public Image banderaHome = null!, banderaAway = null!;
+    public Label countryTextHome = null!, countryTextAway = null!;
+
+    protected override void OnCreated()
+    {
+        Controls.Connected += updateJoysticks;
+        Controls.Disconnected += updateJoysticks;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Controls.Connected -= updateJoysticks;
+        Controls.Disconnected -= updateJoysticks;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        matchData.Instance.homeTeam.country!.ShowOn(banderaHome, countryTextHome);
+        matchData.Instance.awayTeam.country!.ShowOn(banderaAway, countryTextAway);
+        foreach (var lane in joysticks)
+            lane.MoveTo(lane.seat == 0 ? matchData.playerTeam.home : matchData.playerTeam.none, atOnce: true);
+        updateJoysticks(null);
+    }
+
+    /// <summary>Every lane keeps its side.</summary>
+    private void updateJoysticks(Joystick? changed) => Array.ForEach(joysticks, lane => lane.ShowDevice());
+
+    protected override void OnPress(int seat, MenuKey key)
+    {
+        switch (key)
+        {
+            case MenuKey.Left or MenuKey.Right when joysticks[seat].Step(key):
+                EventManager.TriggerEvent(key == MenuKey.Left ? GameEvents.UISelectPlayerControlLeft : GameEvents.UISelectPlayerControlRight);
+                break;
+            case MenuKey.Back:
+                StandAloneMenu.GoToMainMenu();
+                EventManager.TriggerEvent(GameEvents.UICancel);
+                break;
+        }
+    }
+
+    public bool CheckInHome() => AnybodyOn(matchData.playerTeam.home);
+
+    public bool CheckInAway() => AnybodyOn(matchData.playerTeam.away);
+
+    private bool AnybodyOn(matchData.playerTeam side) => joysticks.Any(lane => lane.Side == side && controllersManager.HasDevice(lane.seat));
+
+    /// <summary>Writes the sides and the controller types into the match settings.</summary>
+    public void AssignTeams()
+    {
+        matchData.Instance.playersTeam = Array.ConvertAll(joysticks, lane => lane.Side);
+        controllersManager.CountPeople();
+    }
+}

@@ -1,0 +1,248 @@
+using static Sevens.Match.matchData;
+
+namespace Sevens.Menus;
+
+/// <summary>
+/// The sofa match's second screen: the people of each side choose country and kit on their panel, both at the same time, and the match
+/// starts when both are ready. The shared focus rests on the unseen <see cref="lockButton"/> until somebody leaves his panel.
+/// </summary>
+public sealed class SelectTeamHandler : PolledScreen, IUIStart
+{
+    public enum section { general, country, uniform, ready, outside }
+
+    /// <summary>Flags in a row of the grid.</summary>
+    public const int Columns = 13;
+
+    private const float SecondsToLeaveSection = 0.5f;
+
+    public TeamPanel[] panels = [];
+    public IReadOnlyList<ScriptableCountry> countries = [];
+
+    /// <summary>One for each country.</summary>
+    public RectTransform[] cells = [];
+
+    public Button lockButton = null!;
+
+    /// <summary>The seat that left a panel last.</summary>
+    private int playerOut;
+
+    private static playerTeam[] Sides => matchData.Instance.playersTeam;
+
+    /// <summary>"Back" belongs to the panels while one of them is in a section.</summary>
+    public bool TakesBack => panels.Any(panel => panel.actualSection != section.general);
+
+    public static bool OnlyHome() => !Sides.Contains(playerTeam.away);
+
+    public static bool OnlyAway() => !Sides.Contains(playerTeam.home);
+
+    /// <summary>With everybody on one side, seat 0 chooses the computer's team and seat 1 the people's.</summary>
+    private static bool Drives(int seat, TeamPanel panel) => OnlyHome() || OnlyAway()
+        ? OnlyHome() && seat != panel.side || OnlyAway() && seat == panel.side
+        : Sides[seat] == (panel.side == 0 ? playerTeam.home : playerTeam.away);
+
+    /// <summary>For the focus manager: a driver's direction keys belong to his panel unless they lead out of it.</summary>
+    public bool KeepsFocus(int seat, string word) => word is "left" or "right" or "up" && panels.Any(panel =>
+        Drives(seat, panel) && (panel.IsInSection || word == "up" && panel.selectedButton != 0));
+
+    /// <summary>For the focus manager: only who has left his panel may press the focused button.</summary>
+    public bool MayPressFocused(int seat) => seat == playerOut && panels.Any(panel => panel.actualSection == section.outside);
+
+    protected override void OnEnabled()
+    {
+        OwnTeam.Lend();
+        QuickMatch.SetFreeMode(GameMode.local);
+        controllersManager.SeatEverybody();
+        foreach (var panel in panels)
+        {
+            (panel.actualSection, panel.leaving, panel.arrows.Active) = (section.general, null, false);
+            panel.Team.camiseta = panel.Team.camiseta == 1 ? 1 : 0; // the sofa has no extra kits
+            panel.UpdateButtons();
+        }
+
+        UpdateCountrys();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (transitionVideoManager.Instance is { playing: false })
+            OwnTeam.Restore();
+    }
+
+    public void OnMenuReady() => NavigableButttonManager.Instance.FindAndSelect(lockButton, "none", 0);
+
+    private void UpdateCountrys() => Array.ForEach(panels, Show);
+
+    private void Show(TeamPanel panel) => panel.Show(countries[panel.selectedCountry], cells[panel.selectedCountry]);
+
+    // ---- presses
+
+    protected override void OnPress(int seat, MenuKey key)
+    {
+        foreach (var panel in panels.Where(panel => Drives(seat, panel)))
+        {
+            // Whoever moves on quickly means the buttons, not another row of flags.
+            if (panel.leaving != null && panel.actualSection != section.ready && key is MenuKey.Up or MenuKey.Down)
+                Enter(panel, section.general);
+
+            switch (panel.actualSection)
+            {
+                case section.general: OnGeneral(panel, seat, key); break;
+                case section.country: OnCountry(panel, key); break;
+                case section.uniform: OnUniform(panel, key); break;
+                case section.ready when key == MenuKey.Back: Leave(panel); break;
+                case section.outside: OnOutside(panel, key); break;
+            }
+        }
+    }
+
+    private void OnGeneral(TeamPanel panel, int seat, MenuKey key)
+    {
+        if (key is MenuKey.Left or MenuKey.Right || key == MenuKey.Up && panel.selectedButton == 0)
+        {
+            panel.CurrentButton.active();
+            playerOut = seat;
+            Enter(panel, section.outside);
+        }
+        else if (key is MenuKey.Up or MenuKey.Down)
+        {
+            Step(ref panel.selectedButton, StepOf(key), panel.buttons.Length);
+            panel.UpdateButtons();
+        }
+        else if (key == MenuKey.Select)
+        {
+            PressButton(panel);
+        }
+    }
+
+    private void PressButton(TeamPanel panel)
+    {
+        EventManager.TriggerEvent(GameEvents.TapButton);
+        panel.CurrentButton.select();
+        Enter(panel, panel.selectedButton switch { TeamPanel.CountryButton => section.country, TeamPanel.UniformButton => section.uniform, _ => section.ready });
+        if (panel.actualSection == section.ready)
+            panel.footballer.Play("Cheering");
+        if (panels.All(both => both.actualSection == section.ready))
+            StartMatch();
+    }
+
+    private void OnCountry(TeamPanel panel, MenuKey key)
+    {
+        if (key is MenuKey.Select or MenuKey.Back)
+            Leave(panel);
+        else if (key <= MenuKey.Right && Step(ref panel.selectedCountry, StepOf(key) * (key is MenuKey.Up or MenuKey.Down ? Columns : 1), countries.Count))
+            Show(panel);
+    }
+
+    private void OnUniform(TeamPanel panel, MenuKey key)
+    {
+        if (key is MenuKey.Select or MenuKey.Back)
+            Leave(panel);
+        else if (key is MenuKey.Left or MenuKey.Right)
+            Wear(panel, panel.Team.camiseta == 0 ? 1 : 0);
+    }
+
+    private void OnOutside(TeamPanel panel, MenuKey key)
+    {
+        if (key is not (MenuKey.Down or MenuKey.Left or MenuKey.Right) || NavigableButttonManager.Instance.selectedButton != lockButton)
+            return;
+        Enter(panel, section.general);
+        panel.UpdateButtons();
+    }
+
+    /// <returns>False if the step would leave the list; the index then stays.</returns>
+    private static bool Step(ref int index, int by, int count)
+    {
+        if (index + by < 0 || index + by >= count)
+            return false;
+        index += by;
+        EventManager.TriggerEvent(GameEvents.MoveSelection);
+        return true;
+    }
+
+    private void Wear(TeamPanel panel, int kit)
+    {
+        EventManager.TriggerEvent(GameEvents.MoveSelection);
+        panel.Team.camiseta = kit;
+        Show(panel);
+    }
+
+    // ---- sections
+
+    private static void Enter(TeamPanel panel, section next)
+    {
+        panel.leaving?.Stop();
+        (panel.actualSection, panel.leaving, panel.arrows.Active) = (next, null, next == section.country);
+    }
+
+    private void Leave(TeamPanel panel)
+    {
+        EventManager.TriggerEvent(GameEvents.TapButton);
+        panel.CurrentButton.highlight();
+        panel.arrows.Active = false;
+        panel.footballer.Play(panel.footballer.pose);
+        panel.leaving ??= StartRoutine(delayedGotoGeneral(panel));
+    }
+
+    /// <summary>The delay keeps the same "Back" from leaving the screen too.</summary>
+    private static IEnumerator<Wait> delayedGotoGeneral(TeamPanel panel)
+    {
+        yield return Wait.Seconds(SecondsToLeaveSection);
+        Enter(panel, section.general);
+    }
+
+    private void StartMatch()
+    {
+        matchData.Instance.previousCountry = matchData.Instance.homeTeam.country;
+        foreach (var panel in panels)
+            panel.Team.country = countries[panel.selectedCountry]; // not the property Country, which would save it as the player's own
+        controllersManager.CountPeople();
+        Object.Get<GoToPlayScene>()!.OnClick();
+    }
+
+    // ---- mouse: it acts on the panels that the keyboard's seat drives
+
+    private static bool TakesClicks(TeamPanel panel) => Drives(controllersManager.KeyboardSeat, panel);
+
+    /// <summary>Enters the button's section, or leaves it if the panel is in it.</summary>
+    public void ClickButton(TeamPanel panel, int button)
+    {
+        if (!TakesClicks(panel))
+            return;
+        bool wasInIt = panel.selectedButton == button && panel.IsInSection && panel.leaving == null;
+        GoToButton(panel, button);
+        if (!wasInIt)
+            PressButton(panel);
+    }
+
+    public void ClickKit(TeamPanel panel, int kit)
+    {
+        if (!TakesClicks(panel))
+            return;
+        GoToButton(panel, TeamPanel.UniformButton);
+        Wear(panel, kit);
+    }
+
+    public void ClickFlag(int country)
+    {
+        var own = panels.Where(TakesClicks).OrderByDescending(panel => panel.actualSection == section.country).FirstOrDefault(panel => panel.actualSection != section.ready);
+        if (own == null)
+            return;
+        Step(ref own.selectedCountry, country - own.selectedCountry, countries.Count);
+        Show(own);
+    }
+
+    public void ClickArrow(TeamPanel panel, MenuKey key)
+    {
+        if (TakesClicks(panel))
+            OnCountry(panel, key);
+    }
+
+    private void GoToButton(TeamPanel panel, int button)
+    {
+        OnMenuReady();
+        Enter(panel, section.general);
+        panel.selectedButton = button;
+        panel.UpdateButtons();
+        panel.footballer.Play(panel.footballer.pose);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Sevens.Menus;
+
+/// <summary>One side's half of the sofa's team selection: what has been chosen, and the things that show it.</summary>
+public sealed class TeamPanel
+{
+    public const int CountryButton = 0, UniformButton = 1, ReadyButton = 2;
+
+    /// <summary>0 home, 1 away.</summary>
+    public required int side;
+
+    public required Image countryImage;
+    public required Label countryText;
+    public required FigureView footballer;
+    public required KitCards kits;
+
+    /// <summary>Country, uniform, ready.</summary>
+    public required buttonMenu[] buttons;
+
+    /// <summary>Shown while the country is being chosen.</summary>
+    public required SceneObject arrows;
+
+    /// <summary>The side's mark in the grid of flags.</summary>
+    public required RectTransform mark;
+
+    public SelectTeamHandler.section actualSection;
+    public int selectedCountry;
+    public int selectedButton;
+
+    /// <summary>The pending return to the section "general", if any.</summary>
+    public Routine? leaving;
+
+    public matchData.Team Team => side == 0 ? matchData.Instance.homeTeam : matchData.Instance.awayTeam;
+
+    public buttonMenu CurrentButton => buttons[selectedButton];
+
+    /// <summary>Its driver has entered country, uniform or ready.</summary>
+    public bool IsInSection => actualSection is not (SelectTeamHandler.section.general or SelectTeamHandler.section.outside);
+
+    public void UpdateButtons()
+    {
+        Array.ForEach(buttons, button => button.active());
+        CurrentButton.highlight();
+    }
+
+    /// <param name="cell">The country's place in the grid.</param>
+    public void Show(ScriptableCountry country, RectTransform cell)
+    {
+        country.ShowOn(countryImage, countryText);
+        kits.Show(country, Team.camiseta, count: 2);
+        mark.AnchoredPosition = cell.AnchoredPosition;
+        footballer.dresser.initialSetupCustom(country, side, Team.camiseta, Team.camisetaArquero);
+    }
+}

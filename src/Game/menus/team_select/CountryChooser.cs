@@ -1,0 +1,200 @@
+namespace Sevens.Menus;
+
+/// <summary>
+/// Chooses one side's team in three steps: continent, country, kit. The team selection has two of them; Nations Cup, ranking and
+/// online menu one each. Its screen decides what "Select" and "Back" mean. Each country that is shown goes into the match settings
+/// at once, and on the home side that makes it the player's own.
+/// </summary>
+public sealed class CountryChooser : Component
+{
+    public enum View { None, Continent, Country }
+
+    private const int Continents = 5;
+
+    /// <summary>0 home, 1 away.</summary>
+    public int side;
+
+    /// <summary>False: the side keeps its kit.</summary>
+    public bool choosesKit = true;
+
+    public countriesUtilities.continent continentSelected = countriesUtilities.continent.America;
+
+    /// <summary>Slot within the continent, -1 for none.</summary>
+    public int countrySelected = -1;
+
+    public StandAloneMenu menu = null!;
+    public CountryChooserPanel panel = null!;
+
+    /// <summary>Whether the mouse may browse now. Its screen sets this.</summary>
+    public Func<bool> takesClicks = static () => false;
+
+    /// <summary>A click on what is already chosen.</summary>
+    public Action confirm = static () => { };
+
+    /// <summary>Raised after each redraw of the country view.</summary>
+    public event Action<ScriptableCountry>? CountryShown;
+
+    public View Shows { get; private set; }
+    public matchData.Team Team => side == 0 ? matchData.Instance.homeTeam : matchData.Instance.awayTeam;
+    public ScriptableCountry Country => CountryAt(countrySelected);
+    public int maxCountry => menu.countries.countriesCount((int)continentSelected);
+
+    public ScriptableCountry CountryAt(int slot) => menu.countries.selectByContinentAndCountry((int)continentSelected, slot);
+
+    protected override void OnEnabled()
+    {
+        if (countrySelected != -1)
+            Team.Country = Country;
+    }
+
+    // ---- views
+
+    /// <summary>Forgets the country and shows nothing.</summary>
+    public void Clear()
+    {
+        (Shows, countrySelected) = (View.None, -1);
+        panel.ShowNothing();
+    }
+
+    /// <summary>Shows the map, and forgets the country.</summary>
+    public void updateContinent()
+    {
+        (Shows, countrySelected) = (View.Continent, -1);
+        panel.ShowContinent(this);
+    }
+
+    public void updateCountry()
+    {
+        Shows = View.Country;
+        Team.Country = Country;
+        if (side == 0)
+        {
+            menu.locker.SetSnicker();
+            menu.locker.SetAccessory();
+            OwnTeam.DropKitIfNotOwned();
+        }
+
+        panel.ShowCountry(this);
+        CountryShown?.Invoke(Country);
+    }
+
+    /// <summary>Shows a country that was chosen earlier, in its default kit.</summary>
+    public void ShowCountry(int countryID)
+    {
+        continentSelected = (countriesUtilities.continent)countriesUtilities.getContinentByID(countryID);
+        ShowSlot(countriesUtilities.getCountryByContinent(countryID));
+    }
+
+    private void ShowSlot(int slot)
+    {
+        countrySelected = slot;
+        if (choosesKit)
+            setUpgradeJersey();
+        updateCountry();
+    }
+
+    /// <summary>The best kit that the player owns of the country. The goalkeeper keeps his.</summary>
+    public void setUpgradeJersey() => Team.camiseta = LockerDataContainer.DefaultKit(Country);
+
+    // ---- steps
+
+    /// <summary>From the map to the continent's first country.</summary>
+    public void EnterContinent()
+    {
+        ShowSlot(0);
+        panel.FocusCountry();
+        EventManager.TriggerEvent(GameEvents.UISelectContinent, intData: (int)continentSelected);
+    }
+
+    /// <summary>From a country back to the map.</summary>
+    public void LeaveCountry()
+    {
+        updateContinent();
+        EventManager.TriggerEvent(GameEvents.UICountryBack, intData: side);
+    }
+
+    /// <summary>The country is confirmed: the row of flags goes, and the footballer celebrates.</summary>
+    public void Celebrate()
+    {
+        panel.HideControls();
+        menu.celebrations.Animate(panel.figure);
+    }
+
+    /// <summary>Left and right browse continents or countries, up and down the kits. Other keys do nothing.</summary>
+    public void Browse(MenuKey key)
+    {
+        int step = key is MenuKey.Left or MenuKey.Up ? -1 : 1;
+        if (key is MenuKey.Left or MenuKey.Right && Shows == View.Continent)
+            GoToContinent(((int)continentSelected + step + Continents) % Continents, step);
+        else if (key is MenuKey.Left or MenuKey.Right)
+            GoToCountry((countrySelected + step + maxCountry) % maxCountry, step);
+        else if (key is MenuKey.Up or MenuKey.Down && Shows == View.Country && choosesKit)
+            changeCamiseta(down: key == MenuKey.Down);
+    }
+
+    private void GoToContinent(int continent, int step)
+    {
+        continentSelected = (countriesUtilities.continent)continent;
+        updateContinent();
+        panel.AnimateContinent(step);
+        EventManager.TriggerEvent(step > 0 ? GameEvents.UINextContinent : GameEvents.UIPrevContinent, intData: side);
+    }
+
+    private void GoToCountry(int slot, int step)
+    {
+        ShowSlot(slot);
+        panel.AnimateCountry(step);
+        panel.FocusCountry();
+        var payload = EventManager.Instance.GetEventData(intData: side, stringData: Country.shortName);
+        EventManager.TriggerEvent(step > 0 ? GameEvents.UINextCountry : GameEvents.UIPrevCountry, payload);
+    }
+
+    public void changeCamiseta(bool down)
+    {
+        Wobble.Blink(down ? panel.downButton : panel.upButton);
+        Wear(LockerDataContainer.NextKit(Country, Team.camiseta, down));
+    }
+
+    private void Wear(int kit)
+    {
+        Team.camiseta = Team.camisetaArquero = kit;
+        updateCountry();
+        EventManager.TriggerEvent(GameEvents.UINext);
+    }
+
+    // ---- mouse
+
+    public void ClickArrow(MenuKey key)
+    {
+        if (takesClicks())
+            Browse(key);
+    }
+
+    public void ClickContinent(int continent)
+    {
+        if (!takesClicks())
+            return;
+        if (continent == (int)continentSelected)
+            confirm();
+        else
+            GoToContinent(continent, 1);
+    }
+
+    /// <summary>On the map it also enters the continent.</summary>
+    public void ClickCountry(int slot)
+    {
+        if (!takesClicks())
+            return;
+        bool wasChosen = slot == countrySelected;
+        if (wasChosen || Shows == View.Continent)
+            confirm();
+        if (!wasChosen && slot != countrySelected)
+            GoToCountry(slot, 1);
+    }
+
+    public void ClickKit(int kit)
+    {
+        if (takesClicks())
+            Wear(kit);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Sevens.Menus;
+
+/// <summary>Draws a <see cref="CountryChooser"/>, from "content/Screens/country_chooser.json": the map, the country with its footballer, the row of flags.</summary>
+public sealed class CountryChooserPanel
+{
+    private const int Cells = 7;
+    private const float CellStep = 102;
+
+    private static readonly (float, float)[] wobbleLegs = [(1, 0.2f), (0, 0.15f), (0.5f, 0.15f), (0, 0.25f)];
+    private static readonly Color land = Color.Parse("#F3E3C3");
+
+    public readonly FigureView figure;
+    public readonly Button upButton, downButton;
+
+    private readonly ScreenLayout screen;
+    private readonly SceneObject map, country, strip;
+    private readonly Image[] continents;
+    private readonly Button[] cells;
+    private readonly int[] slotOfCell = new int[Cells];
+    private readonly KitCards kits;
+    private readonly Wobble continentWobble, countryWobble;
+    private Button? chosenCell;
+
+    private CountryChooserPanel(ScreenLayout screen, CountryChooser chooser)
+    {
+        this.screen = screen;
+        (map, country, strip) = (Place("map").Object, Place("country").Object, Place("strip").Object);
+        (upButton, downButton) = (screen.Find<Button>("kit up"), screen.Find<Button>("kit down"));
+        (continentWobble, countryWobble) = (new Wobble(Place("continent name"), wobbleLegs), new Wobble(Place("country name"), wobbleLegs));
+        figure = FigureView.AddTo(Place("footballer"), turn: -12, isCaptain: false);
+        kits = KitCards.AddTo(Place("kits"));
+        continents = [.. Enum.GetNames<countriesUtilities.continent>().Select(screen.Find<Image>)];
+        var firstCell = Place("cell").Object;
+        cells = [.. Enumerable.Range(0, Cells).Select(i => (i == 0 ? firstCell : firstCell.Clone(strip)).Get<Button>()!)];
+        WireClicks(chooser);
+        ShowNothing();
+    }
+
+    /// <param name="aside">Canvas units to the right of the left half.</param>
+    public static CountryChooser AddTo(StandAloneMenu menu, int side, float aside = 0)
+    {
+        var screen = menu.Layout("country_chooser");
+        ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(aside, 0);
+        return screen.Object.Add<CountryChooser>(chooser => (chooser.menu, chooser.side, chooser.panel) = (menu, side, new CountryChooserPanel(screen, chooser)));
+    }
+
+    private RectTransform Place(string name) => ScreenLayout.FindPlace(screen.Object, name);
+
+    private void WireClicks(CountryChooser chooser)
+    {
+        (string Name, MenuKey Key)[] arrows =
+        [
+            ("continent left", MenuKey.Left), ("continent right", MenuKey.Right), ("country left", MenuKey.Left), ("country right", MenuKey.Right),
+            ("kit up", MenuKey.Up), ("kit down", MenuKey.Down),
+        ];
+        foreach (var (name, key) in arrows)
+        {
+            var arrow = screen.Find<Button>(name);
+            arrow.Object.Get<Image>()!.CatchesPointer = true;
+            arrow.Clicked.Add(() => chooser.ClickArrow(key));
+        }
+
+        foreach (var (i, shape) in continents.Index())
+        {
+            (shape.CatchesPointer, shape.LeastAlpha) = (true, 0.5f); // all five lie on the same rectangle
+            shape.Object.Get<Button>()!.Clicked.Add(() => chooser.ClickContinent(i));
+        }
+
+        foreach (var (i, cell) in cells.Index())
+            cell.Clicked.Add(() => chooser.ClickCountry(slotOfCell[i]));
+        foreach (var (kit, card) in kits.cards.Index())
+            card.Clicked.Add(() => chooser.ClickKit(kit));
+    }
+
+    public void ShowNothing() => map.Active = country.Active = strip.Active = false;
+
+    /// <summary>Leaves the country on show, without the means to change it.</summary>
+    public void HideControls() => strip.Active = upButton.Object.Active = downButton.Object.Active = false;
+
+    public void ShowContinent(CountryChooser chooser)
+    {
+        (map.Active, country.Active) = (true, false);
+        for (int i = 0; i < continents.Length; i++)
+            continents[i].Color = i == (int)chooser.continentSelected ? Style.Color("sun") : land;
+        screen.Find<Label>("continent name").Key = chooser.continentSelected.ToString();
+        ShowFlags(chooser);
+    }
+
+    public void ShowCountry(CountryChooser chooser)
+    {
+        (map.Active, country.Active) = (false, true);
+        kits.Object.Active = upButton.Object.Active = downButton.Object.Active = chooser.choosesKit;
+        var team = chooser.Team;
+        chooser.Country.ShowOn(screen.Find<Image>("flag"), screen.Find<Label>("country name"));
+        kits.Show(chooser.Country, team.camiseta);
+        figure.dresser.initialSetupCustom(chooser.Country, chooser.side, team.camiseta, team.camisetaArquero);
+        figure.Play(figure.pose);
+        ShowFlags(chooser);
+    }
+
+    /// <summary>All flags of a small continent; of a large one the seven around the chosen.</summary>
+    private void ShowFlags(CountryChooser chooser)
+    {
+        int count = chooser.maxCountry, shown = Math.Min(Cells, count);
+        int first = count > Cells && chooser.countrySelected >= 0 ? chooser.countrySelected - Cells / 2 + count : 0;
+        strip.Active = true;
+        Place("country left").Object.Active = Place("country right").Object.Active = chooser.countrySelected >= 0 && count > 1;
+        for (int i = 0; i < Cells; i++)
+        {
+            var cell = cells[i].Object;
+            slotOfCell[i] = (first + i) % count;
+            cell.Active = i < shown;
+            ((RectTransform)cell.Transform).AnchoredPosition = new Vector2((i - (shown - 1) / 2f) * CellStep, 0);
+            ScreenLayout.Find<Image>(cell, "round flag").Sprite = chooser.CountryAt(slotOfCell[i]).uiFlag;
+            if (cell.Child("ring")!.Active = i < shown && slotOfCell[i] == chooser.countrySelected)
+                chosenCell = cells[i];
+        }
+
+        if (chooser.countrySelected < 0 && cells.Contains(Focus.Current))
+            Focus.Current = null;
+    }
+
+    public void FocusCountry() => Focus.Current = chosenCell;
+
+    public void AnimateContinent(int step) => Animate(continentWobble, "continent", step);
+
+    public void AnimateCountry(int step) => Animate(countryWobble, "country", step);
+
+    private void Animate(Wobble wobble, string arrows, int step)
+    {
+        wobble.Play(step);
+        Wobble.Blink(screen.Find<Button>(arrows + (step < 0 ? " left" : " right")));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Sevens.Menus;
+
+/// <summary>A centred row of a country's shirts: the chosen one is lit, and those still for sale in the kit room are locked.</summary>
+public sealed class KitCards : Component
+{
+    private const int Kits = 4;
+    private const float Gap = 8, LockedAlpha = 0.3f;
+
+    public List<Button> cards = [];
+
+    /// <param name="row">Holds one card, which is copied for the other kits.</param>
+    public static KitCards AddTo(RectTransform row) => row.Object.Add<KitCards>(kits =>
+    {
+        var first = row.ChildAt(0).Object;
+        kits.cards = [.. Enumerable.Range(0, Kits).Select(kit => (kit == 0 ? first : first.Clone(row.Object)).Get<Button>()!)];
+    });
+
+    /// <param name="count">How many kits to show; by default all that the country can have.</param>
+    public void Show(ScriptableCountry country, int chosen, int? count = null)
+    {
+        int shown = count ?? LockerDataContainer.KitCount(country);
+        for (int kit = 0; kit < Kits; kit++)
+        {
+            var (card, isOwned) = (cards[kit], LockerDataContainer.OwnsKit(country, kit));
+            var place = (RectTransform)card.Transform;
+            card.Object.Active = kit < shown;
+            place.AnchoredPosition = place.AnchoredPosition with { X = (kit - (shown - 1) / 2f) * (place.Size.X + Gap) };
+            card.Interactable = isOwned;
+            card.Look = new ControlLook(Resources.Need<Sprite>(kit == chosen ? "UI/card_focused" : isOwned ? "UI/card" : "UI/card_locked"));
+            var shirt = ScreenLayout.Find<Image>(card.Object, "shirt");
+            (shirt.Sprite, shirt.Color) = (country.ShirtIcon(kit), Color.White.Faded(isOwned ? 1 : LockedAlpha));
+            card.Object.Child("lock")!.Active = !isOwned;
+        }
+    }
+}

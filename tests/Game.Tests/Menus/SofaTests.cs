@@ -1,0 +1,180 @@
+using static Sevens.Engine.PadButton;
+using Side = Sevens.Match.matchData.playerTeam;
+
+namespace Sevens.Tests.Menus;
+
+/// <summary>The sofa match, from the page "Play" to the result and round again.</summary>
+public sealed class SofaTests
+{
+    private TestMenu menu = null!;
+    private Joystick[] pads = [];
+
+    private static matchData Settings => matchData.Instance;
+    private static IReadOnlyList<ScriptableCountry> Countries => Resources.LoadAll<ScriptableCountry>("Countries");
+
+    /// <summary>A Dane with the second kit and formation 2 opens the side selection.</summary>
+    private void OpenSides(int padCount)
+    {
+        menu = TestMenu.Open(MenuScene.MainMenu, static () =>
+        {
+            Settings.homeTeam.Country = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
+            (Settings.homeTeam.camiseta, Settings.homeTeam.formation, Settings.homeKitWasChosen) = (1, 2, true);
+        });
+        pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
+        menu.Press(Key.Right, Key.Enter);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+    }
+
+    /// <summary>The seat behind the pads is the keyboard's.</summary>
+    private void Press(int seat, params PadButton[] buttons)
+    {
+        if (seat < pads.Length)
+            menu.Press(pads[seat], buttons);
+        else
+            menu.Press([.. buttons.Select(static button => button switch { South => Key.Enter, East => Key.Escape, _ => Enum.Parse<Key>(button.ToString()) })]);
+    }
+
+    private void OpenTeams(int padCount, int home, int away)
+    {
+        OpenSides(padCount);
+        Press(home, Left);
+        Press(away, Right, South);
+        Assert.Equal("screen_local_select_team", menu.Screen);
+    }
+
+    private void GetReady(params int[] seats)
+    {
+        foreach (int seat in seats)
+            Press(seat, Down, Down, South);
+        menu.WaitForMatch();
+    }
+
+    private static void AssertOwnTeamIsBack() =>
+        Assert.Equal(("Denmark", 1, 2), (Settings.homeTeam.country!.longName, Settings.homeTeam.camiseta, Settings.homeTeam.formation));
+
+    [Theory]
+    // pads, home seat, away seat; the keyboard sits behind the pads
+    [InlineData(2, 0, 1)]
+    [InlineData(1, 1, 0)]
+    [InlineData(3, 3, 1)]
+    public void Each_side_plays_with_the_country_and_kit_it_chose(int padCount, int home, int away)
+    {
+        OpenTeams(padCount, home, away);
+        Press(home, South, Down, Right, Right, South, Down, South, Left, South);
+        Press(away, South, Right, South);
+        GetReady(home, away);
+
+        var game = SimpleGameManager.Instance;
+        Assert.Equal((Countries[15], 0, Countries[2]), (game.team1.country, game.team1.camiseta, game.team2.country));
+        Assert.Equal(2, game.humanPlayers);
+        Assert.Equal((Side.home, Side.away), (Settings.playersTeam[home], Settings.playersTeam[away]));
+        Assert.False(game.IsTeamIA(0) || game.IsTeamIA(1));
+        Assert.Equal("Denmark", PlayerSaveData.Instance.GetCountry().longName);
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void The_result_names_the_winner_pays_once_and_leads_to_the_next_match()
+    {
+        OpenTeams(2, 0, 1);
+        GetReady(0, 1);
+        int coins = PlayerSaveData.Instance.coins;
+        menu.EndMatch(home: 1, away: 3);
+        menu.WaitForMenu();
+        Assert.Contains($"{Texts.Get("Countries/" + Countries[1].longName)} wins!", menu.ShownTexts);
+
+        var next = menu.Find<Button>("next");
+        next.Press();
+        next.Press();
+        menu.Seconds(4);
+        Assert.Equal(("screen_local_select_team", coins + 50, 0), (menu.Screen, PlayerSaveData.Instance.coins, PlayerSaveData.Instance.addedCoins));
+        AssertOwnTeamIsBack();
+
+        GetReady(0, 1);
+        Assert.Equal(2, SimpleGameManager.Instance.humanPlayers);
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void After_leaving_in_the_pause_the_keys_play_a_quick_match_alone_with_the_own_team()
+    {
+        OpenTeams(2, 0, 1);
+        Press(0, Down, South, Left, South);
+        GetReady(0, 1);
+        int coins = PlayerSaveData.Instance.coins;
+        Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);
+        menu.WaitForMenu();
+        Assert.Equal("sofa", menu.Focused);
+        AssertOwnTeamIsBack();
+
+        menu.Press(Key.Escape, Key.Enter, Key.Enter);
+        menu.WaitForMatch();
+        AssertOwnTeamIsBack();
+        Assert.Equal([Side.home, Side.none, Side.none, Side.none], Settings.playersTeam);
+        Assert.Equal((matchData.controllerType.keyboard, 1), (Settings.controllerTypes[0], SimpleGameManager.Instance.humanPlayers));
+        Assert.True(Controls.Player(0).HasKeyboard);
+        Assert.Equal(coins, PlayerSaveData.Instance.coins);
+    }
+
+    [Fact]
+    public void Going_on_needs_two_people_with_a_side_and_a_device()
+    {
+        OpenSides(2);
+        Press(0, Left, South);
+        menu.Click("menu/go on");
+        Press(2, Right);
+        Controls.Devices.Disconnect(pads[1]); // the keyboard moves up to seat 1, which has no side
+        Press(0, South);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+
+        menu.Press(Key.Right, Key.Enter);
+        Assert.Equal("screen_local_select_team", menu.Screen);
+        Assert.Equal([Side.home, Side.away, Side.none, Side.none], Settings.playersTeam);
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void With_one_device_either_answer_to_the_pop_up_leaves_the_screen(Key answer)
+    {
+        OpenSides(0);
+        Assert.Equal("popupOk", menu.PopUp);
+        menu.Press(answer);
+        menu.Seconds(1);
+        Assert.Equal(("screen_start", null, "sofa"), (menu.Screen, menu.PopUp, menu.Focused));
+    }
+
+    [Fact]
+    public void Back_leaves_a_section_before_the_screen_and_gives_the_kit_back()
+    {
+        OpenTeams(2, 0, 1);
+        Press(0, Down, South, Left, East);
+        Assert.Equal(("screen_local_select_team", 0), (menu.Screen, Settings.homeTeam.camiseta));
+        menu.Seconds(0.6f);
+
+        Press(1, Up);
+        Press(0, South, East); // the exit has the focus, but only who went there may press it
+        Assert.Equal("screen_local_select_team", menu.Screen);
+        Press(1, South);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+        AssertOwnTeamIsBack();
+    }
+
+    [Fact]
+    public void The_mouse_acts_for_the_keyboard()
+    {
+        OpenSides(1);
+        Press(0, Left);
+        menu.Click(TestMenu.All<Button>().Last(static button => button.Object.Name == "Right"));
+        menu.Click("menu/go on");
+
+        var teams = Scenes.Find<SelectTeamHandler>()!;
+        menu.Click(teams.cells[30].ScreenCenter);
+        menu.Click(teams.panels[1].kits.cards[1]);
+        menu.Click(teams.panels[0].buttons[TeamPanel.ReadyButton]);
+        menu.Click(teams.panels[1].buttons[TeamPanel.ReadyButton]);
+        Assert.Equal((SelectTeamHandler.section.general, 1), (teams.panels[0].actualSection, Settings.awayTeam.camiseta));
+        GetReady(0);
+        Assert.Equal((Countries[0], Countries[30]), (Settings.homeTeam.country, Settings.awayTeam.country));
+    }
+}

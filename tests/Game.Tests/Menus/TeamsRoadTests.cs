@@ -1,0 +1,103 @@
+using static Sevens.Engine.PadButton;
+using Side = Sevens.Match.matchData.playerTeam;
+
+namespace Sevens.Tests.Menus;
+
+/// <summary>"Teams": countries and kits, sides, formations, then a quick match.</summary>
+public sealed class TeamsRoadTests
+{
+    private readonly TestMenu menu = TestMenu.Open(MenuScene.MainMenu);
+
+    private static matchData Settings => matchData.Instance;
+
+    private static (int Country, int Kit, int Formation) Of(matchData.Team team) => (team.country!.ID, team.camiseta, team.formation);
+
+    [Fact]
+    public void One_pad_chooses_both_teams_and_plays_away()
+    {
+        menu.Press(Down, South);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(South, South, Right, Right, Down, South); // America, its third country, the second kit
+        menu.Press(South, Right, Right, South, Left, South, South); // from Europe over Oceania to Africa's last country
+        menu.WaitFor<playerSelectMenu>();
+        menu.Press(Right, Right, South);
+        menu.Seconds(0.6f);
+        menu.Press(East); // one press leads back to the sides
+        menu.Seconds(0.6f);
+        menu.Press(South);
+        menu.Seconds(0.6f);
+        menu.Press(Up, South, South);
+        menu.WaitForMatch();
+
+        Assert.Equal((5, 1), (Settings.homeTeam.country!.ID, Settings.homeTeam.camiseta));
+        Assert.Equal((30, 3), (Settings.awayTeam.country!.ID, Settings.awayTeam.formation));
+        Assert.Equal([Side.away, Side.none, Side.none, Side.none], Settings.playersTeam);
+
+        menu.EndMatch(0, 0);
+        menu.WaitForMenu();
+        Assert.Equal((5, 0, 0), Of(Settings.homeTeam));
+        Assert.Equal("kit room", menu.Focused);
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void Two_pads_drive_one_half_and_one_board_each()
+    {
+        Joystick one = menu.Pad, two = menu.ConnectPad();
+        menu.Press(two, Down, South);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(one, South, South, South, South);
+        Assert.False(transitionVideoManager.Instance.playing);
+        menu.Press(two, South, South, Down, South, South);
+        menu.WaitFor<playerSelectMenu>();
+        menu.Press(two, Right, South);
+        menu.Seconds(0.6f);
+        menu.Press(one, Right, South, South);
+        menu.Press(two, Left, South);
+        Assert.False(transitionVideoManager.Instance.playing);
+        menu.Press(one, South);
+        menu.WaitForMatch();
+
+        Assert.Equal(((2, 0, 1), (0, 1, 3)), (Of(Settings.homeTeam), Of(Settings.awayTeam)));
+        Assert.Equal(2, SimpleGameManager.Instance.humanPlayers);
+    }
+
+    [Fact]
+    public void The_mouse_gets_there_alone_with_a_pad_on_the_shelf()
+    {
+        menu.ConnectPad();
+        menu.Click("team/teams");
+        menu.WaitFor<TeamSelectButtonsManager>();
+        foreach (int side in new[] { 0, 1 })
+        {
+            menu.Click($"player {side}");
+            var third = TestMenu.All<Button>().Where(static button => button.Object.Name.StartsWith("cell", StringComparison.Ordinal)).ElementAt(2);
+            menu.Click(third);
+            menu.Click("kit down");
+            menu.ClickHint("Select");
+        }
+
+        menu.Click("start");
+        menu.WaitFor<playerSelectMenu>();
+        menu.Click("menu/go on");
+        menu.Seconds(0.6f);
+        menu.Click("formation 2");
+        menu.Click("continue");
+        menu.WaitForMatch();
+
+        Assert.Equal(((5, 1, 2), 4), (Of(Settings.homeTeam), Settings.awayTeam.country!.ID));
+        Assert.Equal(matchData.controllerType.keyboard, Settings.controllerTypes[0]);
+    }
+
+    [Fact]
+    public void Back_forgets_the_countries_first_and_then_leaves()
+    {
+        menu.Press(Down, South);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(South, South, South, East);
+        Assert.False(transitionVideoManager.Instance.playing);
+        menu.Press(East);
+        menu.WaitForMenu();
+        Assert.Equal("quick match", menu.Focused);
+    }
+}
