@@ -14,6 +14,7 @@ internal sealed class Options
     public bool OffScreen { get; private set; }
     public string? DataFolder { get; private set; }
     public string? SoundFile { get; private set; }
+    public IStore Store { get; private set; } = new ClosedStore();
     public string? Profile { get; private set; }
     public BackendFaults Faults { get; private set; } = new();
 
@@ -32,6 +33,7 @@ internal sealed class Options
         reader.Value("--data", "FOLDER", "keeps the player's files there", folder => options.DataFolder = Path.GetFullPath(folder));
         reader.Value("--profile", "NAME", "plays as somebody else, with his own files, who can challenge the others on this machine", name => options.Profile = ProfileName(name));
         reader.Value("--server", "URL", "keeps account and challenges on that server (see tools/server)", address => options.Settings.serverAddress = address);
+        reader.Value("--store", "test", "opens a store for play money; with test:fail, test:cancel or test:later every purchase ends that way", word => options.Store = TestStore.Parse(word));
         reader.Value("--backend", "FAULT", "makes the backend misbehave: late:SECONDS, fail, unreachable, silent, lost; fail:3 for the third call only", fault => options.Faults = BackendFaults.Parse(fault));
         reader.Value("--scene", "NAME", "opens this scene first", name => options.Scene = name);
         reader.Flag("--off-screen", "plays without a screen", () => options.OffScreen = true);

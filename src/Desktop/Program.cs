@@ -24,6 +24,7 @@ static int Play(DesktopPlatform platform, Options options)
     string scene = options.Scene ?? Football.FirstScene;
     Game.Reset(platform);
     (ServiceSettings.Current, TavrelBack.Instance.Faults) = (options.Settings, options.Faults);
+    TavrelBack.Instance.Store = options.Store;
     Football.Register();
     if (options.Scene != null || options.Debug)
         Football.RegisterDeveloperScenes();

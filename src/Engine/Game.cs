@@ -150,5 +150,6 @@ public sealed class Game
         afterEnding?.Invoke();
     }
 
-    internal void SetFocus(bool focused) => focusChanged?.Invoke(focused);
+    /// <summary>For the platform, and for tests that stand in for it.</summary>
+    public void SetFocus(bool focused) => focusChanged?.Invoke(focused);
 }

@@ -14,6 +14,8 @@ public static class Football
         Purse.Register();
         SoccerTutorial.Register();
         Curtain.Register();
+        AdBackground.Register();
+        GooglePlayAchievementsChecker.Register();
         MenuScene.Register();
         QuestionPopUps.Register();
         StartScreen.Register();

@@ -1,3 +1,4 @@
+using Sevens.Backend;
 using Sevens.CommandLine;
 
 namespace Sevens.Picture;
@@ -23,6 +24,8 @@ public sealed class Options
     public float FieldOfView { get; private set; } = 30;
     public KeyPress[] Presses { get; private set; } = [];
     public string[] PopUps { get; private set; } = [];
+    public IStore Store { get; private set; } = new ClosedStore();
+    public bool StartsServices { get; private set; }
     public string Follow { get; private set; } = "";
 
     /// <returns>Null if the help has been printed instead.</returns>
@@ -41,6 +44,8 @@ public sealed class Options
         reader.Value("--press", "Enter@3,D@12-14", "presses keys on the way, or holds them from one second to another", presses => options.Presses = Array.ConvertAll(presses.Split(','), KeyPress.Read));
         reader.Value("--popup", "popupOk", "opens these pop-ups over a menu screen", names => options.PopUps = names.Split(','));
         reader.Flag("--debug", "as ./play --debug", static () => { }); // the game reads it from IPlatform.CommandLine
+        reader.Flag("--services", "starts backend, adverts and store first, as the loading screen does", () => options.StartsServices = true);
+        reader.Value("--store", "test", "the same, with the store for play money", word => (options.Store, options.StartsServices) = (TestStore.Parse(word), true));
         reader.Value("--from", "5,2,-8", "looks from there: x to the right, y up, z away from the match camera", place => options.From = Place(place));
         reader.Value("--to", "0,1,0", "and towards there", place => options.To = Place(place));
         reader.Value("--fov", "30", "with this vertical field of view, in degrees", degrees => options.FieldOfView = Values.Number(degrees, 1f, 179));

@@ -1,5 +1,6 @@
 using Sevens;
 using Sevens.App;
+using Sevens.Backend;
 using Sevens.Picture;
 
 const double FrameTime = 1 / 60.0;
@@ -34,6 +35,13 @@ if (!Scenes.IsRegistered(options.Scene))
     Console.Error.WriteLine($"There is no scene \"{options.Scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
     return 1;
 }
+
+TavrelBack.Instance.Store = options.Store;
+bool isStarted = !options.StartsServices;
+if (!isStarted)
+    TavrelBack.Instance.Init(_ => isStarted = true);
+while (!isStarted)
+    Game.AdvanceFrame(FrameTime);
 
 Chance.Seed(options.Seed);
 var load = Scenes.Load(options.Scene);

@@ -31,6 +31,11 @@ public static class Controls
     /// <summary>What is held down now counts again after its next press: whoever chose "play on" with a button did not mean a pass.</summary>
     public static void LetGo() => State.LetGo();
 
+    /// <summary>While the component is running, no action, axis or typed letter reaches anybody; only <see cref="BackWhileCaptured"/> tells of a press.</summary>
+    public static void Capture(Component captor) => State.Captor = captor;
+
+    public static bool BackWhileCaptured => State.BackWhileCaptured;
+
     /// <summary>Whoever used a menu last. Pictures of buttons are those of his device.</summary>
     public static InputPlayer LastUsed { get => State.LastUsed; set => State.LastUsed = value; }
 

@@ -29,6 +29,8 @@ internal sealed class ControlsState
     public InputPlayer LastUsed { get => field ?? players[0]; set; }
     public ButtonSet Keyboard { get; } = new(Enum.GetValues<Key>().Length);
     public PointerState Pointer { get; } = new();
+    public Component? Captor { get; set; }
+    public bool BackWhileCaptured { get; private set; }
     public bool IsTyping { get; set; }
     public string Typed { get; private set; } = "";
 
@@ -113,6 +115,21 @@ internal sealed class ControlsState
             player.BeginFrame();
             if (!inPlay && player.Actions.AnyPressed())
                 LastUsed = player;
+        }
+
+        BackWhileCaptured = false;
+        if (Captor is { IsRunning: true })
+            Swallow();
+    }
+
+    private void Swallow()
+    {
+        Typed = "";
+        foreach (var player in players)
+        {
+            BackWhileCaptured |= player.Pressed("Back");
+            player.LetGo();
+            player.CenterAxes();
         }
     }
 

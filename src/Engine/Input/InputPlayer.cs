@@ -159,6 +159,8 @@ public sealed class InputPlayer
         }
     }
 
+    internal void CenterAxes() => Array.Clear(axes);
+
     internal void BeginFrame()
     {
         bool isTouched = IsTouched();

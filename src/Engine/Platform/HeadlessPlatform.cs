@@ -13,6 +13,8 @@ public class HeadlessPlatform : IPlatform
     /// <summary>The device clock at the game's first frame. Set it to carry the clock over a restart, or to skip time.</summary>
     public DateTime StartTime { get; set; } = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
+    public List<(string Title, string Message)> Notifications { get; } = [];
+
     public bool IsHeadless => true;
     public DateTime UtcNow => StartTime.AddSeconds(Game.Current.Clock.RealNow);
     public string? ContentFolder { get; init; } = content.Value;
@@ -36,6 +38,8 @@ public class HeadlessPlatform : IPlatform
     public void SetLight(int joystick, Color color) { }
 
     public void OpenAddress(string address) { }
+
+    public void Notify(string title, string message) => Notifications.Add((title, message));
 
     public virtual void WriteLog(string line) => LogLines.Add(line);
 }

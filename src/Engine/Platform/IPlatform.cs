@@ -46,5 +46,8 @@ public interface IPlatform
 
     void OpenAddress(string address);
 
+    /// <summary>Shows a notification on the desktop, if it has a service for that. Both texts are plain and may come from strangers.</summary>
+    void Notify(string title, string message);
+
     void WriteLog(string line);
 }

@@ -24,7 +24,4 @@ public sealed partial class TavrelBack
     public bool DeviceSupportsVTF() => supportsVTF;
 
     public void SetDeviceSupportsVTF(bool supported) => supportsVTF = supported;
-
-    /// <summary>A trace for the crash report: what the program was about to do. No secrets.</summary>
-    public void CrashLog(string message) => Log.Info("[CRASHLOG] " + message);
 }

@@ -125,6 +125,21 @@ public sealed class BadDataFolderTests : IDisposable
         Assert.Equal("", PersistenceUtils.GetString("HublineSecret"));
     }
 
+    [Fact]
+    public void The_player_is_told_once_a_run_in_his_language_and_with_the_folder()
+    {
+        Break("nothing can be written");
+        var menu = TestMenu.Open(platform: new HeadlessPlatform { DataFolder = At("") }, prepare: () => Texts.Language = "de");
+        PlayerSaveData.Instance.Save();
+        menu.Settle();
+        Assert.Contains(menu.ShownTexts, text => text.Contains("nicht speichern") && text.Contains(At("")));
+
+        menu.Press(Key.Enter);
+        PlayerSaveData.Instance.Save();
+        menu.Load("screen_start");
+        Assert.Null(menu.PopUp);
+    }
+
     private void Break(string fault)
     {
         if (fault.StartsWith("save damaged", StringComparison.Ordinal))

@@ -72,6 +72,7 @@ public static class MenuScene
         camera.Add<SoundListener>();
         CameraTshirtNumber.AddTo(scene);
         scene.Add<controllersManager>("Controllers");
+        scene.Add<StorageNotice>("Storage notice");
 
         var cover = RectTransform.Make("Cover", Canvas.Make("Fade", FadeOrder).Object).Fill().Object;
         cover.Add<Image>(image => (image.Color, image.CatchesPointer) = (Style.Color("ink").Faded(0), false));

@@ -1,4 +1,4 @@
-namespace Sevens.Connection;
+namespace Sevens.Backend;
 
 /// <summary>A list of store purchases, in the form that the preferences and the cloud hold.</summary>
 public sealed class KvAndroidPurchasesData : KvSerializable
@@ -18,7 +18,7 @@ public sealed class KvAndroidPurchasesData : KvSerializable
             Log.Error($"A list of purchases cannot be read and counts as empty: {exception.Message}");
         }
 
-        list.purchases = list.purchases?.FindAll(purchase => purchase != null) ?? [];
+        list.purchases = list.purchases?.FindAll(purchase => purchase is not null) ?? [];
         return list;
     }
 }

@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Shows log lines on the screen, in scenes made for testers. Elsewhere they only go into the log.</summary>
+/// <summary>The game-wide log call. In a developer scene that holds this component, the lines appear on the screen too.</summary>
 public sealed class BackLogger : Component
 {
     private static readonly GameSlot<Label?> txtPro = new();
@@ -19,6 +19,9 @@ public sealed class BackLogger : Component
         if (txtPro.Value.Exists())
             txtPro.Value.Text = "";
     }
+
+    /// <summary><see cref="Clear"/> for a button.</summary>
+    public void wrapperClear() => Clear();
 
     protected override void OnCreated()
     {

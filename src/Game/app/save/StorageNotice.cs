@@ -1,0 +1,18 @@
+namespace Sevens.App;
+
+/// <summary>In the menu: tells the player, once a run, that a file could not be read, and once that the game cannot save.</summary>
+public sealed class StorageNotice : Component
+{
+    private static readonly GameSlot<StorageProblem> told = new();
+
+    protected override void OnFrame()
+    {
+        var untold = DataFiles.Problems & ~told.Value;
+        if (untold == StorageProblem.None || LoadMultipleScenes.Current is not { TopPopUp: null } flow || MenuInput.IsBlocked)
+            return;
+        var problem = untold.HasFlag(StorageProblem.CannotRead) ? StorageProblem.CannotRead : StorageProblem.CannotWrite;
+        told.Value |= problem;
+        string text = Texts.Get(problem == StorageProblem.CannotRead ? "storage/cannot read" : "storage/cannot write");
+        flow.Tell(string.Format(text, Game.Current.Platform.DataFolder));
+    }
+}
