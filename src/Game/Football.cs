@@ -19,6 +19,7 @@ public static class Football
         MenuScene.Register();
         QuestionPopUps.Register();
         StartScreen.Register();
+        FirstRun.Register();
         SelectionScreens.Register();
         LeagueScreen.Register();
         CupScreen.Register();

@@ -67,6 +67,7 @@ internal static class SchoolScreens
     private static void AddChoice(SceneObject canvas, GameManagerState_ChooseControlls choice)
     {
         var screen = choice.screen = ScreenLayout.Build("lesson_controls", canvas);
+        HintBar.AddTo(screen.Object);
         choice.buttonEasy = Card(screen.Find<Button>("school/few"), choice.UseEasyControlls);
         choice.buttonNormal = Card(screen.Find<Button>("school/all"), choice.UseNormalControlls);
         screen.Object.Active = false;

@@ -1,0 +1,75 @@
+namespace Sevens.Tutorial;
+
+/// <summary>
+/// The guided first run in the menus. At step 1 the start screen offers the school or a quick match, and after the school it allows "Play" only.
+/// At step 2, after the first match, the coach introduces the captain; the next arrival in the start screen ends the flow.
+/// </summary>
+public static class FirstRun
+{
+    private const int CoverOrder = 5; // above every piece, below the pop-ups
+
+    // The menu is built anew after the school, so this lives outside it.
+    private static readonly GameSlot<bool> isOfferAnswered = new();
+
+    /// <summary>The player has still to choose between the school and a quick match.</summary>
+    public static bool IsOffering => TutorialManager.FTUEstep == 1 && !isOfferAnswered.Value;
+
+    public static void Register()
+    {
+        TutorialMenuDialog.Register();
+        MenuScene.Extend(ComponentUIID.main_buttons, GuideStartScreen);
+        MenuScene.Extend(ComponentUIID.customization_name, static piece => piece.Root.Add<ShowPopupTutorial>(static word => word.text = "first run/captain"));
+    }
+
+    public static void GoToSchool()
+    {
+        isOfferAnswered.Value = true;
+        Enter(SoccerTutorial.Name);
+    }
+
+    /// <summary>Who skips the school knows the game, and gets all buttons.</summary>
+    public static void SkipSchool()
+    {
+        isOfferAnswered.Value = true;
+        PlayerSaveData.Instance.easyController = false;
+        PlayerSaveData.Instance.Save();
+        PlayFirstMatch();
+    }
+
+    private static void PlayFirstMatch()
+    {
+        QuickMatch.Fill();
+        controllersManager.SeatAlone();
+        Enter(SoccerIngame.Name);
+    }
+
+    private static void Enter(string scene)
+    {
+        matchData.Instance.gameMode = matchData.GameMode.tutorialMatchInitial;
+        transitionVideoManager.Instance.GoToScene(scene, 0, null, showInstructions: true);
+    }
+
+    private static void GuideStartScreen(MenuPiece piece)
+    {
+        piece.Root.Add<FirstRunEnd>();
+        if (IsOffering)
+            piece.Root.Add<ShowPopupTutorial>(static offer => (offer.text, offer.tutorialStep) = ("tutorial text 1", 1));
+        else if (TutorialManager.FTUEstep == 1)
+            LockAllButPlay(piece);
+    }
+
+    private static void LockAllButPlay(MenuPiece piece)
+    {
+        piece.Place("hints").Active = false; // they name doors that are locked; the cover has its own
+        var cover = piece.Layout("screen_start_first_run");
+        cover.Object.Add<Canvas>(static canvas => canvas.Order = CoverOrder);
+        var play = cover.Find<Button>("menu/play");
+        play.Clicked.Add(PlayFirstMatch);
+        play.Left = play.Right = play.Up = play.Down = play;
+        cover.Object.Active = false;
+
+        piece.Root.Add<ForceToPressButton>(quit => quit.button = piece.Root.Get<BackButtonHandler>()!.Back);
+        var padlock = piece.Root.Add<ForceToPressButton>(padlock => padlock.button = play);
+        piece.Root.Add<ShowPopUpTutorialAndBlock>(block => (block.cover, block.forceToPressButton) = (cover.Object, padlock));
+    }
+}
