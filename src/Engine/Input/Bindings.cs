@@ -53,6 +53,7 @@ internal static class Bindings
         new("Menu", "Default", "Options", null, Key.Tab),
         new("Menu", "Default", "UINorth", PadButton.North, Key.Y),
         new("Menu", "Default", "UIWest", PadButton.West, Key.X),
+        new("Menu", "Default", "Delete", PadButton.West, Key.Backspace), // for the on-screen letters
         new("Menu", "Default", "Previous", PadButton.LeftShoulder, Key.Q),
         new("Menu", "Default", "Next", PadButton.RightShoulder, Key.E),
     ];

@@ -35,6 +35,8 @@ public sealed unsafe class Font
 
     public static Font Load(ResourceFile file) => new(file.ReadBytes(), file.Path);
 
+    public bool Has(Rune letter) => GlyphOf(letter) != 0;
+
     /// <summary>0 is the sign for letters that the font does not have.</summary>
     internal int GlyphOf(Rune letter)
     {

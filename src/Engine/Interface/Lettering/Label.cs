@@ -76,7 +76,7 @@ public sealed class Label : Graphic, ISized
     public bool IsPlain { get; set => Change(ref field, value); }
 
     /// <summary>A line behind the last letter: here one writes.</summary>
-    internal bool HasCaret { get; set; }
+    public bool HasCaret { get; set; }
 
     /// <summary>Shows the text of a key with these values in it.</summary>
     public void Say(string newKey, params string[] newValues)

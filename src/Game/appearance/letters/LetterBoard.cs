@@ -1,0 +1,141 @@
+using System.Text;
+
+namespace Sevens.Appearance;
+
+/// <summary>
+/// An on-screen keyboard for pad and mouse, which writes into a label. While it has the menu's input, a real keyboard writes too,
+/// wherever the focus is: letters, Space and Backspace then press no menu buttons.
+/// </summary>
+public sealed class LetterBoard : Component
+{
+    /// <summary>Rows of keys for names. The board writes a capital at the start of a word and small letters after it.</summary>
+    public static readonly string[] NameKeys = ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._"];
+
+    /// <summary>Rows of keys that write exactly what they show.</summary>
+    public static readonly string[] AllKeys = ["ABCDEFGHIJKLM", "NOPQRSTUVWXYZ", "abcdefghijklm", "nopqrstuvwxyz", "0123456789-._"];
+
+    private const float KeyGap = 12; // canvas units
+    private const float BlinkSeconds = 0.5f;
+
+    /// <summary>Takes the focus when somebody types, so that Enter finishes instead of adding a letter. Optional.</summary>
+    public Button? done;
+
+    /// <summary>Shows "7 / 14". Optional.</summary>
+    public Label? count;
+
+    private Label? line;
+    private int mostLetters;
+    private bool isMasked;
+    private bool choosesCase;
+    private bool isTyping;
+
+    /// <summary>Raised with the new text whenever it changes.</summary>
+    public event Action<string>? Changed;
+
+    [NotCopied]
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed?.Invoke(value);
+        }
+    } = "";
+
+    /// <summary>The key in the middle: a good first focus.</summary>
+    public Button MiddleKey { get; private set; } = null!;
+
+    /// <summary>Fills a place of a screen with keys. Call <see cref="Edit"/> to give it something to write on.</summary>
+    /// <param name="rows"><see cref="NameKeys"/> or <see cref="AllKeys"/>.</param>
+    public static LetterBoard AddTo(RectTransform place, string[] rows) => place.Object.Add<LetterBoard>(board => board.BuildKeys(place, rows));
+
+    /// <summary>Writes into this label from now on. The label that it leaves keeps its text, without the caret.</summary>
+    /// <param name="masked">A password: shows stars, and "_" stays "_". Otherwise "_" writes a blank.</param>
+    public void Edit(Label label, string text, int most, bool masked = false)
+    {
+        Show(withCaret: false);
+        (line, mostLetters, isMasked, label.IsPlain) = (label, most, masked, true);
+        Text = text;
+        Show(withCaret: false);
+    }
+
+    /// <summary>Adds letters as a keyboard would; "\b" takes one back. Letters that the fonts lack are dropped, except in a password.</summary>
+    public void Type(string letters)
+    {
+        foreach (char letter in letters)
+        {
+            if (letter == '\b')
+                Text = Text.Length > 0 ? Text[..^1] : "";
+            else if (Text.Length < mostLetters && !char.IsControl(letter) && (isMasked || CanShow(letter)))
+                Text += letter == '_' && !isMasked ? ' ' : letter;
+        }
+    }
+
+    private static bool CanShow(char letter) =>
+        Rune.TryCreate(letter, out var rune) && Resources.Need<Font>("Fonts/shout").Has(rune) && Resources.Need<Font>("Fonts/talk").Has(rune);
+
+    private void Press(char key) => Type((choosesCase && Text != "" && char.IsLetter(Text[^1]) ? char.ToLowerInvariant(key) : key).ToString());
+
+    protected override void OnFrame()
+    {
+        bool hasInput = line != null && MenuInput.Reaches(Object);
+        if (hasInput != isTyping)
+            Controls.IsTyping = isTyping = hasInput;
+        if (!hasInput)
+            return;
+        if (Controls.Typed != "")
+        {
+            Type(Controls.Typed);
+            NavigableButttonManager.Instance.FindAndSelect(done, "none", 0);
+        }
+        else if (controllersManager.Anybody("Delete"))
+        {
+            Type("\b");
+        }
+    }
+
+    protected override void OnLateFrame() => Show(withCaret: Time.RealNow % (2 * BlinkSeconds) < BlinkSeconds);
+
+    protected override void OnDisabled()
+    {
+        if (isTyping)
+            Controls.IsTyping = isTyping = false;
+    }
+
+    private void Show(bool withCaret)
+    {
+        line?.Text = isMasked ? new string('*', Text.Length) : Text;
+        line?.HasCaret = withCaret;
+        count?.Text = $"{Text.Length} / {mostLetters}";
+    }
+
+    private void BuildKeys(RectTransform place, string[] rows)
+    {
+        choosesCase = !rows.Any(static row => row.Any(char.IsLower));
+        var step = (place.Size + new Vector2(KeyGap)) / new Vector2(rows.Max(static row => row.Length), rows.Length);
+        for (int row = 0; row < rows.Length; row++)
+        {
+            for (int column = 0; column < rows[row].Length; column++)
+            {
+                var key = AddKey(place.Object, rows[row][column], step * new Vector2(column + 0.5f, -row - 0.5f) + new Vector2(-KeyGap, KeyGap) / 2, step - new Vector2(KeyGap));
+                if (row == rows.Length / 2 && column == (rows[row].Length - 1) / 2)
+                    MiddleKey = key;
+            }
+        }
+    }
+
+    private Button AddKey(SceneObject board, char letter, Vector2 center, Vector2 size)
+    {
+        var place = RectTransform.Make(letter.ToString(), board).Pin(0, 1, center.X, center.Y, size.X, size.Y);
+        place.Pivot = new Vector2(0.5f);
+        var face = place.Object.Add<Image>(static image => image.Sprite = Resources.Need<Sprite>("UI/card"));
+        RectTransform.Make("letter", place.Object).Fill().Object.Add<Label>(label =>
+            (label.Text, label.Font, label.Size, label.Color) = (letter.ToString(), Resources.Need<Font>("Fonts/shout"), 0.6f * MathF.Min(size.X, size.Y), Style.Color("ink")));
+        var key = place.Object.Add<Button>(button => (button.Face, button.Look) = (face, Style.Look("card")));
+        key.Clicked.Add(() => Press(letter));
+        return key;
+    }
+}
