@@ -4,7 +4,7 @@ namespace Sevens;
 public static class Football
 {
     /// <summary>What a player sees first.</summary>
-    public const string FirstScene = nameof(ScreensUIID.screen_start);
+    public const string FirstScene = LoadingScene.Boot;
 
     public static void Register()
     {
@@ -18,8 +18,14 @@ public static class Football
         GooglePlayAchievementsChecker.Register();
         MenuScene.Register();
         QuestionPopUps.Register();
+        LoadingScene.Register();
         StartScreen.Register();
         FirstRun.Register();
+        SettingsPopUp.Register();
+        TrophyRoom.Register();
+        RateAppHandler.Register();
+        SparePieces.Register();
+        TransitionManager.Register();
         SelectionScreens.Register();
         LeagueScreen.Register();
         CupScreen.Register();

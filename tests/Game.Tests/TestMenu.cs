@@ -96,7 +96,7 @@ public sealed class TestMenu
     /// <summary>Lets a running screen change end and pop-ups fade. Every press and click does so by itself.</summary>
     public void Settle()
     {
-        Frames(1);
+        Frames(2);
         Until(static () => LoadMultipleScenes.Current is not { IsChanging: true });
         Frames(5);
     }

@@ -31,12 +31,14 @@ internal sealed class ResourceStore
         }
     }
 
-    public IReadOnlyList<T> LoadAll<T>(string folder) where T : class
+    public IReadOnlyList<T> LoadAll<T>(string folder) where T : class => PathsIn(folder).Select(Load<T>).OfType<T>().ToList();
+
+    public List<string> PathsIn(string folder)
     {
         string start = folder + "/";
         var paths = files.Keys.Concat(templateBuilders.Keys).Distinct().Where(path => path.StartsWith(start, StringComparison.Ordinal) && path.IndexOf('/', start.Length) < 0).ToList();
         paths.Sort(NaturalOrder.Compare);
-        return paths.Select(Load<T>).OfType<T>().ToList();
+        return paths;
     }
 
     /// <summary>Reads a file, or all in a folder, in the background, with every loader that knows its ending.</summary>

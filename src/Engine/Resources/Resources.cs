@@ -14,6 +14,9 @@ public static class Resources
     /// <summary>All of that type in a folder, by name; numbers count by value, so that entry n is item n.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Store.LoadAll<T>(folder);
 
+    /// <summary>The paths of everything in a folder, in the same order.</summary>
+    public static IReadOnlyList<string> PathsIn(string folder) => Store.PathsIn(folder);
+
     /// <summary>As <see cref="Load{T}"/>, for what the game cannot do without.</summary>
     public static T Need<T>(string path) where T : class =>
         Load<T>(path) ?? throw new FileNotFoundException($"The content \"{path}\" ({typeof(T).Name}) is missing. Is the folder \"content\" complete?");

@@ -19,7 +19,6 @@ public static class MenuScene
             Scenes.Register(screen, Build);
         Scenes.Register(MainMenu, Build);
         ScreenGround.Register();
-        AddPiece(ComponentUIID.template, static piece => piece.Back(ScreensUIID.screen_start));
     }
 
     /// <param name="build">Runs each time the menu opens. The hooks of what it makes run when the piece is first shown.</param>
@@ -73,6 +72,7 @@ public static class MenuScene
         CameraTshirtNumber.AddTo(scene);
         scene.Add<controllersManager>("Controllers");
         scene.Add<StorageNotice>("Storage notice");
+        NotificationPopUp.Build();
 
         var cover = RectTransform.Make("Cover", Canvas.Make("Fade", FadeOrder).Object).Fill().Object;
         cover.Add<Image>(image => (image.Color, image.CatchesPointer) = (Style.Color("ink").Faded(0), false));

@@ -113,14 +113,18 @@ public static class PlayerProgressData
 
     public static int GetMissionProgress(string id) => Record.PP_Mission_Progress.GetValueOrDefault(id);
 
+    public static bool IsRewardWaiting(MissionCustomization mission) => IsMissionActive(mission.id) && GetMissionProgress(mission.id) >= mission.steps;
+
     public static void ActiveMission(string id) => AddOnce(Record.PP_Mission_Active, id);
 
     public static void UnActiveMission(string id) => Record.PP_Mission_Active.Remove(id);
 
     public static void ProgressMission(string id)
     {
-        if (IsMissionActive(id))
-            Record.PP_Mission_Progress[id] = GetMissionProgress(id) + 1;
+        if (!IsMissionActive(id))
+            return;
+        Record.PP_Mission_Progress[id] = GetMissionProgress(id) + 1;
+        RefreshButton()?.showMessage();
     }
 
     /// <summary>The player has taken the reward.</summary>
@@ -128,6 +132,7 @@ public static class PlayerProgressData
     {
         AddOnce(Record.PP_Mission_Claimed, id);
         UnActiveMission(id);
+        RefreshButton();
         Store();
     }
 
@@ -220,6 +225,15 @@ public static class PlayerProgressData
     {
         foreach (int number in missions)
             ProgressMission($"mission{number:000}");
+    }
+
+    /// <returns>The door to the trophy room; none in a match or on another screen.</returns>
+    private static PlayerProgressButton? RefreshButton()
+    {
+        var button = Scenes.Find<PlayerProgressButton>();
+        button?.checkNewReward();
+        button?.updateAlertIcon();
+        return button;
     }
 
     private static int Count(string key)

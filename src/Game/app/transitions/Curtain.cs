@@ -27,6 +27,7 @@ internal static class Curtain
             transition.badge = badge;
             transition.loadingPanel = [Place(ground, "logo"), ground.Find<Label>("menu/loading").Object];
             (transition.progressBackground, transition.progressBar) = (Place(ground, "menu/loading track"), ground.Find<Image>("menu/loading"));
+            BarBall.AddTo(transition.progressBar);
             transition.instructions = [Place(ground, "tip coach"), Place(ground, "tip")];
             transition.instructionsText = transition.instructions[1].GetBelow<Label>(hidden: true)!;
             transition.instructionsText.Align = new Vector2(0, 0.5f); // tips have one line or two

@@ -10,7 +10,6 @@ public sealed class AvatarLoader : Component
     public const int MAX_ICON_NUMBER_OTHER_PLAYER = 13;
 
     private const string Icon = "AvatarUI/avatar icon ";
-    private const int HighestBadge = 10;
 
     /// <summary>Always the player at this device, who is also reminded to log in.</summary>
     public bool mainAvatar;
@@ -72,7 +71,7 @@ public sealed class AvatarLoader : Component
         win?.Text = won.ToString();
         draw?.Text = drawn.ToString();
         lose?.Text = lost.ToString();
-        divisionImg?.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Min(level, HighestBadge):00}");
+        divisionImg?.Sprite = Divisions.Badge(level);
     }
 
     // ---- pictures of people

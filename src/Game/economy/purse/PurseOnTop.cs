@@ -19,7 +19,7 @@ public sealed class PurseOnTop : Component
         Scenes.FindAll(popUps);
         int order = ownOrder;
         foreach (var popUp in popUps)
-            order = Math.Max(order, popUp.Object.Get<Canvas>()!.Order);
+            order = Math.Max(order, popUp.Object.GetAbove<Canvas>()!.Order);
 
         // Of two canvases with one order the nearer is on top.
         (canvas.Order, canvas.PlaneDistance) = (order, 0);

@@ -103,6 +103,8 @@ public static class GameEvents
 
     public const string OnMenu = "OnMenu"; // LoadMultipleScenes, once, when the menu has loaded. No payload.
     public const string OnSceneLoaded = "OnSceneLoaded"; // LoadMultipleScenes, at the end of a screen change. No payload.
+    public const string MissionRewardMessage = "PP_MissionsReward_Message"; // PlayerProgressButton: a reward waits. stringData: the mission's icon.
+    public const string ActivateProgressButton = "PP_ActivateButton"; // ActivatePlayerProgressIcon. No payload.
     public const string PopUpClosed = "PopUpClosed"; // LoadMultipleScenes. No payload.
     public const string OnPauseMenu = "onPauseMenu"; // pauseGame, when the pause opens. No payload.
     public const string BackToGame = "backToGame"; // pauseGame, when the pause closes. No payload.

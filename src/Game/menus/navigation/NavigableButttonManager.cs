@@ -115,8 +115,16 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     {
         if (!target.Exists() || !IsAccepted(target))
             return;
-        if (SofaFocusRules.KeepFocus(word, player))
+        if (word == "left" && Scenes.Find<PlayerProgressButton>() is { } door && Focus.Current == door.button
+            && Scenes.Find<BackButtonHandler>()?.Back is { } back && CanBegin(back))
+        {
+            FindAndSelect(back, "selectBack", 0);
             return;
+        }
+
+        if (Scenes.Find<SettingsManager>() is { ShowsCredits: true } || SofaFocusRules.KeepFocus(word, player))
+            return;
+
         Focus.Current?.Object.Get<HighlightSelectable>()?.highlightOff();
         Focus.Current = target;
         (target.Object.Get<HighlightSelectable>() ?? target.Object.Add<HighlightSelectable>()).highlightOn();

@@ -21,7 +21,7 @@ public sealed class StartPages : Component
         if (IsOnPlayPage)
             ShowPlayPage(false);
         else
-            LoadMultipleScenes.Current!.Ask(Texts.Get("Do you want to exit?"), Texts.Get("Yes"), Game.Quit);
+            SettingsManager.AskToQuit();
     }
 
     /// <summary>The page stays as it is while other screens are shown, so "Back" from a mode returns to the page that led there.</summary>
@@ -32,8 +32,12 @@ public sealed class StartPages : Component
         playPage?.Active = shown;
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);
+
+    // Whoever comes back from another screen finds the focus on the command that led there.
+    protected override void OnLateFrame()
     {
-        ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);
+        if (Focus.Current is { IsUsable: true } focused && focused.Object.GetAbove<ScreenLayout>() is { } page && page.Object == mainPage)
+            page.First = focused;
     }
 }

@@ -6,6 +6,8 @@ internal static class StartScreen
     public static void Register()
     {
         MenuScene.AddPiece(ComponentUIID.main_buttons, BuildCommands);
+        MenuScene.AddPiece(ComponentUIID.player_player, BuildCaptain, "Models");
+        MenuScene.AddPiece(ComponentUIID.player_stats, BuildPlate);
     }
 
     private static void BuildCommands(MenuPiece piece)
@@ -24,5 +26,32 @@ internal static class StartScreen
         piece.On("Options", static () => LoadMultipleScenes.Current!.OpenPopUp(PopUpUIID.popupSettings), page);
         piece.On("UINorth", static () => LoadMultipleScenes.Current!.GoToScreen(ScreensUIID.screen_team_management), page);
         piece.Back(pages.Back);
+        piece.Root.Add<ShowAtStart>();
     }
+
+    private static void BuildCaptain(MenuPiece piece)
+    {
+        OnMainPage(piece, "player_player");
+        FigureView.AddTo((RectTransform)piece.Place("captain").Transform, "Waving 0", turn: 16).Object.Add<CaptainGreeting>();
+    }
+
+    private static void BuildPlate(MenuPiece piece)
+    {
+        OnMainPage(piece, "player_stats");
+        piece.Root.Add<PlayerStatsUI>(team => (team.flag, team.countryName, team.formation) = (piece.Find<Image>("flag"), piece.Find<Label>("country"), piece.Find<Label>("formation")));
+        piece.LeadTo("team", ScreensUIID.screen_team_management);
+
+        ExperienceBarHandler.AddTo(piece.Place("plate place"));
+        piece.Root.Add<DivisionHandler>();
+
+        // The door lies behind the plate, so the plate stays when the door hides. With the focus it grows into a yellow rim.
+        var door = piece.Find<Button>("trophy room");
+        door.Look = door.Look! with { Focused = Resources.Need<Sprite>("UI/card_focused"), Pressed = Resources.Need<Sprite>("UI/card_focused") };
+        foreach (string part in new[] { "plate", "experience track", "alert" })
+            piece.Find<Image>(part).CatchesPointer = false;
+        door.Object.Add<GoToScreenUI>(static change => (change.gotoScreen, change.setGameMode) = (nameof(ScreensUIID.screen_player_progress), false));
+        door.Clicked.Bind(piece.Root.Add<PlayerProgressButton>(it => (it.button, it.alertImage) = (door, piece.Find<Image>("alert"))), static it => it.OnClick());
+    }
+
+    private static void OnMainPage(MenuPiece piece, string file) => piece.Root.Add<MainPageOnly>(only => only.part = piece.Layout(file).Object);
 }

@@ -10,43 +10,57 @@ internal static class OptionsScreen
         canvas.Active = false;
         var screen = ScreenLayout.Build("options", canvas);
         screen.First = screen.Find<Button>("difficulty");
-        return canvas.Add<PauseInMenu>(options =>
-        {
-            options.device = screen.Find<Image>("device");
-            options.difficulty_text = Row("difficulty", by => options.selected_difficulty = Next(options.selected_difficulty, by), options.updateDifficulty);
-            options.duration_text = Row("duration", by => options.selected_duration = Next(options.selected_duration, by), options.updateDuration);
-            options.controller_text = Row("controller", by => options.selected_controller = Next(options.selected_controller, by), options.updateController);
-            options.vhs_text = Row("vhs", by => options.selected_vhs = Next(options.selected_vhs, by), options.updateVHS);
-            options.language_text = Row("language", by => options.selected_language = Next(options.selected_language, by), options.updateLanguage);
-            options.powerups = screen.Find<Toggle>("powerups");
-            options.powerups.Changed += on =>
-            {
-                if (on == options.selected_powerups)
-                    return;
-                options.selected_powerups = on;
-                options.updatePowerUps();
-            };
-            options.sound = screen.Find<Toggle>("sound");
-            options.sound.Changed += on =>
-            {
-                if (on != matchData.Instance.music)
-                    options.updateMusic();
-            };
-            screen.Find<Button>("credits").Clicked.Add(options.ShowCredits);
-        });
-
-        Label Row(string name, Action<int> step, Action apply)
-        {
-            var row = screen.Find<Button>(name);
-            row.Object.Add<ChoiceRow>().Step = by =>
-            {
-                step(by);
-                apply();
-            };
-            row.Clicked.Add(() => row.Object.Get<ChoiceRow>()!.Step(1));
-            return ScreenLayout.Find<Label>(row.Object, "choice");
-        }
+        HintBar.AddTo(canvas);
+        var options = AddRows(canvas, canvas);
+        options.device = screen.Find<Image>("device");
+        options.language_text = Row(canvas, "language", by => options.selected_language = Next(options.selected_language, by), options.updateLanguage);
+        screen.Find<Button>("credits").Clicked.Add(options.ShowCredits);
+        return options;
     }
+
+    /// <summary>Wires the rows that the pause and the settings pop-up share.</summary>
+    /// <param name="owner">Gets the component. It must be hidden.</param>
+    public static PauseInMenu AddRows(SceneObject owner, SceneObject screen) => owner.Add<PauseInMenu>(options =>
+    {
+        options.difficulty_text = Row(screen, "difficulty", by => options.selected_difficulty = Next(options.selected_difficulty, by), options.updateDifficulty);
+        options.duration_text = Row(screen, "duration", by => options.selected_duration = Next(options.selected_duration, by), options.updateDuration);
+        options.controller_text = Row(screen, "controller", by => options.selected_controller = Next(options.selected_controller, by), options.updateController);
+        options.vhs_text = Row(screen, "vhs", by => options.selected_vhs = Next(options.selected_vhs, by), options.updateVHS);
+
+        options.powerups = ScreenLayout.Find<Toggle>(screen, "powerups");
+        options.powerups.Changed += on =>
+        {
+            if (on == options.selected_powerups)
+                return;
+            options.selected_powerups = on;
+            options.updatePowerUps();
+        };
+
+        options.sound = ScreenLayout.Find<Toggle>(screen, "sound");
+        options.sound.Changed += on =>
+        {
+            if (on != matchData.Instance.music)
+                options.updateMusic();
+        };
+    });
+
+    /// <returns>The label that shows the choice.</returns>
+    private static Label Row(SceneObject screen, string name, Action<int> step, Action apply)
+    {
+        var button = ScreenLayout.Find<Button>(screen, name);
+        var row = button.Object.Add<ChoiceRow>();
+        row.Step = by =>
+        {
+            step(by);
+            apply();
+        };
+        var choice = ScreenLayout.Find<Label>(button.Object, "choice");
+        button.Clicked.Add(() => row.Step(IsClickOnLeftArrow((RectTransform)choice.Transform.Parent!) ? -1 : 1));
+        return choice;
+    }
+
+    private static bool IsClickOnLeftArrow(RectTransform field) =>
+        Pointer.Touches is [var touch, ..] && field.ToLocal(new Vector3(touch.Position, 0)).X is var x && x > field.Area.X && x < field.Area.X / 2;
 
     public static SceneObject BuildCredits(SceneObject canvas)
     {

@@ -41,14 +41,14 @@ public class PauseInMenu : Component
 
     public Label controller_text = null!;
     public Label duration_text = null!;
-    public Label language_text = null!;
+    public Label? language_text;
     public Label difficulty_text = null!;
     public Label vhs_text = null!;
     public Toggle powerups = null!;
     public Toggle sound = null!;
 
     /// <summary>The device of whoever used a menu last.</summary>
-    public Image device = null!;
+    public Image? device;
 
     // ---- around it
 
@@ -60,8 +60,8 @@ public class PauseInMenu : Component
 
     public CameraManager? cameraMan;
 
-    /// <summary>Runs when it is closed, where no pause waits for it.</summary>
-    public Action? closed;
+    /// <summary>Off in the settings pop-up, which answers "Back" itself.</summary>
+    public bool answersBack = true;
 
     [NotCopied]
     public bool inCredits { get; private set; }
@@ -99,7 +99,7 @@ public class PauseInMenu : Component
     {
         controller_text.Key = selected_controller == Controller.type2 ? "Type 2" : "Type 1";
         duration_text.Text = $"{minutes[(int)selected_duration]} <text=Minutes Short>";
-        language_text.Key = languages[(int)selected_language].Text;
+        language_text?.Key = languages[(int)selected_language].Text;
         difficulty_text.Key = difficulties[(int)selected_difficulty].Text;
         vhs_text.Key = pictures[(int)selected_vhs];
         (powerups.IsOn, sound.IsOn) = (selected_powerups, Settings.music);
@@ -142,6 +142,13 @@ public class PauseInMenu : Component
         Settings.language = row.Stored;
         Stored.SetInt("language", (int)row.Stored);
         ShowAll();
+    }
+
+    /// <param name="code">One of <see cref="Texts.Languages"/>.</param>
+    public void SetLanguage(string code)
+    {
+        selected_language = (Language)Array.FindIndex(languages, row => row.Code == code);
+        updateLanguage();
     }
 
     public void updateDifficulty()
@@ -210,13 +217,12 @@ public class PauseInMenu : Component
     {
         Object.Active = false;
         generalPauseScript?.VolverAMenuPausa();
-        closed?.Invoke();
     }
 
     protected override void OnFrame()
     {
-        device.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
-        if (controllersManager.Anybody("Back"))
+        device?.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
+        if (answersBack && controllersManager.Anybody("Back"))
             GoBack();
     }
 

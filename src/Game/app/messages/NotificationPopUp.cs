@@ -1,0 +1,84 @@
+namespace Sevens.App;
+
+/// <summary>The banner at the lower left: a mission's reward waits, or the challenges have news. At most one further message waits, the newest.</summary>
+public sealed class NotificationPopUp : Component
+{
+    private const int Order = 40; // over the pop-ups
+    private const float SlideSeconds = 0.25f, SlideUnits = 160;
+
+    public Label text = null!;
+
+    /// <summary>Seconds that a banner stays.</summary>
+    public float time = 3;
+
+    /// <summary>The mission's icon.</summary>
+    public Image coin = null!;
+
+    /// <summary>Seconds left for the shown banner.</summary>
+    private float counter;
+
+    private (string Key, string? Icon)? waiting;
+    private ConexionManager? connection;
+
+    private Animator animator => Object.Get<Animator>()!;
+
+    internal static void Build()
+    {
+        var banner = ScreenLayout.Build("banner", Canvas.Make("Banner", Order).Object);
+        banner.Find<Image>("strip").CatchesPointer = false;
+        var (shown, away) = (Vector2.Zero, new Vector2(0, -SlideUnits));
+        banner.Object.Add<CanvasGroup>().Alpha = 0;
+        banner.Object.Add<Animator>(animator => animator.Controller = new AnimatorController
+        {
+            Name = "banner",
+            States =
+            [
+                new AnimatorState { Name = "rest", Loop = true, Length = 1 },
+                new AnimatorState { Name = "in", Properties = new PropertyClip("in", SlideSeconds).Move("", (0, away), (SlideSeconds, shown)).Fade("", (0, 1)) },
+                new AnimatorState { Name = "out", Properties = new PropertyClip("out", SlideSeconds).Move("", (0, shown), (SlideSeconds, away)).Fade("", (0, 1), (SlideSeconds, 0)) },
+            ],
+        });
+        banner.Object.Add<NotificationPopUp>(news => (news.text, news.coin) = (banner.Find<Label>("news"), banner.Find<Image>("icon")));
+    }
+
+    public void OnMissionMessageReward(EventData data) => Announce("claim reward", data.stringData);
+
+    public void OnMessageReceive(int number) => Announce("matches updated", null);
+
+    protected override void OnCreated()
+    {
+        connection = ConexionManager.instance;
+        connection?.onUpdateMatches += OnMessageReceive;
+    }
+
+    protected override void OnDestroyed() => connection?.onUpdateMatches = (connection.onUpdateMatches - OnMessageReceive)!;
+
+    protected override void OnEnabled() => EventManager.StartListening(GameEvents.MissionRewardMessage, OnMissionMessageReward);
+
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.MissionRewardMessage, OnMissionMessageReward);
+
+    protected override void OnFrame()
+    {
+        if (counter <= 0)
+        {
+            if (waiting is var (key, icon))
+                Announce(key, icon);
+        }
+        else if (!transitionVideoManager.Instance.playing && (counter -= Time.Delta) <= 0) // nobody reads it behind the curtain
+        {
+            animator.FadeTo("out");
+        }
+    }
+
+    private void Announce(string key, string? icon)
+    {
+        waiting = counter > 0 ? (key, icon) : null;
+        if (waiting != null)
+            return;
+
+        (counter, text.Key, coin.Object.Active) = (time, key, icon != null);
+        if (icon != null)
+            coin.Sprite = Resources.Need<Sprite>("Icons/missions/" + icon);
+        animator.FadeTo("in");
+    }
+}

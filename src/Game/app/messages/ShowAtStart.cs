@@ -1,0 +1,14 @@
+namespace Sevens.App;
+
+/// <summary>Opens the shop or a surprise, at random, the first time in a run that its screen is ready. A first run gets neither.</summary>
+public sealed class ShowAtStart : Component, IUIStart
+{
+    public void OnMenuReady()
+    {
+        if (GlobalFlags.CheckFlag(GlobalFlags.flagtype.showedSurpriseOrCoins, ""))
+            return;
+        GlobalFlags.SetFlag(GlobalFlags.flagtype.showedSurpriseOrCoins, "");
+        if (matchData.Instance.gameMode != matchData.GameMode.tutorialMatchInitial)
+            LoadMultipleScenes.Current?.OpenPopUp(Chance.Int(0, 2) == 1 ? PopUpUIID.popupMoreCoins : PopUpUIID.popupSurprise);
+    }
+}

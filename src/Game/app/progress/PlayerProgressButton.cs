@@ -1,0 +1,50 @@
+namespace Sevens.App;
+
+/// <summary>The door to the trophy room, and the alert for a mission whose reward waits.</summary>
+public sealed class PlayerProgressButton : Component
+{
+    public Button button = null!;
+    public Image alertImage = null!;
+
+    /// <summary>The icon of a mission whose reward waits; empty if none does.</summary>
+    private string alert = "";
+
+    private bool commingFromTutorial;
+
+    public void checkNewReward() =>
+        alert = UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions).LastOrDefault(PlayerProgressData.IsRewardWaiting)?.icon ?? "";
+
+    public void updateAlertIcon() => alertImage.Object.Active = alert != "";
+
+    public void showMessage()
+    {
+        if (alert != "")
+            EventManager.TriggerEvent(GameEvents.MissionRewardMessage, EventManager.Instance.GetEventData(stringData: alert));
+    }
+
+    public void OnClick()
+    {
+        if (LoadMultipleScenes.Current is not { IsChanging: false })
+            return;
+        TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_PLAYERPROGRESS_ENTER);
+        button.Object.Get<GoToScreenUI>()!.OnClick();
+        button.Object.Active = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        // A new player gets the door after his first match.
+        commingFromTutorial |= matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial;
+        commingFromTutorial &= PlayerSaveData.Instance.matchCounter <= 0;
+        button.Object.Active = !commingFromTutorial;
+        EventManager.StartListening(GameEvents.ActivateProgressButton, ShowButton);
+        checkNewReward();
+        updateAlertIcon();
+    }
+
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.ActivateProgressButton, ShowButton);
+
+    protected override void OnFirstFrame() => showMessage();
+
+    private void ShowButton(EventData data) => button.Object.Active = true;
+}

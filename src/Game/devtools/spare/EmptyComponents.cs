@@ -1,0 +1,16 @@
+namespace Sevens.DevTools;
+
+// Components that do nothing.
+
+public sealed class quadPlay : Component;
+
+public sealed class AnaliticsManagerDev : Component;
+
+public sealed class EditHandler : Component;
+
+public sealed class GenerateEnumOnFolder : Component
+{
+    public string enumName = "", sceneName = "";
+
+    public void UpdateScreens() { }
+}

@@ -1,0 +1,20 @@
+namespace Sevens.Menus;
+
+/// <summary>Shows the player's name; "Captain" while no player is logged in.</summary>
+public sealed class DisplayName : Component
+{
+    public Label displayText = null!;
+
+    /// <summary>The display name of the backend's player, or his user name if that is empty.</summary>
+    public static string OfPlayer =>
+        TavrelBack.Instance.CurrentPlayer is { } player ? player.displayName != "" ? player.displayName : player.username : Texts.Get("menu/captain");
+
+    protected override void OnEnabled() => (displayText.IsPlain, displayText.Text) = (true, OfPlayer);
+
+    // He may log in, be renamed or change the language while it is shown.
+    protected override void OnLateFrame()
+    {
+        if (displayText.Text != OfPlayer)
+            displayText.Text = OfPlayer;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Sevens.Menus;
+
+/// <summary>Lets an interface element glide to a point, slowing down on the way, and destroys it there.</summary>
+public sealed class UIMoveObjectToPoint : Component
+{
+    /// <summary>Canvas units in one unit of a glide's distances.</summary>
+    public const float CanvasUnits = 100;
+
+    private const float ArrivalSquared = 0.05f;
+
+    private Action? arrived;
+    private Vector3 target;
+    private float speed;
+
+    /// <param name="point">In screen pixels.</param>
+    /// <param name="sharePerSecond">Of the remaining way; with 0 it never arrives.</param>
+    public void GoToPoint(Action onArrival, Vector3 point, float sharePerSecond) =>
+        (arrived, target, speed) = (onArrival, Transform.Parent?.ToLocal(point) ?? point, sharePerSecond);
+
+    protected override void OnFrame()
+    {
+        if (arrived is not { } done)
+            return;
+        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, target, MathF.Min(1, Time.Delta * speed));
+        if (((Transform.LocalPosition - target) / CanvasUnits).LengthSquared() >= ArrivalSquared)
+            return;
+        arrived = null;
+        done();
+        Object.Destroy();
+    }
+}

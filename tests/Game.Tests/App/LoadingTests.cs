@@ -1,0 +1,50 @@
+namespace Sevens.Tests.App;
+
+public sealed class LoadingTests
+{
+    [Fact]
+    public void A_first_run_reaches_the_start_screen_with_a_random_country_and_few_buttons()
+    {
+        var menu = Boot(isFirstRun: true);
+
+        Assert.Equal(("screen_start", matchData.GameMode.tutorialMatchInitial), (menu.Screen, matchData.Instance.gameMode));
+        Assert.Same(Resources.Need<ScriptableCountry>("Countries/" + Preferences.GetText("tutorial_team")), matchData.Instance.homeTeam.country);
+        Assert.True(PlayerSaveData.Instance.easyController);
+        Assert.Equal(1, Preferences.GetInt("tutorial"));
+        Assert.False(Scenes.Find<PlayerProgressButton>()!.button.Object.Active);
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void A_later_run_without_a_sign_in_asks_for_the_log_in_screen()
+    {
+        var menu = Boot(isFirstRun: false);
+
+        Assert.Equal("screen_facebook_login", menu.Flow.mainSceneName);
+        Assert.NotNull(menu.Focused);
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void The_curtain_opens_only_on_a_finished_menu()
+    {
+        var menu = TestMenu.Start();
+        transitionVideoManager.Instance.GoToScene("screen_start", 0, null, showInstructions: true);
+        menu.Until(() => menu.Events.Contains(GameEvents.TransitionOut));
+
+        Assert.True(menu.Flow.IsLoaded);
+    }
+
+    /// <summary>Runs from the first scene until the loading screen is gone, which it may only be when the menu is ready.</summary>
+    private static TestMenu Boot(bool isFirstRun)
+    {
+        var menu = TestMenu.Start();
+        Preferences.SetInt("tutorial", isFirstRun ? 0 : 1);
+        Scenes.Load(Football.FirstScene);
+        menu.Until(static () => Scenes.Find<splashImage>() != null);
+        menu.Until(static () => Scenes.Find<splashImage>() == null, limit: 60);
+        Assert.True(menu.Flow.IsLoaded);
+        menu.Settle();
+        return menu;
+    }
+}
