@@ -31,6 +31,7 @@ public static class Football
         CupScreen.Register();
         TourScreen.Register();
         VersusScreen.Register();
+        ResultHandlers.Register();
         QuickMatch.Register();
         PlayPage.Register();
         SofaScreens.Register();

@@ -22,7 +22,10 @@ public sealed class Options
 
     public int Runs { get; private set; } = 1;
     public InputDevice Device { get; private set; }
-    public bool UsesTestStore { get; private set; }
+
+    /// <summary>The word after "--store"; null leaves the store closed.</summary>
+    public string? Store { get; private set; }
+
     public bool Trace { get; private set; }
 
     /// <returns>Null if the help has been printed instead.</returns>
@@ -39,7 +42,11 @@ public sealed class Options
         reader.Value("--wander", "5000", "no computer matches: starts the game on empty data, presses so many times at random and fails at any fault", presses => options.Wander = Values.Number(presses, 1, 10_000_000));
         reader.Value("--runs", "10", "so many wandering runs, each with the next seed", count => options.Runs = Values.Number(count, 1, 1_000_000));
         reader.Value("--device", "pad", "what the wanderer presses: pad, keys, mouse", device => options.Device = Values.Name<InputDevice>(device));
-        reader.Value("--store", "test", "the wanderer finds the test store open", store => options.UsesTestStore = store == "test" ? true : throw new FormatException($"\"{store}\" is no store; there is only \"test\"."));
+        reader.Value("--store", "test", "opens the store for the wanderer, as in ./play", word =>
+        {
+            TestStore.Parse(word); // only to refuse a bad word now
+            options.Store = word;
+        });
         reader.Flag("--trace", "writes each of the wanderer's steps to the error output", () => options.Trace = true);
         return reader.Read(words) ? options : null;
     }

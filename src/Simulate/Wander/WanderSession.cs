@@ -83,6 +83,7 @@ public sealed class WanderSession : IDisposable
     {
         Trace($"the clock moves on by {span}");
         platform.StartTime += span;
+        TavrelBack.Instance.MoveServiceClock(TimeSpan.Zero); // the embedded service follows the device; this tells the game its new time
     }
 
     private void Observe()
@@ -149,7 +150,11 @@ public sealed class WanderSession : IDisposable
     {
         Game.Reset(platform = new Platform(this) { DataFolder = folder, StartTime = now });
         Football.Register();
-        Chance.Seed(report.Seed * 1000 + (ulong)report.Restarts);
+        ulong seed = report.Seed * 1000 + (ulong)report.Restarts;
+        Chance.Seed(seed);
+        TavrelBack.Instance.BackendSeed = (int)(seed % int.MaxValue);
+        if (options.Store != null)
+            TavrelBack.Instance.Store = TestStore.Parse(options.Store);
         PauseInMenu.PreferencesLoader();
         checkSave?.Invoke();
         prepare?.Invoke();

@@ -10,7 +10,7 @@ public sealed class Wanderer
     private const int PressesToGetHome = 200;
 
     // Each happens once in so many turns, on average.
-    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80;
+    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80, SkipAdvertEvery = 3;
 
     private const int MostHoursSkipped = 30;
 
@@ -38,6 +38,7 @@ public sealed class Wanderer
         var report = new WanderReport { Seed = seed };
         using var session = new WanderSession(options, report, prepare);
         var wanderer = new Wanderer(options, report, session);
+        wanderer.Settle();
         while (report.Presses < options.Wander)
             wanderer.TakeTurn();
         return report;
@@ -53,6 +54,8 @@ public sealed class Wanderer
             session.MoveClock(TimeSpan.FromHours(dice.Int(1, MostHoursSkipped + 1)));
         else if (OnceIn(WaitEvery))
             session.Seconds(dice.Float(1, 10));
+        else if (Scenes.Find<AdvertFilm>() != null && !OnceIn(SkipAdvertEvery))
+            session.Seconds(AdvertFilm.Seconds);
         else if (Controls.InPlay)
             (OnceIn(PauseEvery) ? hands.Pause : (Action)hands.Play)();
         else if (OnceIn(FumbleEvery))
@@ -121,6 +124,8 @@ public sealed class Wanderer
         string place = WanderSession.Place;
         var targets = hands.Targets.ToList();
         List<Choice> choices = [new(place, 0.05f, 0.1f, hands.Fumble)];
+        if (targets.Count == 0 && Scenes.Find<SimpleGameManager>() != null && Scenes.Find<ReadsDevices>() == null)
+            choices.Add(new Choice(place + " plays", 8, 20, hands.Play)); // a part of the match without a pause, such as a shoot-out
         foreach (string action in hands.Actions)
         {
             // Without controls the screen reads the devices itself, and "Select" is the way on.

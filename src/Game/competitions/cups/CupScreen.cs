@@ -41,13 +41,15 @@ internal static class CupScreen
             (it.teams, it.jsonName, it.screenName, it.rewardHC, it.trophieName) = (cup.teams, cup.tournamentJsonName, cup.screen, cup.rewardHC, cup.trophieName);
             (it.bracket, it.onLoseButtons, it.championButton) = (bracket.Object, lost.Object, won.Object);
             (it.buttonPlay, it.stageText, it.advertButtons) = (play.Object, ScreenLayout.Find<Label>(play.Object, "caption"), [again, restart]);
+            it.buttonLeave = lost.Find<Button>("leave");
             it.tournamentPlayerInfo = AddRows(bracket.Object, 2 * cup.teams - 1);
         });
+        play.Object.Add<TakesFocus>();
         play.Clicked.Add(manager.PrepareOpponent);
         piece.LeadTo(play, ScreensUIID.screen_vs, matchData.GameMode.tournament);
         again.Clicked.Add(manager.OnContinue);
         restart.Clicked.Add(manager.OnRestart);
-        lost.Find<Button>("leave").Clicked.Add(manager.OnExit);
+        manager.buttonLeave.Clicked.Add(manager.OnExit);
         won.Find<Button>("grab").Clicked.Add(manager.OnButtonChampion);
     }
 

@@ -35,6 +35,7 @@ public sealed class TournamentManager : Component, IUIStart
     /// <summary>"One more go" and "Start again".</summary>
     public Button[] advertButtons = [];
 
+    public Button buttonLeave = null!;
     public SceneObject championButton = null!;
 
     /// <summary>A rewarded advert has already run during this visit.</summary>
@@ -139,6 +140,7 @@ public sealed class TournamentManager : Component, IUIStart
         buttonPlay.Active = cup.HasMatchToPlay;
         foreach (var button in advertButtons)
             button.Interactable = !loaded && SecondChanceAdvert.IsAvailable;
+        onLoseButtons.Get<ScreenLayout>()!.First = advertButtons[0].Interactable ? advertButtons[0] : buttonLeave;
         onLoseButtons.Active = !cup.IsPlayerIn;
         if (cup.IsPlayerIn && !cup.HasMatchToPlay)
         {

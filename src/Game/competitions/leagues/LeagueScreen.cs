@@ -69,6 +69,7 @@ internal static class LeagueScreen
         counter.clock.EvenDigits = true;
 
         var play = season.Find<Button>("play");
+        play.Object.Add<TakesFocus>();
         play.Clicked.Add(manager.UpdateNextOpponent);
         piece.LeadTo(play, ScreensUIID.screen_vs, matchData.GameMode.seasson);
     }
@@ -106,6 +107,9 @@ internal static class LeagueScreen
         piece.Find<Button>("finish").Clicked.Add(handler.OnEndSeasson);
         end.Find<Button>("grab").Clicked.Add(handler.Leave);
         end.Find<Button>("go on").Clicked.Add(handler.Leave);
+
+        Part("go on").Add<TakesFocus>();
+        piece.Place("finish").Add<TakesFocus>();
 
         SceneObject Part(string name) => ScreenLayout.FindPlace(end.Object, name).Object;
     }

@@ -17,7 +17,7 @@ public sealed class RematchChallenge : Component
 
     public void rematch()
     {
-        if (loaded)
+        if (loaded || Scenes.Find<VsScreenNextButton>() is { WasPressed: true })
             return;
         Object.Active = false;
         if (TutorialManager.FTUEstep >= 1)

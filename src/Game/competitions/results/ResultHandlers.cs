@@ -3,6 +3,13 @@ namespace Sevens.Competitions;
 /// <summary>Adds the competitions' components to the result screen.</summary>
 internal static class ResultHandlers
 {
+    public static void Register() => MenuScene.Extend(ComponentUIID.vs_result, static piece =>
+    {
+        var button = piece.Layout("rematch_button").Find<Button>("rematch");
+        button.Object.Add<GoToPlayScene>();
+        button.Clicked.Add(button.Object.Add<RematchChallenge>().rematch);
+    });
+
     /// <returns>The step that the screen's "Next" button runs.</returns>
     public static SendChallengeNotifications AddTo(
         SceneObject piece, Label score, Image flagLeft, Image flagRight, FigureView left, FigureView right, SceneObject? youWin, SceneObject? youLose)

@@ -18,6 +18,7 @@ internal sealed class CompetitionTitle : Component
     /// <param name="choose">Null keeps the heading, as while it slides out.</param>
     public static void AddTo(MenuPiece piece, Func<(string Key, Sprite Icon)?> choose)
     {
+        piece.Canvas.PlaneDistance /= 2; // above the rays and confetti of the champion's boards
         piece.Layout("competition_title");
         var heading = piece.Root.Add<CompetitionTitle>(it =>
             (it.choose, it.plate, it.icon, it.title) = (choose, (RectTransform)piece.Place("plate").Transform, piece.Find<Image>("icon"), piece.Find<Label>("title")));

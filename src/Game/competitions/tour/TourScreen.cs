@@ -28,6 +28,7 @@ internal static class TourScreen
             (it.nextText, it.progressText, it.progressBar) = (map.Find<Label>("next"), map.Find<Label>("progress"), map.Find<Image>("progress bar"));
         });
         manager.playButton.Clicked.Add(manager.Play);
+        manager.endButton.Object.Add<TakesFocus>();
         manager.endButton.Clicked.Add(manager.End);
         won.Find<Button>("again").Clicked.Add(manager.CloseCelebration);
     }

@@ -87,8 +87,6 @@ public sealed class NextMatchUI : Component, IUIStart
         };
         scoreText!.Text = IsOwnRight ? $"{Settings.partialResultHome} - {Settings.partialResultAway}" : "";
         timer!.Active = IsOwnRight;
-        if (IsOwnRight)
-            timer.Get<TimeCounter>()!.SetTime(ConexionManager.instance?.GetMatchTime(Settings.challengeID ?? "") ?? -1, null);
         buttonPlayLocal!.Active = HasPreviousScreen && !IsOwnRight;
         buttonPlayAway!.Active = HasPreviousScreen && IsOwnRight;
         switcher1.Object.Active = HasPreviousScreen && !IsOwnRight;
@@ -112,6 +110,10 @@ public sealed class NextMatchUI : Component, IUIStart
         if (Settings.awayTeam.country is not { } country)
             return false;
         Present(Rivals.Current, country, showsFlags: !forceNextFlags);
+
+        // Not when enabled: the counter is enabled after the panel, and starts its default time then.
+        if (IsOwnRight)
+            timer?.Get<TimeCounter>()!.SetTime(ConexionManager.instance?.GetMatchTime(Settings.challengeID ?? "") ?? -1, null);
         return true;
     }
 

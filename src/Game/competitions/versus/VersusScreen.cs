@@ -39,6 +39,7 @@ internal static class VersusScreen
 
     private static SceneObject AddPlay(Button button)
     {
+        button.Object.Add<TakesFocus>();
         button.Clicked.Add(button.Object.Add<GoToPlayScene>().OnClick);
         return button.Object;
     }

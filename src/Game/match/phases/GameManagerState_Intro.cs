@@ -64,6 +64,8 @@ public class GameManagerState_Intro : GameManagerState
     /// <summary>Anybody may cut the intro short; without people there is nobody to wait for.</summary>
     private bool WantsToBegin()
     {
+        if (Pointer.Touches.Length > 0) // a click or a tap
+            return true;
         bool isAnybodyThere = false;
         foreach (var input in game.gameInput)
         {

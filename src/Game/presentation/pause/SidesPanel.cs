@@ -9,6 +9,7 @@ internal static class SidesPanel
         canvas.Active = false;
         canvas.Add<ReadsDevices>();
         var screen = ScreenLayout.Build("pause_sides", canvas);
+        HintBar.AddTo(canvas);
         var seats = Enumerable.Range(1, 4).Select(number => ScreenLayout.FindPlace(canvas, $"seat {number}").Object).ToArray();
         canvas.Add<playerSelectIngame>(sides =>
         {
