@@ -38,10 +38,13 @@ public sealed class ServerClient : IBackendService, IDisposable
         // Checked here too: the JSON writer would silently replace half a surrogate pair.
         if (!Wire.IsWellFormed(request))
             return Wire.BadText;
+        byte[] json = Wire.Write(request);
+        if (json.Length > Wire.LargestRequest)
+            return Wire.TooLarge; // the server would hang up in the middle, which looks like a passing error
         var operation = Operation.Of(request);
         try
         {
-            using var message = new HttpRequestMessage(HttpMethod.Post, Wire.Route + operation.Name) { Content = new ByteArrayContent(Wire.Write(request)) };
+            using var message = new HttpRequestMessage(HttpMethod.Post, Wire.Route + operation.Name) { Content = new ByteArrayContent(json) };
             message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
             if (session != null)
                 message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", Uri.EscapeDataString(session));

@@ -15,6 +15,9 @@ public static class Wire
     /// <summary>Every answer of a server has this header. One without it comes from somebody else, such as a hotel's log-in page.</summary>
     public const string Header = "Sevens-Contract";
 
+    /// <summary>In bytes of JSON.</summary>
+    public const int LargestRequest = 512 * 1024;
+
     public static JsonSerializerOptions Json { get; } = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
@@ -25,6 +28,8 @@ public static class Wire
     };
 
     public static ServiceError BadText { get; } = ServiceError.Invalid("A text is missing, or holds NUL or half a surrogate pair.");
+
+    public static ServiceError TooLarge { get; } = ServiceError.Invalid($"The request is larger than {LargestRequest} bytes.");
 
     private static readonly ConcurrentDictionary<Type, (PropertyInfo Property, bool MayBeNull)[]> members = new();
 
