@@ -14,12 +14,24 @@ public sealed class Report
     public int Shots { get; set; }
     public int ShotsOnTarget { get; set; }
     public int Saves { get; set; }
+
+    /// <summary>Goals that the beaten goalkeeper touched last.</summary>
+    public int KeeperOwnGoals { get; set; }
+
     public int Tackles { get; set; }
     public int Fouls { get; set; }
     public int Corners { get; set; }
     public int ThrowIns { get; set; }
     public int GoalKicks { get; set; }
     public int Penalties { get; set; }
+    public int KickOffs { get; set; }
+
+    /// <summary>Kick-offs whose receiver kept the ball and shot within 7 s.</summary>
+    public int SoloRuns { get; set; }
+
+    /// <summary>Metres from the last shot to the middle of the goal, for each goal that came from a shot.</summary>
+    public List<double> GoalDistances { get; } = [];
+
     public double GameSeconds { get; set; }
     public double CpuSeconds { get; set; }
 

@@ -12,6 +12,15 @@ public sealed class Summary
 
     public double Mean(Func<Report, double> figure) => matches.Average(figure);
 
+    public double SoloRunShare => Ratio(Mean(match => match.SoloRuns), Mean(match => match.KickOffs));
+
+    /// <summary>The distance in metres from within which that share of all goals was shot.</summary>
+    public double GoalDistance(double share)
+    {
+        var distances = matches.SelectMany(match => match.GoalDistances).Order().ToList();
+        return distances.Count == 0 ? 0 : distances[(int)(share * (distances.Count - 1))];
+    }
+
     public override string ToString()
     {
         double home = Share(match => match.Home > match.Away), away = Share(match => match.Home < match.Away);
@@ -21,6 +30,7 @@ public sealed class Summary
             goals     {Mean(match => match.Home + match.Away):F2}, none in {Share(match => match.Home + match.Away == 0):P0}, at most {matches.Max(match => match.Home + match.Away)}
             passes    {passes:F1}, {Ratio(Mean(match => match.PassesArrived), passes):P0} arrive
             shots     {shots:F1}, {Ratio(onTarget, shots):P0} on target, {Ratio(Mean(match => match.Saves), onTarget):P0} of these saved
+            scorers   from {GoalDistance(0.1):F0} to {GoalDistance(0.9):F0} m (middle 80 %), {SoloRunShare:P0} of kick-offs are solo runs, {Mean(match => match.KeeperOwnGoals):F2} own goals of goalkeepers
             duels     {Mean(match => match.Tackles):F1} tackles, {Mean(match => match.Fouls):F2} fouls, {Mean(match => match.Penalties):F2} penalties
             restarts  {Mean(match => match.Corners):F1} corners, {Mean(match => match.ThrowIns):F1} throw-ins, {Mean(match => match.GoalKicks):F1} goal kicks
             cost      {Ratio(Mean(match => match.GameSeconds), Mean(match => match.CpuSeconds)):F0} game seconds a second, {Mean(match => match.BytesPerStep):F0} bytes a step

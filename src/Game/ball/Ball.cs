@@ -53,7 +53,10 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public Collider ownCollider = null!;
     public Trail? trail;
     public BallEffects? ballEffects;
-    public SimpleGameManager manager = null!;
+    
+    /// <summary>Null for the ball of a menu.</summary>
+    public SimpleGameManager? manager;
+
     public IAManager? iaMan;
 
     /// <summary>It rests or rolls.</summary>
@@ -107,7 +110,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
             }
             else if (value != lastPlayerTouched)
             {
-                if (lastTeamDebug != value.team || manager.defenseForced)
+                if (lastTeamDebug != value.team || manager is { defenseForced: true })
                 {
                     UpdateLastPlayerTouched(value);
                     TellTouch(value);
@@ -132,7 +135,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         rb = Object.Get<RigidBody>()!;
         onChangePosession = OnChangePosessionIA;
         stateMachine = new FiniteStateMachine<BallState>(Object);
-        manager = Scenes.Find<SimpleGameManager>()!;
+        manager = Scenes.Find<SimpleGameManager>();
         iaMan = Scenes.Find<IAManager>();
     }
 
@@ -181,7 +184,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         }
 
         CurrentState?.OnBallTriggerEnter(other);
-        manager.OnBoundsTrigger(other);
+        manager?.OnBoundsTrigger(other);
     }
 
     // ---- put somewhere
@@ -230,7 +233,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public void SetLastPlayerTouchOnly(GamePlayer player)
     {
         UpdateLastPlayerTouched(player);
-        manager.defenseForced = true;
+        manager?.defenseForced = true;
     }
 
     private void UpdateLastPlayerTouched(GamePlayer player)
@@ -242,7 +245,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     private static void TellTouch(GamePlayer player) => EventManager.TriggerEvent(GameEvents.PlayerTouch, player);
 
-    private void OnChangePosessionIA() => manager.ChangeTeamPosetion();
+    private void OnChangePosessionIA() => manager?.ChangeTeamPosetion();
 
     /// <summary>Nobody kicks it for a second.</summary>
     public void DisableShooting()

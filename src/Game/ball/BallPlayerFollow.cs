@@ -84,7 +84,27 @@ public sealed class BallPlayerFollow
 
     public void SetGrabbingByHand() => HoldAt(ball.Dribbler!.rightHand);
 
-    public void StopAll() => followBall = false;
+    // ---- flags for the ball areas of menus; no carry step reads them
+
+    public bool followPlayer { get; private set; }
+    public bool followPlayerWalking { get; private set; }
+
+    public void InitiateFollow() => StartFollow();
+
+    public void StartFollow() => followPlayer = true;
+
+    public void StartFollowWalking() => followPlayerWalking = true;
+
+    public void StopFollow() => followPlayer = followPlayerWalking = false;
+
+    /// <summary>Also ends the carry at the feet.</summary>
+    public void StopAll()
+    {
+        StopFollow();
+        followBall = false;
+    }
+
+    // ---- carrying
 
     // It hangs on the bone, or it would lag behind the hands in every picture between two physics steps.
     private void HoldAt(Transform bone)

@@ -38,7 +38,7 @@ public class BallState_Loose : BallState
         ball.gravityCenter = gravityCenter;
         ball.lobDrag = centerDrag;
         ball.rb.IsKinematic = false;
-        ball.manager.looseTime = 0;
+        ball.manager?.looseTime = 0;
         ball.wasCenter = ball.wasShoot = false;
         ball.ballEffects?.HideSuperShot();
         colliderCounter = 0.4f;
@@ -72,7 +72,7 @@ public class BallState_Loose : BallState
                 ball.ownCollider.Enabled = true;
         }
 
-        ball.manager.looseTime += Time.Delta;
+        ball.manager?.looseTime += Time.Delta;
     }
 
     protected override void OnPhysicsStep()
@@ -101,7 +101,7 @@ public class BallState_Loose : BallState
 
     private void BeginShot(GamePlayer shooter)
     {
-        currentGravityShoot = shootingGravity[ball.manager.FindShootingZone(shooter)];
+        currentGravityShoot = shootingGravity[ball.manager?.FindShootingZone(shooter) ?? 0];
         ball.rb.Drag = 0;
         ball.onShootUpdate = shotStep;
         ball.wasShoot = true;

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-// Which person drives which footballer. A slot's input wanders from man to man; who holds none plays by himself.
+// Which person drives which footballer. A slot's input is handed from man to man; the computer drives everybody else.
 public sealed partial class SimpleGameManager
 {
     /// <summary>For each controller the input of the person behind it, or none.</summary>
@@ -22,6 +22,8 @@ public sealed partial class SimpleGameManager
     public float selectionLookingAtOffset = 3;
     public float selectionXOffset = 3;
 
+    private bool hasAssignedControls;
+
     // ---- the touch pad
 
     public SceneObject? touchControls;
@@ -32,46 +34,78 @@ public sealed partial class SimpleGameManager
 
     // ---- who plays for whom
 
-    /// <summary>Gives every person a man of the side that was chosen for him, now or while the match is paused.</summary>
+    /// <summary>
+    /// Makes the match follow <see cref="matchData.playersTeam"/>: at the start, after a change of sides in the pause, and when a lost
+    /// controller is given up. People whose side is unchanged keep their man. Afterwards set-piece takers and the carrier choose again
+    /// between person and computer.
+    /// </summary>
     public void AssignAllControls()
     {
-        foreach (var person in Controls.Players)
+        for (int seat = 0; seat < gameInput.Length; seat++)
         {
-            if (person.Name == "System")
-                continue;
-            Release(person);
-            if (matchData.Instance.playersTeam[person.Id] is not matchData.playerTeam.none and var chosen)
-                AssingControlToTeam(person, ClubOf(chosen == matchData.playerTeam.home ? 0 : 1));
+            if (gameInput[seat]?.team != ChosenSide(seat))
+                Release(seat);
         }
+
+        for (int seat = 0; seat < gameInput.Length; seat++)
+        {
+            if (gameInput[seat] == null && ChosenSide(seat) is { } side)
+                AssingControlToTeam(Controls.Player(seat), side);
+        }
+
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                if (player.Exists())
+                    player.CurrentState!.OnControlChanged();
+            }
+        }
+
+        if (CurrentState is GameManagerState_PenalTopDown or GameManagerState_SimplePenaltiesOn)
+            activateTouchButtonsPenalty(attack: !IsTeamIA(ball.LastPlayerTouched!.team));
+        ActivateRunningBar();
+        hasAssignedControls = true;
     }
 
-    /// <summary>Whom he drove goes on by himself.</summary>
-    private void Release(InputPlayer person)
+    private int? ChosenSide(int seat) => matchData.Instance.playersTeam[seat] switch
     {
-        gameInput[person.Id] = null;
-        for (int team = 0; team < 2; team++)
+        matchData.playerTeam.home => ClubOf(0),
+        matchData.playerTeam.away => ClubOf(1),
+        _ => null,
+    };
+
+    /// <summary>Hands the seat's men back to the computer. At a throw-in or corner that may be two.</summary>
+    private void Release(int seat)
+    {
+        if (gameInput[seat] is not { } input)
+            return;
+        gameInput[seat] = null;
+        foreach (var player in players[input.team])
         {
-            if (GetGamePlayerFromHumanController(person, team) is not { } player)
+            if (!player.Exists() || player.PlayerInput != input)
                 continue;
             player.SetAIInput();
-            if (player.CurrentState!.CanBeSwitchTo())
-                player.SetState<GamePlayerState_Auto>(null);
+            if (player.CurrentState is GamePlayerState_PlayerControlled or GamePlayerState_RecivePass)
+                player.GoOn();
         }
     }
 
-    /// <summary>He gets the first man of the side whom nobody drives, but not the goalkeeper.</summary>
+    /// <summary>Gives a person a free outfielder: at the start the first one, later the one nearest to the ball.</summary>
     public void AssingControlToTeam(InputPlayer person, int team)
     {
-        for (int i = 1; i < players[team].Length; i++)
-        {
-            var player = players[team][i];
-            if (!player.Exists() || player.PlayerInput is not Input_AI)
-                continue;
-            player.SetPlayerInput(new Input_Human(person.Id, team, this));
-            gameInputIndex[person.Id] = i;
-            player.SetState<GamePlayerState_PlayerControlled>(null);
+        Release(person.Id);
+        var man = hasAssignedControls
+            ? GetClosetPlayerToPoint(team, ball.Transform.Position, players[team][0], anyInput: false)
+            : Array.Find(players[team], static player => player.Exists() && player.iidd > 0 && player.PlayerInput is Input_AI);
+        if (man == null)
             return;
-        }
+        HandOver(new Input_Human(person.Id, team, this), man);
+
+        // Whoever takes a restart or stands waiting for one stays as he is.
+        bool waits = hasAssignedControls && man.CurrentState is GamePlayerState_Iddle or GamePlayerState_KickOff or GamePlayerState_Lateral;
+        if (!waits && man.CurrentState!.CanBeSwitchTo())
+            man.SetState<GamePlayerState_PlayerControlled>(null);
     }
 
     public GamePlayer? GetGamePlayerFromHumanController(InputPlayer? person, int team)
@@ -167,6 +201,8 @@ public sealed partial class SimpleGameManager
         if (ball.Dribbler.Exists())
             wanted += ball.Dribbler.modelTransform.Forward * selectionLookingAtOffset;
         wanted.X -= selectionXOffset * current.courtSide;
+        if (selectionDebug && current.team < selectionDebugObject.Length)
+            selectionDebugObject[current.team].Transform.Position = wanted;
         if (wanted.Y <= current.playerHeight)
             return wanted;
 
@@ -260,7 +296,7 @@ public sealed partial class SimpleGameManager
     {
         if (GetTouchInputHandler() is not { } pad || !IsButtonActive(pad.attack))
             return;
-        pad.jumpSpin_txt!.Text = isRunning ? "SPIN" : "JUMP";
+        pad.jumpSpin_txt!.Key = isRunning ? "match/spin" : "match/jump";
         pad.jumpSpinImg!.Sprite = isRunning ? pad.spinSprite : pad.jumpSprite;
     }
 

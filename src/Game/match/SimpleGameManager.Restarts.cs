@@ -25,6 +25,26 @@ public sealed partial class SimpleGameManager
 
     private SceneObject PenaltiesBoard => Object.Parent!.Child("Canvas/BottomCenter/Penalties")!;
 
+    // ---- every stoppage
+
+    /// <summary>Makes the ball dead and cancels every pending reception, catch and kick. Each phase that interrupts play calls it first.</summary>
+    public void StopPlay()
+    {
+        ball.SetState<BallState_OutOfBounds>(null);
+        foreach (var side in players)
+        {
+            foreach (var player in side)
+            {
+                if (player.Exists())
+                    player.OnPlayStopped();
+            }
+        }
+
+        // A set-piece taker who is called off releases the ball.
+        if (ball.CurrentState is not BallState_OutOfBounds)
+            ball.SetState<BallState_OutOfBounds>(null);
+    }
+
     // ---- kick-off
 
     public void MiddleKickOff(int scorer)
@@ -149,11 +169,6 @@ public sealed partial class SimpleGameManager
     public void OnSideGoal(bool right)
     {
         var toucher = ball.LastPlayerTouched!;
-        if (ball.CurrentState is BallState_Dribbling)
-        {
-            ball.SetState<BallState_OutOfBounds>(null);
-            toucher.SetState<GamePlayerState_Auto>(null);
-        }
 
         SetState<GameManagerState_OutOfBounds>(null);
         int taking = toucher.otherteam, outwards = right ? 1 : -1;
@@ -218,21 +233,14 @@ public sealed partial class SimpleGameManager
 
     // ---- fouls
 
-    /// <summary>A slide may end after the whistle: then it is no foul any more, and must not take the match out of its goal or its half-time.</summary>
-    private bool IsInPlay => CurrentState is GameManagerState_PlayOn or GameManagerState_SimplePenaltiesOn;
-
     public void OnFreeKick(Vector3 foulPosition, int victimTeam)
     {
-        if (!IsInPlay)
-            return;
         gameCamera.SetTargetObject(ball.Transform);
         SetState<GameManagerState_FreeKick>(new FSMData { vector3Data = foulPosition.Flat(), gamePlayerData = players[victimTeam][1] });
     }
 
     public void OnPenalty(GamePlayer victim)
     {
-        if (!IsInPlay)
-            return;
         gameCamera.SetTargetObject(ball.Transform);
         videoInstance.PlayVideo(8, true);
         var spot = goalKickPoints[victim.team == 0 ? PenaltyRight : PenaltyLeft].Flat();
@@ -285,14 +293,19 @@ public sealed partial class SimpleGameManager
             {
                 if (!player.Exists())
                     continue;
-                player.initialPosition = OtherEnd(player.initialPosition);
-                player.initialAtkPosition = OtherEnd(player.initialAtkPosition);
-                player.initialDefPosition = OtherEnd(player.initialDefPosition);
+                MirrorPlaces(player);
                 player.SetTeam(1 - team, 0, setTeamGoals: true);
             }
         }
 
         (players[0], players[1]) = (players[1], players[0]);
+    }
+
+    private static void MirrorPlaces(GamePlayer player)
+    {
+        player.initialPosition = OtherEnd(player.initialPosition);
+        player.initialAtkPosition = OtherEnd(player.initialAtkPosition);
+        player.initialDefPosition = OtherEnd(player.initialDefPosition);
     }
 
     private static Vector3 OtherEnd(Vector3 place) => new(-place.X, 0, place.Z);

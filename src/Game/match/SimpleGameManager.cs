@@ -242,6 +242,8 @@ public sealed partial class SimpleGameManager : Component
         if (!isMultiplayer)
             AssignAllControls();
         ActivateRunningBar();
+        if (debugShootingAreas)
+            LogShootingAreas();
         if (!tutorial && matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_START);
     }
@@ -301,6 +303,7 @@ public sealed partial class SimpleGameManager : Component
         else
         {
             SetState<GameManagerState_Delay>(new FSMData { actionData = () => SetState<GameManagerState_Intro>(null) });
+            Fade.Instance.SetCovered(true);
         }
     }
 

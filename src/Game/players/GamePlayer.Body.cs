@@ -128,6 +128,8 @@ public partial class GamePlayer
             return;
         }
 
+        if (!on)
+            GetState<GamePlayerState_Auto>().CancelEnableColliders();
         animationDemo.SetBallPosession(false);
         areaColliders.Active = on;
         feetCollider.EnableCollider();

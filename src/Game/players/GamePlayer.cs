@@ -198,6 +198,13 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public void SetPreviusState(FSMData? data) => stateMachine.SetPreviousState(data);
 
+    /// <summary>See <see cref="SimpleGameManager.StopPlay"/>.</summary>
+    public void OnPlayStopped()
+    {
+        wish = "";
+        CurrentState!.OnPlayStopped();
+    }
+
     public void GoAuto()
     {
         if (CurrentState is not GamePlayerState_Iddle)

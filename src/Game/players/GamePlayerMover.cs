@@ -4,7 +4,7 @@ namespace Sevens.Players;
 /// Moves a person by setting his body's velocity, once a physics step. It does not know where to: the current state
 /// installs where he wants to go, where he faces, how he moves and how that looks.
 /// </summary>
-public sealed class GamePlayerMover
+public sealed partial class GamePlayerMover
 {
     // How he moves, as the movement methods answer it.
     public const int IDLE = 0;
@@ -316,6 +316,7 @@ public sealed class GamePlayerMover
     {
         isRunning = isJogging = false;
         player.rb.Velocity = Vector3.Zero;
+        PrevFunction = MoveFunction;
         MoveFunction = standStill;
         player.animationDemo.UpdateMovement(Vector3.Zero, processedDir);
     }

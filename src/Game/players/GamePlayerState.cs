@@ -24,8 +24,14 @@ public abstract class GamePlayerState : State
     /// <summary>One of his colliders, or the ball, has touched something.</summary>
     public virtual void OnPlayerTriggerEnter(Collider other) { }
 
-    /// <summary>Whether a person or an order may take him out of it.</summary>
+    /// <summary>Whether the "change" button or the team AI may take him out of this state.</summary>
     public virtual bool CanBeSwitchTo() => true;
+
+    /// <summary>The whistle has gone and the ball is dead: states that would still take, catch or kick it give that up here.</summary>
+    public virtual void OnPlayStopped() { }
+
+    /// <summary>Somebody has joined or left a side during the match: states that chose between person and computer on entry choose again.</summary>
+    public virtual void OnControlChanged() { }
 
     /// <summary>His team's speed power-up begins or ends.</summary>
     public virtual void OnPowerUpSpeed(bool active) { }

@@ -4,7 +4,7 @@ namespace Sevens.Players;
 /// Gives out the few roles that need a view of the whole pitch: who presses the carrier, who supports him,
 /// who runs at a loose ball.
 /// </summary>
-public class IAManager : Component
+public partial class IAManager : Component
 {
     /// <summary>Among so many of the foremost men the carrier is looked for when he attacks towards -x.</summary>
     private const int CarriersToTheLeft = 4;
@@ -14,12 +14,6 @@ public class IAManager : Component
 
     /// <summary>Seconds for which somebody runs at a loose ball at most.</summary>
     private const float LongestRun = 20;
-
-    /// <summary>Seconds for which a side with people leaves a loose ball to them.</summary>
-    private const float LeftToPeople = 3;
-
-    /// <summary>Seconds after which a leading computer does not wait any longer for a carrier.</summary>
-    private const float LongestRest = 6;
 
     /// <summary>Near the touchline the carrier is hemmed in anyway.</summary>
     private const float PressedUpToZ = 38;
@@ -60,8 +54,8 @@ public class IAManager : Component
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
 
-    /// <summary>Seconds for which the defending computer does not press, because it leads.</summary>
-    private float restLeft;
+    /// <summary>Goals by which the defending computer led when the dribble began. While it leads it does not press in midfield.</summary>
+    private int goalVariation;
 
     /// <summary>Everybody was told that this carrier runs alone towards the goal.</summary>
     private bool aloneCheck;
@@ -106,7 +100,7 @@ public class IAManager : Component
         counter = doubleCheckTime;
         currentBehavior = onDribbling;
         UpdateTeamPosetion(team);
-        restLeft = manager.IsTeamIA(currentTeamDefending) && manager.GoalsOf(currentTeamDefending) > manager.GoalsOf(team) ? LongestRest : 0;
+        goalVariation = manager.IsTeamIA(currentTeamDefending) ? manager.GoalsOf(currentTeamDefending) - manager.GoalsOf(team) : 0;
     }
 
     // Carriers of side 0 are served only while they are the foremost man, those of side 1 among the first four. The sides change at half-time.
@@ -207,12 +201,11 @@ public class IAManager : Component
         return true;
     }
 
-    /// <summary>Nobody walks through midfield unmolested, except when the computer leads.</summary>
+    /// <summary>Sends a presser at a carrier in midfield, unless the defending computer leads.</summary>
     private void CheckToPress()
     {
         var carrier = ball.Dribbler;
-        restLeft -= Time.Delta;
-        if (chaser.Exists() || !carrier.Exists() || restLeft > 0 || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
+        if (chaser.Exists() || !carrier.Exists() || goalVariation > 0 || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
             return;
         var place = ball.Transform.Position;
         if (MathF.Abs(place.Z) < PressedUpToZ && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
@@ -264,14 +257,13 @@ public class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>The computer's nearest man runs at it, if he has nothing better to do. Where people play they come first.</summary>
+    /// <summary>Sends the nearest man of a computer team after the loose ball, if he is in the given state.</summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
         // The dead ball of a set piece is its taker's.
-        bool hasPeople = !manager.IsTeamIA(team);
-        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose || hasPeople && manager.looseTime < LeftToPeople)
+        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose || !manager.IsTeamIA(team))
             return;
-        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0], anyInput: !hasPeople);
+        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
         if (nearest?.CurrentState is not S)
             return;
         nearest.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(LongestRun));

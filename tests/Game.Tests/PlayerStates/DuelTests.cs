@@ -122,6 +122,12 @@ public class DuelTests
     {
         defender.Transform.Position = new Vector3(10, 0, 0);
         defender.facingDirection = Vector3.UnitX;
+        
+        // Beside the ball, the hub state schedules a call that switches his reception on later.
+        match.Ball.SetState<BallState_OutOfBounds>(null);
+        match.Ball.SetPosition(new Vector3(10, 0.2f, 3));
+        defender.SetState<GamePlayerState_Auto>(null);
+        match.Ball.SetPosition(new Vector3(30, 0.2f, 30));
         if (slides)
             Slide();
         else
@@ -129,7 +135,6 @@ public class DuelTests
         var down = defender.CurrentState;
         match.Seconds(0.7f);
 
-        defender.enableAreaColliders(true); // as a call does that was still waiting when he went down
         match.Ball.SetState<BallState_Loose>(null);
         match.Ball.SetPosition(defender.Transform.Position + new Vector3(0, 0.2f, 0));
         match.Ball.SetVelocity(Vector3.Zero);

@@ -127,6 +127,42 @@ public class SaveTests
         Assert.Equal(holds, keeper.CurrentState is GamePlayerState_GoalKeeperGrabbing);
     }
 
+    [Fact]
+    public void No_parry_lifts_the_ball_faster_than_the_cap()
+    {
+        StandInGoal();
+        var ball = match.Ball;
+        float fastest = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            Shoot(13 + i % 4 * 3, 28 + i % 5 * 3, i % 11 - 5, 0.3f + i % 7 * 0.5f);
+            for (int step = 0; step < 25 && ball.LastPlayerTouched != keeper; step++)
+                match.Steps(1);
+            bool pushesUp = keeper.animator.StateName.StartsWith("Goalie Middle Backward", StringComparison.Ordinal);
+            if (ball.LastPlayerTouched == keeper && !pushesUp)
+                fastest = MathF.Max(fastest, ball.rb.Velocity.Y);
+        }
+
+        Assert.InRange(fastest, 3, 7);
+    }
+
+    [Fact]
+    public void A_ball_that_he_tips_over_gains_seven_upwards_once()
+    {
+        StandInGoal();
+        var ball = match.Ball;
+        ball.SetPosition(new Vector3(-40, 0.2f, 0));
+        ball.SetState<BallState_Loose>(null);
+        keeper.Transform.Position = new Vector3(-64, 0, 0);
+        keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-65, 3.8f, 0)) { floatData = 0.3f });
+        ball.SetVelocity(new Vector3(-20, -2, 0));
+
+        keeper.OnPlayerTriggerEnter(ball.ownCollider);
+        keeper.OnPlayerTriggerEnter(ball.ownCollider);
+
+        Assert.Equal(5, ball.rb.Velocity.Y);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

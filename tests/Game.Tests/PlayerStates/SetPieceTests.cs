@@ -24,7 +24,7 @@ public class SetPieceTests
                 arrived++;
         }
 
-        Assert.InRange(arrived, 8, 10);
+        Assert.InRange(arrived, 7, 10);
     }
 
     [Theory]

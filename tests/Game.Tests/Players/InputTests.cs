@@ -89,20 +89,28 @@ public class InputTests
     }
 
     [Theory]
-    // How far aside of its receiver a pass rolls, and his person's stick meanwhile
-    [InlineData(1.5f, 0)]
-    [InlineData(-2, 0)]
-    [InlineData(1.5f, 1)]
-    public void A_pass_does_not_roll_past_its_receiver(float aside, float stick)
+    // The stick at the kick and afterwards, with the ball's landing point known or not -> which way he moves along x; the ball is to his left
+    [InlineData(0, 0, true, 0)]
+    [InlineData(0, -1, true, -1)]
+    [InlineData(0, 1, true, 1)]
+    [InlineData(1, 1, true, 0)]
+    [InlineData(1, -1, true, -1)]
+    [InlineData(0, -1, false, -1)]
+    [InlineData(0, 1, false, 0)]
+    public void A_receiver_moves_only_as_the_stick_says_and_the_stick_of_the_kick_says_nothing(float atKick, float later, bool isLob, int way)
     {
         match.Freeze();
-        player.Transform.Position = new Vector3(0, 0, aside);
+        TestMatch.Tilt(0, atKick, 0);
+        match.Steps(1);
+        player.Transform.Position = Vector3.Zero;
         match.Ball.LastPlayerTouched = match.Player(0, 3);
-        match.Ball.SetPosition(new Vector3(-14, 0.2f, 0));
-        match.Ball.SetVelocity(new Vector3(24, 0, 0));
-        player.SetState<GamePlayerState_RecivePass>(null);
-        TestMatch.Tilt(0, stick, 0);
-        match.Until(() => match.Ball.Dribbler == player, limit: 2);
+        match.Ball.SetPosition(new Vector3(-25, 0.2f, 0));
+        match.Ball.SetVelocity(new Vector3(10, 9, 0));
+        player.SetState<GamePlayerState_RecivePass>(isLob ? new FSMData(new Vector3(-8, 0, 0)) : null);
+        TestMatch.Tilt(0, later, 0);
+        match.Seconds(0.5f);
+
+        Assert.Equal(way, MathF.Sign(MathF.Round(player.Transform.Position.X)));
     }
 
     [Theory]

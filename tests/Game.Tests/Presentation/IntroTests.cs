@@ -22,7 +22,8 @@ public sealed class IntroTests
         match.Steps(2);
         var screen = Scenes.Find<introGameUI>()!;
         Assert.Equal(badges, $"{Name(screen.imgHome)} {Name(screen.imgAway)}");
+        Assert.Contains($"{own}", new[] { screen.lvlTextHome.Text, screen.lvlTextAway.Text });
     }
 
-    private static string Name(Image badge) => badge.Enabled ? Enumerable.Range(0, 11).Select(i => $"level_{i:00}").First(name => Resources.Need<Sprite>("DivisionImages/" + name) == badge.Sprite) : "";
+    private static string Name(Image badge) => badge.Object.Active ? Enumerable.Range(0, 11).Select(i => $"level_{i:00}").First(name => Resources.Need<Sprite>("DivisionImages/" + name) == badge.Sprite) : "";
 }

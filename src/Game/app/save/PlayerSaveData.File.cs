@@ -133,21 +133,26 @@ public sealed partial class PlayerSaveData
         seasonsUnlocked ??= [];
     }
 
-    // Everything that costs nothing, and one thing of each kind to wear.
     private static PlayerSaveData MakeNewcomer()
     {
         var record = new PlayerSaveData();
+        record.AddInitialItems();
+        return record;
+    }
+
+    /// <summary>For a new record: owns every free haircut and tone, wears a random one of each, and draws a shirt number.</summary>
+    public void AddInitialItems()
+    {
         var chance = new Dice((ulong)Time.UtcNow.Ticks); // not the match's: a first start must not change how it goes
         foreach (string list in new[] { "hair", "hairColor", "skinColor" })
         {
             var free = UtilsTools.ReadItems<IconCustomization>("IconsData/" + list).Where(item => item.coins == 0).ToList();
             foreach (var item in free)
-                record.states[item.itemID] = state_type.owned;
-            record.states[free[chance.Int(0, free.Count)].itemID] = state_type.equiped;
+                states[item.itemID] = state_type.owned;
+            states[free[chance.Int(0, free.Count)].itemID] = state_type.equiped;
         }
 
-        record.camisetaNumber = chance.Int(0, 100);
-        return record;
+        camisetaNumber = chance.Int(0, 100);
     }
 
     private static bool Write(string json, string reason)

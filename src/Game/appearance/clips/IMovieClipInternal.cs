@@ -36,4 +36,28 @@ public interface IMovieClipInternal
     void ResumeAnimation();
 
     float GetNormalizedTime() => 1;
+
+    // ---- operations of frame-based clips, which neither backend supports
+
+    uint GetCurrentFrame() => 1;
+
+    uint GetNumFrames() => 1;
+
+    void gotoAndStop(uint frameNumber) { }
+
+    void setSymbol(string symbolId, string symbolValue, bool permanent, List<string>? extraValuesToKeep) { }
+
+    void tintSymbol(string symbolId) { }
+
+    void AdjustColor(string symbolId, float hueOffset, float saturationAdjustment, float brightnessAdjustment, bool skipInvisibleObjects, List<string>? onlyObjectsWithTheseRootInstances) { }
+
+    void CacheSymbols(string symbolId) { }
+
+    void DontPlayAutomatically() { }
+
+    void EnableMovieClip() { }
+
+    void DisableOnAwake() { }
+
+    void DebugMC() { }
 }

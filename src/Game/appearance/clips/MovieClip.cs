@@ -56,6 +56,34 @@ public sealed class MovieClip : Component
 
     public void ResumeAnimation() => InternalMc?.ResumeAnimation();
 
+    public bool traceInternal() => InternalMc != null;
+
+    public static bool IsMultiresFromObject(SceneObject thing) => false;
+
+    public uint currentFrame() => InternalMc?.GetCurrentFrame() ?? 0;
+
+    public uint GetNumFrames() => InternalMc?.GetNumFrames() ?? 0;
+
+    public void gotoAndStop(uint frameNumber) => InternalMc?.gotoAndStop(frameNumber);
+
+    public void setSymbol(string symbolId, string symbolValue, bool permanent = false, List<string>? extraValuesToKeep = null) =>
+        InternalMc?.setSymbol(symbolId, symbolValue, permanent, extraValuesToKeep);
+
+    public void tintSymbol(string symbolId) => InternalMc?.tintSymbol(symbolId);
+
+    public void AdjustColor(string symbolId, float hueOffset, float saturationAdjustment, float brightnessAdjustment, bool skipInvisibleObjects, List<string>? onlyObjectsWithTheseRootInstances) =>
+        InternalMc?.AdjustColor(symbolId, hueOffset, saturationAdjustment, brightnessAdjustment, skipInvisibleObjects, onlyObjectsWithTheseRootInstances);
+
+    public void CacheSymbols(string symbolId) => InternalMc?.CacheSymbols(symbolId);
+
+    public void DontPlayAutomatically() => InternalMc?.DontPlayAutomatically();
+
+    public void enableMovieClip() => InternalMc?.EnableMovieClip();
+
+    public void DisableOnAwake() => InternalMc?.DisableOnAwake();
+
+    public void DebugMC() => InternalMc?.DebugMC();
+
     public void FaceRight()
     {
         IsFacingRight = true;

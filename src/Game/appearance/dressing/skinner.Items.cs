@@ -51,19 +51,19 @@ public sealed partial class skinner
                 record?.leg = index;
                 record?.legType = textureORobject;
                 PutOn(LegsSlot, textureORobject == 0 ? GetItemTexture("piernas", index) : null);
+                Wear(legsobj, textureORobject == 0 ? -1 : index);
                 break;
             case "torso":
                 record?.torso = index;
                 record?.torsoType = textureORobject;
                 PutOn(TorsoSlot, textureORobject == 0 ? GetItemTexture("torsos", index) : null);
+                Wear(torsoobj, textureORobject == 0 ? -1 : index);
                 break;
             case "hands":
                 record?.hand = index;
                 record?.handType = textureORobject;
                 PutOn(HandsSlot, textureORobject == 0 ? GetItemTexture("manos", index) : null);
-                Wristbands.Clear();
-                if (textureORobject != 0)
-                    Wristbands.Add(index, skinColor, hairColor);
+                Wear(Wristbands, textureORobject == 0 ? -1 : index);
                 break;
             case "cheer":
                 record?.Cheer = index;
@@ -103,8 +103,17 @@ public sealed partial class skinner
         hat = -1;
         Hats.Clear();
         Wristbands.Clear();
+        legsobj.Clear();
+        torsoobj.Clear();
         Kit[SneakersSlot]!.Picture = Resources.Need<Texture>("Models/sneakers");
         PutOn(LegsSlot, null);
+    }
+
+    /// <summary>Shows one piece of a kind and hides the others; -1 hides all.</summary>
+    private void Wear(PieceHook kind, int index)
+    {
+        kind.Clear();
+        kind.Add(index, skinColor, hairColor);
     }
 
     private void ShowHair(Haircut wanted, Color color)

@@ -32,6 +32,8 @@ public sealed partial class skinner : Component
     private PieceHook Hair => field ??= Hook(HeadBone, "HAIR", "hair");
     private PieceHook Beards => field ??= Hook(HeadBone, "BEARD", "beard");
     private PieceHook Hats => field ??= Hook(HeadBone, "ACCESSORY", "head");
+    private PieceHook legsobj => field ??= Hook("rig:RightLeg", "ACCESSORY", "legs");
+    private PieceHook torsoobj => field ??= Hook("rig:Spine2", "ACCESSORY", "torso");
     private PieceHook Wristbands => field ??= Hook(ForeArmBone, "ACCESSORY", "wristband");
 
     private Material?[] Body => Object.Child("Body")!.Get<MeshRenderer>()!.Materials;

@@ -32,6 +32,11 @@ public sealed class AddTextToTexture : Component
     /// <summary>The same number in the colour of another kit.</summary>
     public void ChangeColor(Color color) => CreateAndAddTextToTexture(number, color, -1);
 
+    // These do nothing: a shirt's text is its number, which CreateAndAddTextToTexture draws.
+    public void SetText(string text) { }
+
+    public void ChangeText(string text) { }
+
     /// <summary>Takes over what the camera has drawn. Only the number changes: what he has put on meanwhile stays.</summary>
     internal void Show(Texture drawn)
     {

@@ -40,7 +40,8 @@ public class CollideDetect : Component, ITriggerListener
             return;
         player ??= Object.GetAbove<GamePlayer>()!;
         var ball = player.manager.ball;
-        if (ball.rb.Velocity.LengthSquared() >= snapingVelocity || IsBusy(player) || player.canTouchBall && ball.CurrentState is BallState_OutOfBounds)
+        if (ball.rb.Velocity.LengthSquared() >= snapingVelocity || player.CurrentState is GamePlayerState_WaitAnimation or GamePlayerState_Saving
+            || player.canTouchBall && ball.CurrentState is BallState_OutOfBounds)
             return;
 
         // In the air he is busy with his jump.
@@ -50,10 +51,6 @@ public class CollideDetect : Component, ITriggerListener
             StealByWalking(player, ball);
         ball.CurrentState!.CheckShoot();
     }
-
-    // Falls and slides switch these parts off, but a call that was waiting from before may switch them on again.
-    private static bool IsBusy(GamePlayer player) =>
-        player.CurrentState is GamePlayerState_WaitAnimation or GamePlayerState_Saving or GamePlayerState_AfterShot or GamePlayerState_Hit or GamePlayerState_SlideTackling;
 
     // ---- a loose ball
 

@@ -7,6 +7,17 @@ namespace Sevens.Balls;
 /// </summary>
 public class NetCloth : VertHandler, ITriggerListener
 {
+    public enum CoordinateType { x, y, z, test }
+
+    /// <summary>The world axis along which the net gives way. A "test" net has none and ignores the ball.</summary>
+    public CoordinateType coordinateType = CoordinateType.x;
+
+    /// <summary>Metres added to <see cref="radius"/> per unit of squared ball speed: the net bulges earlier for a fast ball.</summary>
+    [Tuned] public float radiusVelMultiplier;
+
+    /// <summary>Speed with which a ball is pushed back out, per metre that it has passed through the net.</summary>
+    public float expulsionOnTraspassingNode = 1;
+
     public SceneObject ball = null!;
 
     /// <summary>How far a node may go for each node between it and the border.</summary>
@@ -50,6 +61,16 @@ public class NetCloth : VertHandler, ITriggerListener
 
     private bool IsInside => ballNetDist * side < 0;
 
+    /// <summary>The world axis of <see cref="coordinateType"/>, pointing the way of the mesh's own y.</summary>
+    private Vector3 currentAxis
+    {
+        get
+        {
+            var axis = coordinateType switch { CoordinateType.x => Vector3.UnitX, CoordinateType.y => Vector3.UnitY, _ => Vector3.UnitZ };
+            return Vector3.Dot(axis, Transform.Up) < 0 ? -axis : axis;
+        }
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -62,7 +83,7 @@ public class NetCloth : VertHandler, ITriggerListener
 
     private void OnContact(Collider other)
     {
-        if (other.Object.Tag == "Ball" && !isEnable)
+        if (other.Object.Tag == "Ball" && !isEnable && coordinateType != CoordinateType.test)
             Enable();
     }
 
@@ -89,11 +110,12 @@ public class NetCloth : VertHandler, ITriggerListener
         if (!isEnable)
             return;
         RelaxNodes();
+        AdjustBall();
         HoldBall();
 
         // The net goes where the ball will be at the end of the step, or a fast one would be seen behind it.
         var place = NextPlace();
-        ballNetDist = place.Y - radius * side;
+        ballNetDist = place.Y - (radius + ballRB.Velocity.LengthSquared() * radiusVelMultiplier) * side;
         if (IsInside)
         {
             ModifySorround(place);
@@ -103,7 +125,7 @@ public class NetCloth : VertHandler, ITriggerListener
         NormalUpdate();
 
         // One that is still on its way in must not be slowed before it is there.
-        if (ballNetDist * side > radius && Vector3.Dot(ballRB.Velocity, Transform.Up) * side >= 0)
+        if (ballNetDist * side > radius && Vector3.Dot(ballRB.Velocity, currentAxis) * side >= 0)
             Disable();
     }
 
@@ -112,16 +134,32 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>As the net sees it.</summary>
     private Vector3 NextPlace() => Transform.ToLocal(ball.Transform.Position + ballRB.Velocity * Time.Delta);
 
+    /// <summary>Metres by which a ball at that local place lies deeper than the net can stretch there.</summary>
+    private float Beyond(Vector3 place)
+    {
+        var (x, y) = NodeAt(place);
+        return -place.Y * side - (nodeStretch * MathF.Max(1, NodePositionValue(x, y)) - radius);
+    }
+
+    /// <summary>Puts a ball that has passed through the net back onto it.</summary>
+    private void AdjustBall()
+    {
+        float passed = Beyond(Transform.ToLocal(ball.Transform.Position));
+        if (passed < radius)
+            return;
+        var back = currentAxis * side;
+        ball.Transform.Position += back * passed;
+        ballRB.Velocity += back * (passed * expulsionOnTraspassingNode - Vector3.Dot(ballRB.Velocity, back));
+    }
+
     /// <summary>It goes no further than the net gives way where it gets to, and the threads hold it back sideways, too.</summary>
     private void HoldBall()
     {
-        var back = Transform.Up * side;
+        var back = currentAxis * side;
         if (isHeld)
             ballRB.Velocity -= back * MathF.Max(0, Vector3.Dot(ballRB.Velocity, back) - MostRebound);
 
-        var place = NextPlace();
-        var (x, y) = NodeAt(place);
-        float beyond = -place.Y * side - (nodeStretch * MathF.Max(1, NodePositionValue(x, y)) - radius);
+        float beyond = Beyond(NextPlace());
         isHeld = beyond > 0;
         if (!isHeld)
             return;
@@ -134,8 +172,8 @@ public class NetCloth : VertHandler, ITriggerListener
     private void PushBall()
     {
         var push = (Transform.Right * sideXCounter + Transform.Forward * sideYCounter) * -pushSideStr;
-        if (MathF.Abs(ballNetDist) < radius || Vector3.Dot(ballRB.Velocity, Transform.Up) * ballNetDist >= 0)
-            push -= Transform.Up * (ballNetDist * brakeForce);
+        if (MathF.Abs(ballNetDist) < radius || Vector3.Dot(ballRB.Velocity, currentAxis) * ballNetDist >= 0)
+            push -= currentAxis * (ballNetDist * brakeForce);
         ballRB.Velocity += push * Time.Delta;
     }
 

@@ -14,6 +14,12 @@ public class GameManagerState_Delay : GameManagerState
         EventManager.TriggerEvent(GameEvents.Welcome);
     }
 
+    public override void Leave()
+    {
+        base.Leave();
+        Fade.Instance.SetCovered(false);
+    }
+
     protected override void OnFrame()
     {
         time -= Time.Delta;

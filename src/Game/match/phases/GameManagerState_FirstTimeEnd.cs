@@ -38,6 +38,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
+        game.StopPlay();
         game.gameTime = game.GetRealTotalTime(0);
         game.hudManager.SetClock(game.gameTime);
         ts = tsf = Time.Scale;

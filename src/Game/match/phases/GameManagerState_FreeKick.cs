@@ -25,8 +25,8 @@ public class GameManagerState_FreeKick : GameManagerState
         ready = false;
         position = data!.vector3Data;
         player = data.gamePlayerData!;
+        game.StopPlay();
         game.ball.LastPlayerTouched = player;
-        game.ball.SetState<BallState_OutOfBounds>(null);
         player.mover.SetRunning(false);
     }
 

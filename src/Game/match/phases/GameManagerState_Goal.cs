@@ -41,7 +41,7 @@ public class GameManagerState_Goal : GameManagerState
         camMan.preActivateCam(GoalCamera);
         camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!.target = goalMaker.Transform;
         Tweens.Fade(Hud, 0, hudFadeOutTime);
-        game.ball.SetState<BallState_OutOfBounds>(null);
+        game.StopPlay();
         timeCounter = showTime;
         show = goalActionEjecuted = false;
         Disappoint(game.players[1 - teamGoal][0]);

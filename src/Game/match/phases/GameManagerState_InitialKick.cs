@@ -15,7 +15,7 @@ public class GameManagerState_InitialKick : GameManagerState
     {
         base.Enter(data);
         game.ResetUINames();
-        game.ball.SetState<BallState_OutOfBounds>(null);
+        game.StopPlay();
         middleBarrier.Active = true;
         game.EnablePlayersColliders(true);
         game.ball.StopBall();

@@ -6,6 +6,6 @@ public class GameManagerState_OutOfBounds : GameManagerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        game.ball.SetState<BallState_OutOfBounds>(null);
+        game.StopPlay();
     }
 }

@@ -101,14 +101,6 @@ public class GameManagerState_PenalTopDown : GameManagerState
         game.activateTouchButtonsPenalty(attack: !game.IsTeamIA(lastTeam));
     }
 
-    /// <summary>People have changed sides while the match stood still.</summary>
-    public void GiveToPeopleAgain()
-    {
-        currentKicker!.CurrentState!.Enter(new FSMData { intData = 1 });
-        currentGoalie!.CurrentState!.Enter(null);
-        GiveToPeople(currentKicker, currentGoalie);
-    }
-
     public override void Leave()
     {
         base.Leave();

@@ -22,18 +22,18 @@ public class GameManagerState_PlayOn : GameManagerState
 
         // A free kick is waited for in open play. Once it is taken play goes on a second time.
         if (game.PreviousState is not GameManagerState_FreeKick)
-            WakeComputersMen();
+            WakeStandingMen();
     }
 
-    /// <summary>Those who had to stand for a restart, and those whose person has gone to the man who took it.</summary>
-    private void WakeComputersMen()
+    /// <summary>Wakes those who stood still for a restart, and those whose person moved to the taker.</summary>
+    private void WakeStandingMen()
     {
         foreach (var side in game.players)
         {
             foreach (var player in side)
             {
-                if (player is { PlayerInput: Input_AI, CurrentState: GamePlayerState_Iddle or GamePlayerState_PlayerControlled })
-                    player.SetState<GamePlayerState_Auto>(null);
+                if (player is { CurrentState: GamePlayerState_Iddle } or { PlayerInput: Input_AI, CurrentState: GamePlayerState_PlayerControlled })
+                    player.GoOn();
             }
         }
     }

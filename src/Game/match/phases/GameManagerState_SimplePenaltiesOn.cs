@@ -32,7 +32,18 @@ public class GameManagerState_SimplePenaltiesOn : GameManagerState
         player.TurnControlledIndicatorToNormalCamera();
         game.players[player.otherteam][0].TurnControlledIndicatorToNormalCamera();
         game.ActivatePlayers();
+        if (game.players[player.otherteam][0] is { CurrentState: GamePlayerState_PenaltyDefense } keeper)
+            ReleaseKeeper(keeper);
         base.Leave();
+    }
+
+    /// <summary>The kick never came, so he never dived.</summary>
+    private void ReleaseKeeper(GamePlayer keeper)
+    {
+        if (keeper.PlayerInput is Input_Human)
+            game.SwitchPlayer(keeper, dontGoAuto: false, force: true);
+        else
+            keeper.GoOn();
     }
 
     protected override void OnFrame()

@@ -12,6 +12,7 @@ public class GameManagerState_TimeEnd : GameManagerState
     {
         base.Enter(data);
         counter = time;
+        game.StopPlay();
         ShutDownGO();
     }
 

@@ -18,7 +18,8 @@ internal static class IntroScreen
             (intro.DTHome, intro.DTAway) = (screen.Find<Figure>("home coach"), screen.Find<Figure>("away coach"));
             (intro.DTHomeName, intro.DTAwayName) = (screen.Find<Label>("home coach name"), screen.Find<Label>("away coach name"));
             (intro.weather, intro.weatherSign) = (screen.Find<Label>("weather"), screen.Find<Image>("weather sign"));
-            intro.imgHome.Enabled = intro.imgAway.Enabled = false;
+            (intro.lvlTextHome, intro.lvlTextAway) = (screen.Find<Label>("home level number"), screen.Find<Label>("away level number"));
+            intro.imgHome.Object.Active = intro.imgAway.Object.Active = false;
         });
         canvas.Add<MatchSetter>(kind => kind.matchType = screen.Find<Label>("kind"));
         return canvas;

@@ -8,6 +8,9 @@ public class controllersManager : Component
 {
     public const int Seats = 4;
 
+    /// <summary>Seats that have had a device in this or an earlier scene.</summary>
+    private static readonly GameSlot<bool[]> hadDevice = new(static () => new bool[Seats]);
+
     /// <summary>The device of whoever plays alone. It keeps seat 0 across scenes, until <see cref="SeatEverybody"/>.</summary>
     private static readonly GameSlot<Device?> soloDevice = new();
 
@@ -72,9 +75,26 @@ public class controllersManager : Component
 
     protected override void OnDestroyed()
     {
+        NoteDevices();
         Controls.Connected -= updateJoysticks;
         Controls.Disconnecting -= NoteSeat;
         Controls.Disconnected -= disconnected;
+    }
+
+    /// <summary>Asks for controllers that were unplugged while the scene was loading, when no manager could notice.</summary>
+    protected override void OnFirstFrame()
+    {
+        for (int seat = 0; seat < Seats && !MayChangeSeats; seat++)
+        {
+            if (hadDevice.Value[seat] && !HasDevice(seat))
+                WaitFor(seat);
+        }
+    }
+
+    private static void NoteDevices()
+    {
+        for (int seat = 0; seat < Seats; seat++)
+            hadDevice.Value[seat] |= HasDevice(seat);
     }
 
     /// <summary>For screens that move something meanwhile.</summary>
@@ -179,22 +199,30 @@ public class controllersManager : Component
             GoOnIfComplete();
     }
 
-    /// <summary>The last moment at which somebody has it.</summary>
-    private void NoteSeat(Joystick joystick) => lostSeat = Controls.Players.First(person => person.Id >= Seats || person.Joysticks.Contains(joystick)).Id;
+    /// <summary>Runs just before a disconnection, while the controller still has its seat.</summary>
+    private void NoteSeat(Joystick joystick)
+    {
+        NoteDevices();
+        lostSeat = Controls.Players.First(person => person.Id >= Seats || person.Joysticks.Contains(joystick)).Id;
+    }
 
     private void disconnected(Joystick joystick)
     {
         Log.Info($"JOYSTICK {joystick.Id} DISCONNECTED {joystick.Name}");
         if (MayChangeSeats)
-        {
             Seat();
-        }
-        else if (Plays(lostSeat) && !missing.Contains(lostSeat))
-        {
-            missing.Add(lostSeat);
-            pauseManager!.UnconnectedJoystick();
-            disconnectedWarning?.Show(this, missing[0]);
-        }
+        else
+            WaitFor(lostSeat);
+    }
+
+    /// <summary>Freezes the match and shows the warning, if that seat plays.</summary>
+    private void WaitFor(int seat)
+    {
+        if (!Plays(seat) || missing.Contains(seat))
+            return;
+        missing.Add(seat);
+        pauseManager!.UnconnectedJoystick();
+        disconnectedWarning?.Show(this, missing[0]);
     }
 
     private static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;

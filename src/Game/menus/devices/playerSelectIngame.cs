@@ -114,78 +114,15 @@ public class playerSelectIngame : Component
 
     // ---- the match follows
 
-    /// <summary>Whoever has changed sides drives the man nearest to the ball there; all others keep theirs.</summary>
+    /// <summary>Applies the chosen sides to the running match.</summary>
     public void AssignTeams()
     {
-        var before = matchData.Instance.playersTeam;
-        var now = Array.ConvertAll(joystickStates, static state => state switch
+        matchData.Instance.playersTeam = Array.ConvertAll(joystickStates, static state => state switch
         {
             joystickState.onTeamHome => matchData.playerTeam.home,
             joystickState.onTeamAway => matchData.playerTeam.away,
             _ => matchData.playerTeam.none,
         });
-        matchData.Instance.playersTeam = now;
-        if (now.SequenceEqual(before))
-            return;
-
-        bool[] wasComputer = [Game.IsTeamIA(0), Game.IsTeamIA(1)];
-        for (int seat = 0; seat < Seats; seat++)
-        {
-            if (now[seat] != before[seat])
-                Release(seat);
-        }
-
-        for (int seat = 0; seat < Seats; seat++)
-        {
-            if (now[seat] != before[seat] && now[seat] != matchData.playerTeam.none)
-                Join(seat, Game.ClubOf(now[seat] == matchData.playerTeam.home ? 0 : 1));
-        }
-
-        for (int side = 0; side < 2; side++)
-        {
-            if (wasComputer[side] != Game.IsTeamIA(side))
-                RestartPlayerStates(side);
-        }
-
-        if (Game.CurrentState is GameManagerState_PenalTopDown shootOut)
-            shootOut.GiveToPeopleAgain();
-        Game.ActivateRunningBar();
-    }
-
-    /// <summary>Whom he drove goes on by himself. With a throw-in that is the receiver as well.</summary>
-    private static void Release(int seat)
-    {
-        Game.gameInput[seat] = null;
-        foreach (var player in Game.players.SelectMany(static side => side))
-        {
-            if (!player.Exists() || player.PlayerInput is not Input_Human input || input.GetId() != seat)
-                continue;
-            player.SetAIInput();
-            if (player.CurrentState is GamePlayerState_PlayerControlled)
-                player.SetState<GamePlayerState_Auto>(null);
-        }
-    }
-
-    private static void Join(int seat, int side)
-    {
-        var keeper = Game.players[side][0];
-        var man = Game.GetClosetPlayerToPoint(side, Game.ball.Transform.Position, keeper, anyInput: false)!;
-        man.CancelCalls();
-        man.SetPlayerInput(new Input_Human(seat, side, Game));
-        Game.gameInputIndex[seat] = man.iidd;
-        if (man.CurrentState!.CanBeSwitchTo() && man.CurrentState is not (GamePlayerState_KickOff or GamePlayerState_Lateral))
-            man.SetState<GamePlayerState_PlayerControlled>(null);
-    }
-
-    /// <summary>A side that the computer has taken over, or given up: whoever has the ball begins again, for he asks once who decides for him.</summary>
-    private static void RestartPlayerStates(int side)
-    {
-        foreach (var player in Game.players[side])
-        {
-            if (player.Exists() && player.CurrentState is GamePlayerState_KickOff or GamePlayerState_Lateral or GamePlayerState_Dribbling)
-                player.CurrentState.Enter(null);
-            else if (player.Exists() && player.CurrentState!.GetType() == typeof(GamePlayerState_FreeKick))
-                player.CurrentState.Enter(null);
-        }
+        Game.AssignAllControls();
     }
 }

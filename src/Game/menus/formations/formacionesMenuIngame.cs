@@ -33,6 +33,8 @@ public class formacionesMenuIngame : Component
     protected override void OnEnabled()
     {
         player = IsAway ? formacionesMenu.FindAway() : formacionesMenu.FindHome();
+        if (player.Count == 0)
+            player = [0, 1, 2, 3]; // everybody stands in the centre, and somebody must be able to close it
         header.Show(Team.country!);
         var colour = KitChoice.ColorOf(Team, IsAway ? matchData.Instance.homeTeam : matchData.Instance.awayTeam);
         foreach (var shirts in formationsContainer)

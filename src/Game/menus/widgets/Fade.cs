@@ -27,6 +27,13 @@ public sealed class Fade : Component
         rend = Object.Get<Image>()!;
     }
 
+    /// <summary>Holds the screen black, or clear, while no fade is running.</summary>
+    public void SetCovered(bool covered)
+    {
+        if (!active)
+            rend.Color = new Color(0, 0, 0, covered ? 1 : 0);
+    }
+
     /// <param name="action">Runs once the screen is covered.</param>
     /// <param name="startOff">Begins with a clear screen.</param>
     public void Activate(Action? action, bool startOff)

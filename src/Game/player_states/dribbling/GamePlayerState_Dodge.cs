@@ -30,6 +30,8 @@ public class GamePlayerState_Dodge : GamePlayerState
 
     protected override void OnPhysicsStep() => player.rb.Velocity = direction * speed;
 
+    public override void OnPlayStopped() => player.GoOn();
+
     public override void OnPlayerTriggerEnter(Collider other)
     {
         if (other.Object.Tag != "Player" || other.Object.Get<GamePlayerCollider>()?.player is not { } victim || victim == player)

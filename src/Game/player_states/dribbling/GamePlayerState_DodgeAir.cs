@@ -17,4 +17,6 @@ public class GamePlayerState_DodgeAir : GamePlayerState
         EventManager.TriggerEvent(GameEvents.Land, player);
         player.SetState<GamePlayerState_Dribbling>(null);
     }
+
+    public override void OnPlayStopped() => player.GoOn();
 }

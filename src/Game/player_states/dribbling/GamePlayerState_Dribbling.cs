@@ -36,6 +36,9 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     /// <summary>He comes out of a turn about.</summary>
     protected bool uTurn;
 
+    /// <summary>No person played for his side when he got the ball.</summary>
+    protected bool isComputer;
+
     private readonly Func<Vector3> getInput, iaMove, iaMoveDirectPoint, iaTurnToTeammate;
     private readonly Action<bool> humanInput, computerInput, passOnFront;
     private float tickHelper;
@@ -57,7 +60,7 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     {
         base.Enter(data);
         var manager = player.manager;
-        bool isComputer = manager.IsTeamIA(player.team);
+        isComputer = manager.IsTeamIA(player.team);
         manager.activateTouchButton(attack: !isComputer, jumpButton: !isComputer, switchButtonAttack: false);
         OnPowerUpSpeed(manager.powerupsManager?.IsPowerUpActive<PowerUp_Speed>(player.team) == true);
         player.AddToGround();
@@ -130,6 +133,17 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     }
 
     public override bool CanBeSwitchTo() => false;
+
+    public override void OnPlayStopped() => player.GoOn();
+
+    public override void OnControlChanged()
+    {
+        if (isComputer != player.manager.IsTeamIA(player.team) || !isComputer && player.PlayerInput is Input_AI)
+            Restart();
+    }
+
+    /// <summary>Enters this state again, so that it chooses anew between person and computer.</summary>
+    protected virtual void Restart() => player.GoDribbling();
 
     public override void OnPowerUpSpeed(bool active)
     {

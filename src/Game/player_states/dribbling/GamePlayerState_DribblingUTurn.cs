@@ -47,6 +47,7 @@ public class GamePlayerState_DribblingUTurn : GamePlayerState
     {
         base.Leave();
         player.facingDirection = lastDirection;
+        player.shootingBarBackground.Active = false;
     }
 
     protected override void OnFrame()
@@ -82,6 +83,8 @@ public class GamePlayerState_DribblingUTurn : GamePlayerState
     }
 
     public override bool CanBeSwitchTo() => false;
+
+    public override void OnPlayStopped() => player.GoOn();
 
     protected void GoDribbling()
     {

@@ -126,6 +126,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
 
     public override bool CanBeSwitchTo() => false;
 
+    // The slide goes on, but wins no ball and is no foul.
+    public override void OnPlayStopped() => touchTheBall = true;
+
     // ---- what he runs into. Ball and man met in the same step are told in this order.
 
     public override void OnPlayerTriggerEnter(Collider other)

@@ -32,7 +32,6 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         BallShadow.Instance?.ShowBallShadow(false);
         base.Enter(data);
         var manager = player.manager;
-        bool isComputer = manager.IsTeamIA(player.team);
         manager.activateTouchButton(attack: !isComputer, jumpButton: false, switchButtonAttack: false);
         ball.ballPlayerFollow.SetGrabbingByAnimation();
         releaseBall = false;
@@ -88,6 +87,8 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         else
             base.OnPhysicsStep();
     }
+
+    protected override void Restart() => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
 
     // ---- out of his area, or out of time
 

@@ -85,6 +85,8 @@ public class GamePlayerState_GoalkeeperAnticipate : GamePlayerState
 
     protected override void OnPhysicsStep() => player.mover.Step(1);
 
+    public override void OnPlayStopped() => player.GoOn();
+
     protected virtual Vector3 getBallDirection()
     {
         var way = (destiny - player.Transform.Position).Flat();

@@ -31,21 +31,6 @@ public partial class GamePlayerState_Saving
     /// <summary>Above his feet: what flies higher over a diving goalkeeper misses him.</summary>
     private const float TopOfDive = 1.4f;
 
-    // A ball so high or so far aside is turned past the goal: over the bar, or round the post.
-    private const float OverTheBarFrom = 2.4f;
-    private const float RoundThePostFrom = 3.2f;
-
-    /// <summary>How far from the frame it passes, and how fast at most on its way to the line and aside.</summary>
-    private const float ClearOfFrame = 0.9f;
-
-    private const float TurnedSpeed = 6;
-    private const float TurnedAside = 10;
-    private const float TurnedUp = 2;
-
-    private const float GoalLine = 68.5f;
-    private const float BarHeight = 4;
-    private const float PostFromMiddle = 6.5f;
-
     private bool alreadyHit;
     private bool catchBall;
 
@@ -110,6 +95,9 @@ public partial class GamePlayerState_Saving
         player.SetGravity(false);
         player.AdjustPosition();
     }
+
+    // The dive goes on, with empty hands.
+    public override void OnPlayStopped() => (alreadyHit, catchBall) = (true, false);
 
     // ---- slow motion
 
@@ -229,7 +217,7 @@ public partial class GamePlayerState_Saving
 
         if (forcedBounce || waitingAnimation)
         {
-            if (pushUp && !TurnsPastGoal())
+            if (pushUp)
                 ball.rb.Velocity += new Vector3(0, HighestParry, 0);
             pushUp = false;
             return;
@@ -274,9 +262,6 @@ public partial class GamePlayerState_Saving
             WaitAnimation(forceAnimation: true);
         }
 
-        if (TurnsPastGoal())
-            return;
-
         // Only his limbs are solid. What hits the rest of him would fly on through it.
         var velocity = ball.rb.Velocity;
         bool hitsBody = centered || ball.Transform.Position.Y - player.Transform.Position.Y < TopOfDive;
@@ -284,35 +269,5 @@ public partial class GamePlayerState_Saving
             velocity.X *= -BodyBounce;
         velocity.Y = Math.Clamp(velocity.Y + ParryLift * (speed - catchSpeed), -HighestParry, HighestParry);
         ball.rb.Velocity = velocity;
-    }
-
-    /// <summary>What he reaches with his fingertips he helps over the goal line, beside the goal: in front of it somebody waits.</summary>
-    private bool TurnsPastGoal()
-    {
-        var place = ball.Transform.Position;
-        float aside = MathF.Abs(place.Z), toLine = -player.courtSide * GoalLine - place.X;
-        bool isOverBar = place.Y > OverTheBarFrom;
-        if (toLine * player.courtSide > 0 || !isOverBar && (centered || aside < RoundThePostFrom))
-            return false;
-
-        float lasts = MathF.Abs(toLine) / TurnedSpeed;
-        var velocity = ball.rb.Velocity with { Y = MathF.Max(0, ball.rb.Velocity.Y) };
-        if (isOverBar)
-        {
-            velocity.Y = (BarHeight + ClearOfFrame - place.Y) / lasts - Physics.Gravity.Y * lasts / 2;
-        }
-        else
-        {
-            float way = PostFromMiddle + ClearOfFrame - aside;
-            lasts = MathF.Max(lasts, way / TurnedAside);
-            velocity = new Vector3(0, TurnedUp, MathF.Sign(place.Z) * way / lasts);
-        }
-
-        velocity.X = toLine / lasts;
-        ball.rb.Velocity = velocity;
-
-        // They would stop it again.
-        player.enableBlockColliders(false);
-        return true;
     }
 }

@@ -198,6 +198,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     public override bool CanBeSwitchTo() => false;
 
+    public override void OnPlayStopped() => player.GoOn();
+
     // ---- the kick, from the button to the foot
 
     private void Prepare()

@@ -1,7 +1,7 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>The one-button kick: charges, and decides on release what it was. A swipe shoots, a short press passes, a long one lobs.</summary>
-public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
+public class GamePlayerState_SolveKicking : GamePlayerState_OneButtonKick
 {
     /// <summary>A goalkeeper who had the ball in his hands.</summary>
     protected bool isGKAndGrabbing;
@@ -12,13 +12,6 @@ public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
         isGKAndGrabbing = player.iidd == 0 && player.PreviousState is GamePlayerState_GoalKeeperGrabbing;
     }
 
-    /// <summary>The kick that follows goes on from here, with the bar still showing.</summary>
-    public override void Leave()
-    {
-        Enabled = false;
-        RunFreely();
-    }
-
     protected override void OnPhysicsStep()
     {
         if (KickBallCondition())
@@ -27,7 +20,7 @@ public class GamePlayerState_SolveKicking : GamePlayerState_Kicking
             OnChargeBar();
     }
 
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    protected override void ChooseKick()
     {
         // Drawn shots and lobs are fully charged by that; a pass goes on with what is left.
         var data = new FSMData { floatData = chargeTime, floatData2 = chargeTimeLeft };

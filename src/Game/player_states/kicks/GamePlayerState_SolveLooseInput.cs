@@ -1,7 +1,7 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>The one-button kick at a ball that nobody has: a swipe shoots, anything else passes.</summary>
-public class GamePlayerState_SolveLooseInput : GamePlayerState_Kicking
+public class GamePlayerState_SolveLooseInput : GamePlayerState_OneButtonKick
 {
     public override void Enter(FSMData? data)
     {
@@ -13,13 +13,6 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_Kicking
         // In open play the ball rolls on; at a set piece he waits behind it.
         if (player.manager.CurrentState is not GameManagerState_PlayOn)
             player.mover.SetMovementMethod(-1);
-    }
-
-    /// <summary>The kick that follows goes on from here, with the bar still showing.</summary>
-    public override void Leave()
-    {
-        Enabled = false;
-        RunFreely();
     }
 
     protected override void OnPhysicsStep()
@@ -34,7 +27,7 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_Kicking
         player.mover.Step(1);
     }
 
-    protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
+    protected override void ChooseKick()
     {
         // A drawn strike charges afresh.
         var gesture = player.PlayerInput.gesture;

@@ -11,8 +11,8 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Seconds until he may decide anything.</summary>
     private const float Reaction = 0.9f;
 
-    /// <summary>Squared: so near the way of the ball he need not move.</summary>
-    private const float NearEnough = 0.1f;
+    /// <summary>Cosine above which the stick counts as unchanged since the kick.</summary>
+    private const float SameDirection = 0.9f;
 
     /// <summary>Seconds for which the computer's man waits.</summary>
     private const float PatienceOfComputer = 5;
@@ -61,6 +61,9 @@ public class GamePlayerState_RecivePass : GamePlayerState
     private readonly Func<Vector3> toDestiny, toBall, computerToDestiny, computerToBall;
     private bool isIA;
 
+    /// <summary>Direction of the stick at the kick, until it changes; then zero.</summary>
+    private Vector3 heldStick;
+
     public GamePlayerState_RecivePass()
     {
         toDestiny = getDestinyDirection;
@@ -80,6 +83,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         durationCounter = isIA ? PatienceOfComputer : duration;
         counter = Grace;
         destiny = data?.vector3Data ?? Vector3.Zero;
+        heldStick = player.GetControlsVec().Normalized();
         bool isKnown = destiny != Vector3.Zero;
 
         player.enableAreaColliders(true);
@@ -148,39 +152,43 @@ public class GamePlayerState_RecivePass : GamePlayerState
 
     public override bool CanBeSwitchTo() => false;
 
+    public override void OnPlayStopped() => player.GoOn();
+
+    public override void OnControlChanged()
+    {
+        if (isIA != player.manager.IsTeamIA(player.team))
+            player.GoOn();
+    }
+
     // ---- a person: his stick only says forwards or backwards
 
     protected virtual Vector3 getDestinyDirection()
     {
         var way = (destiny - player.Transform.Position).Flat();
-        float towards = Vector3.Dot(way, player.mover.InputMove());
+        int towards = Towards(way);
 
-        // From here on it is a pass like any other. Whoever still holds the stick would run away from under it.
-        if (ball.rb.Velocity.Y < 0 && ball.Transform.Position.Y < player.playerHeight)
-            player.mover.MoveFunction = toBall;
-        return towards < 0 && !blockBehind ? -way : UnlessThere(way);
+        // While the kick's stick is still held he keeps waiting: running freely he would leave the ball at the last moment.
+        if (heldStick == Vector3.Zero && ball.CurrentState is BallState_Loose && ball.rb.Velocity.Y < 0 && ball.Transform.Position.Y < player.playerHeight)
+            player.GoOn();
+        return way * towards;
     }
 
     protected virtual Vector3 getBallDirection()
     {
         var way = player.mover.FollowBallMove();
-        float towards = Vector3.Dot(way, player.mover.InputMove());
-        if (towards > 0)
-            return way;
-        return towards < 0 && !blockBehind ? -way : StepIntoWay(way);
+        int towards = Towards(way);
+        return towards < 0 && blockBehind ? Vector3.Zero : way * towards;
     }
 
-    /// <summary>He ran when the ball was played, and it would roll past him: nobody should have to steer for that.</summary>
-    private Vector3 StepIntoWay(Vector3 toBall)
+    /// <summary>1 if the stick points along the way, -1 against it, 0 without input. The stick that aimed the kick is no input until it changes.</summary>
+    private int Towards(Vector3 way)
     {
-        var rolls = ball.rb.Velocity.Flat();
-        float comes = -Vector3.Dot(toBall, rolls);
-        if (comes < 0 && ball.CurrentState is BallState_Loose)
-            player.SetState<GamePlayerState_Auto>(null); // it has passed him: he is free again
-        return comes > 0 ? UnlessThere(toBall + rolls * (comes / rolls.LengthSquared())) : Vector3.Zero;
+        var stick = player.GetControlsVec().Normalized();
+        if (Vector3.Dot(stick, heldStick) > SameDirection)
+            return 0;
+        heldStick = Vector3.Zero;
+        return MathF.Sign(Vector3.Dot(way, stick));
     }
-
-    private static Vector3 UnlessThere(Vector3 way) => way.LengthSquared() < NearEnough ? Vector3.Zero : way;
 
     // ---- the computer
 

@@ -37,6 +37,10 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
     {
         base.Leave();
         CancelCalls();
+
+        // A person who held both goes on with the receiver.
+        if (player.PlayerInput is Input_Human person && person.currentPlayer != player)
+            player.SetAIInput();
         player.shootingBarBackground.Active = false;
         player.manager.gameCamera.SetTargetObject(ball.Transform);
         player.manager.gameCamera.SetNormalZoomUpdate();
@@ -44,19 +48,34 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
 
     protected override void OnPhysicsStep() => player.rb.Velocity = Vector3.Zero;
 
-    /// <summary>The person of his side gets him, and the receiver as well.</summary>
-    /// <param name="receiverInput">Another person's; none: the same one.</param>
-    protected void BeginAsPerson(GameInput? receiverInput)
+    /// <summary>For animation events: releases the ball.</summary>
+    public void NextBallState()
     {
-        Drive(playerPass, receiverInput ?? player.PlayerInput);
-        CallLater(CameraTurns, LateCameraPass);
+        ball.SetGravity(true);
+        ball.SetState<BallState_Loose>(null);
     }
 
-    /// <summary>He takes the person of his side if nobody drives him yet.</summary>
-    protected void TakePerson()
+    /// <summary>Gives taker and receiver a person's input, where they have none. One person may hold both at once.</summary>
+    /// <param name="sharesWithOther">A second person of the side, if there is one, gets the receiver.</param>
+    protected void GiveToPeople(bool sharesWithOther)
     {
-        if (player.PlayerInput is Input_AI && player.manager.GetHumanInput(player.team, null) is { } person)
-            player.SetPlayerInput(person);
+        var manager = player.manager;
+        if (player.PlayerInput is Input_AI)
+            player.SetPlayerInput(manager.GetHumanInput(player.team, null)!);
+        if (playerPass.PlayerInput is Input_Human)
+        {
+            Drive(playerPass, playerPass.PlayerInput);
+        }
+        else
+        {
+            // The taker's own person lets go of any third man first.
+            var input = (sharesWithOther ? manager.GetHumanInput(player.team, player.PlayerInput) : null) ?? player.PlayerInput;
+            if (input.currentPlayer is { } third && third != player)
+                third.SetAIInput();
+            Drive(playerPass, input);
+        }
+
+        CallLater(CameraTurns, LateCameraPass);
     }
 
     private static void Drive(GamePlayer receiver, GameInput input)
@@ -71,7 +90,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         if (buttonDelay < 0 && player.PlayerInput.GetButton("change"))
         {
             buttonDelay = ChangePause;
-            if (NextReceiver() is { } next)
+            if (playerPass.PlayerInput is Input_Human && NextReceiver() is { } next)
                 Change(next);
         }
 

@@ -3,23 +3,37 @@ namespace Sevens.PlayerStates;
 /// <summary>Takes a corner; a person's goes on in <see cref="GamePlayerState_CornerKickHuman"/>.</summary>
 public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
 {
+    /// <summary>He is leaving for the person's corner state; the corner goes on.</summary>
+    private bool handsOver;
+
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         timeCounter = player.manager.autoReleaseLongTime;
-        if (!player.manager.IsTeamIA(player.team))
-            player.SetState<GamePlayerState_CornerKickHuman>(null);
+        OnControlChanged();
+    }
+
+    public override void OnControlChanged()
+    {
+        if (player.manager.IsTeamIA(player.team))
+            return;
+        handsOver = true;
+        player.SetState<GamePlayerState_CornerKickHuman>(null);
+        handsOver = false;
     }
 
     public override void Leave()
     {
         Enabled = false;
-        EndCorner(player.manager);
+        if (!handsOver)
+            EndCorner(player.manager, isKicked: decides);
     }
 
-    /// <summary>Play goes on as soon as the taker moves, if the match still waits for him.</summary>
-    public static void EndCorner(SimpleGameManager manager)
+    /// <summary>Resumes play when the taker moves. The ball stays dead during his run-up, and is released if he was pushed or called off.</summary>
+    public static void EndCorner(SimpleGameManager manager, bool isKicked)
     {
+        if (!isKicked)
+            manager.ball.SetState<BallState_Loose>(null);
         if (manager.CurrentState is GameManagerState_Corner)
             manager.SetState<GameManagerState_PlayOn>(null);
     }

@@ -3,10 +3,15 @@ namespace Sevens.PlayerStates;
 /// <summary>A person's corner: he moves the receiver about and chooses between lob and pass.</summary>
 public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 {
+    // Why he leaves: to kick, or to let the computer take the corner. Neither: he was pushed or called off.
+    private bool kicks;
+    private bool handsOver;
+
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         var manager = player.manager;
+        kicks = handsOver = false;
         ball.SetGravity(false);
         if (manager.freeKickDistance is { } ring)
         {
@@ -16,15 +21,24 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 
         playerPass = player;
         playerPass = NextReceiver() ?? manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!;
-        TakePerson();
-        BeginAsPerson(null);
+        GiveToPeople(sharesWithOther: false);
     }
 
     public override void Leave()
     {
         base.Leave();
         player.manager.freeKickDistance?.Active = false;
-        GamePlayerState_CornerKick.EndCorner(player.manager);
+        if (!handsOver)
+            GamePlayerState_CornerKick.EndCorner(player.manager, kicks);
+    }
+
+    public override void OnControlChanged()
+    {
+        handsOver = player.manager.IsTeamIA(player.team);
+        if (handsOver)
+            player.SetState<GamePlayerState_CornerKick>(null);
+        else
+            GiveToPeople(sharesWithOther: false);
     }
 
     /// <summary>Whoever is nearest to the goalkeeper.</summary>
@@ -55,8 +69,7 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
         if (!lobs && !passes || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) >= player.maxLooseKickingDistance)
             return;
 
-        // The person goes on with the receiver.
-        player.SetAIInput();
+        kicks = true;
         if (lobs)
             player.SetState<GamePlayerState_LooseCorner>(new FSMData("lob") { boolData = true, boolData2 = true, boolData3 = true, gamePlayerData = playerPass });
         else

@@ -17,7 +17,8 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
     private readonly List<Trail> trails = [];
     private GameManagerState? setPiece;
-    private bool decides;
+    /// <summary>He is leaving for the kick that he chose, not because he was called off.</summary>
+    protected bool decides;
 
     public override void Enter(FSMData? data)
     {
@@ -29,7 +30,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
         timeCounter = player.manager.autoReleaseTime;
         delayCounter = delay;
-        OnUpdate = player.manager.IsTeamIA(player.team) ? IAUpdate : HumanUpdate;
+        ChooseDecider();
         player.animationDemo.ModoAtk(true);
         player.mover.SetFacingBall();
         player.mover.SetMovementMethod(-1);
@@ -37,7 +38,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
         Wait();
     }
 
-    /// <summary>He goes to the ball now, or somebody has called him off.</summary>
+    /// <summary>Runs when he starts his run-up, or when he is pushed or called off: then the ball is free for everybody.</summary>
     public override void Leave()
     {
         base.Leave();
@@ -90,6 +91,21 @@ public class GamePlayerState_FreeKick : GamePlayerState
     }
 
     public override bool CanBeSwitchTo() => false;
+
+    public override void OnPlayStopped() => player.GoOn();
+
+    public override void OnControlChanged()
+    {
+        var manager = player.manager;
+        ChooseDecider();
+        if (manager.IsTeamIA(player.team) || player.PlayerInput is Input_Human)
+            return;
+        manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
+        delayCounter = delay;
+        timeCounter = MathF.Max(timeCounter, manager.autoReleaseTime);
+    }
+
+    private void ChooseDecider() => OnUpdate = player.manager.IsTeamIA(player.team) ? IAUpdate : HumanUpdate;
 
     /// <summary>The person decides, or time is up.</summary>
     protected virtual void HumanUpdate()

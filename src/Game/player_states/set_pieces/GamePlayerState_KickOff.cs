@@ -14,6 +14,9 @@ public class GamePlayerState_KickOff : GamePlayerState
 
     private bool isIA;
 
+    /// <summary>He is leaving for a person's kick-off pass, which resumes play itself.</summary>
+    private bool passes;
+
     /// <summary>Who stands next to the ball with him.</summary>
     private GamePlayer Partner => player.manager.GetPlayers(player.team)[^2];
 
@@ -21,16 +24,22 @@ public class GamePlayerState_KickOff : GamePlayerState
     {
         base.Enter(data);
         var manager = player.manager;
+        passes = false;
         counter = availableTime;
         timeCounter = Patience;
-        isIA = manager.IsTeamIA(player.team);
-        if (!isIA)
-            manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: true, ignoreBallDribbler: true);
+        OnControlChanged();
         player.animationDemo.ModoAtk(true);
         player.enableAreaColliders(false);
         player.mover.StopMovement();
         player.animationDemo.GoIdle();
         ball.Dribbler = null;
+    }
+
+    public override void OnControlChanged()
+    {
+        var manager = player.manager;
+        isIA = manager.IsTeamIA(player.team);
+        manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: true, ignoreBallDribbler: true);
     }
 
     public override void Leave()
@@ -39,6 +48,8 @@ public class GamePlayerState_KickOff : GamePlayerState
         ball.SetLastPlayerTouchOnly(player.manager.GetPlayers(player.otherteam)[0]);
         ball.SetState<BallState_Loose>(null);
         Partner.SetState<GamePlayerState_RecivePass>(null);
+        if (!passes && player.manager.CurrentState is GameManagerState_InitialKick)
+            player.manager.SetState<GameManagerState_PlayOn>(null);
     }
 
     protected override void OnFrame()
@@ -56,13 +67,10 @@ public class GamePlayerState_KickOff : GamePlayerState
     protected void HumanUpdate()
     {
         timeCounter -= Time.Delta;
-        if (timeCounter < 0 || player.PlayerInput.GetButton("solvepass") || player.PlayerInput.GetButton("pass"))
+        passes = timeCounter < 0 || player.PlayerInput.GetButton("solvepass") || player.PlayerInput.GetButton("pass");
+        if (passes)
             player.SetState<GamePlayerState_Passing_KickOff>(new FSMData("pass"));
     }
 
-    protected void IAUpdate()
-    {
-        player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { gamePlayerData = Partner });
-        player.manager.SetState<GameManagerState_PlayOn>(null);
-    }
+    protected void IAUpdate() => player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { gamePlayerData = Partner });
 }

@@ -11,8 +11,8 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
     public float chargeTime = 2;
     public float chargeMultiplier = 1;
-    public float minStrength = 8;
-    public float maxStrength = 18;
+    [Tuned] public float minStrength;
+    [Tuned] public float maxStrength;
 
     /// <summary>Upward.</summary>
     public float yStrength = 5;
@@ -27,9 +27,6 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
     /// <summary>The receiver before the last change; he is not the next one again.</summary>
     protected GamePlayer playerSelected = null!;
-
-    /// <summary>The person drives both of them.</summary>
-    protected bool onePlayerTeam;
 
     private bool isIA;
 
@@ -54,24 +51,37 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         playerPass.Transform.Position = new Vector3(player.Transform.Position.X, 0, playerPass.Transform.Position.Z);
         player.LookAtPoint(playerPass.Transform.Position);
 
-        isIA = manager.IsTeamIA(player.team);
-        if (isIA)
+        isIA = false;
+        OnControlChanged();
+    }
+
+    public override void OnControlChanged()
+    {
+        bool wasIA = isIA;
+        isIA = player.manager.IsTeamIA(player.team);
+        if (isIA != wasIA)
+            timeCounter = isIA ? iaTimeToRelease : player.manager.autoReleaseLongTime;
+        if (!isIA)
         {
-            timeCounter = iaTimeToRelease;
+            GiveToPeople(sharesWithOther: true);
             return;
         }
 
-        TakePerson();
-        var other = manager.GetHumanInput(player.team, player.PlayerInput);
-        onePlayerTeam = other == null;
-        BeginAsPerson(other);
+        CancelCalls(nameof(LateCameraPass));
+        player.manager.gameCamera.SetTargetObject(ball.Transform);
     }
 
     public override void Leave()
     {
         base.Leave();
+        
+        // Pushed or called off before the throw: he drops the ball.
         if (ball.Transform.Parent == player.rightHand)
+        {
             ball.ballPlayerFollow.UnparentBall();
+            NextBallState();
+        }
+
         if (player.manager.CurrentState is GameManagerState_OutOfBounds)
             player.manager.SetState<GameManagerState_PlayOn>(null);
     }
@@ -140,8 +150,6 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         ball.SetState<BallState_Loose>(null);
         ball.SetVelocity(way.Normalized() * float.Lerp(minStrength, maxStrength, charge) + Vector3.UnitY * yStrength);
 
-        if (!isIA && onePlayerTeam)
-            player.SetAIInput();
         if (playerPass.CurrentState!.CanBeSwitchTo())
             playerPass.SetState<GamePlayerState_RecivePass>(new FSMData(ball.getPositionToTime(ball.GetTimeToPosition(ChestHeight))));
         player.SetState<GamePlayerState_AfterShot>(null);

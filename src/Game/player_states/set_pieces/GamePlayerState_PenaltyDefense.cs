@@ -9,18 +9,10 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     /// <summary>Speed of the ball along the pitch below which he holds it standing.</summary>
     public float catchSpeed = 50;
 
-    private readonly Action humanUpdate, computerUpdate;
-    private Action onUpdate;
     private bool alreadyHit;
 
     /// <summary>x: how high, y: to which side.</summary>
     private Vector3 savingDirection;
-
-    public GamePlayerState_PenaltyDefense()
-    {
-        humanUpdate = OnHumanUpdate;
-        onUpdate = computerUpdate = OnIAUpdate;
-    }
 
     private bool IsKicked => ball.rb.Velocity.X * player.courtSide < -Kicked;
 
@@ -34,11 +26,7 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
         player.mover.SetAnimationMethod(-1);
         player.animator.FadeTo("def idle");
 
-        var manager = player.manager;
-        bool isComputer = manager.IsTeamIA(player.team);
-        onUpdate = isComputer ? computerUpdate : humanUpdate;
-        if (!isComputer)
-            manager.SwitchPlayerTo(player, manager.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
+        OnControlChanged();
         player.enableAreaColliders(false);
         player.enableBlockColliders(true);
     }
@@ -49,11 +37,17 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
         player.enableBlockColliders(false);
     }
 
+    public override void OnControlChanged() =>
+        player.manager.SwitchPlayerTo(player, player.manager.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
+
     protected override void OnPhysicsStep()
     {
         player.LookAtPoint(Vector3.Zero);
         player.rb.Velocity = Vector3.Zero;
-        onUpdate();
+        if (player.PlayerInput is Input_Human)
+            OnHumanUpdate();
+        else
+            OnIAUpdate();
     }
 
     private void OnHumanUpdate()

@@ -15,8 +15,8 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     /// <summary>1: part of the shoot-out.</summary>
     protected int comingFromPenalties;
 
-    /// <summary>Whoever defends.</summary>
-    protected GameInput? goalieInput;
+    /// <summary>The input of whoever drives the goalkeeper.</summary>
+    protected GameInput goalieInput => player.manager.GetPlayers(player.otherteam)[0].PlayerInput;
 
     protected float waitTimerForTutorial;
 
@@ -42,11 +42,6 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         timeForHint = manager.autoReleaseLongTime;
         manager.showingPenaltyTutorial = manager.FirstPenaltyTutorial = true;
         StartRoutine(ShowHint(true, 1.7f));
-        foreach (var defender in manager.GetPlayers(player.otherteam))
-        {
-            if (defender.PlayerInput is Input_Human)
-                goalieInput = defender.PlayerInput;
-        }
     }
 
     protected override void OnFrame()
@@ -62,7 +57,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (manager.showingPenaltyTutorial)
         {
             timeForHint -= Time.Delta;
-            if (goalieInput != null && IsIdle(goalieInput) && timeForHint > 0)
+            if (goalieInput is Input_Human && IsIdle(goalieInput) && timeForHint > 0)
             {
                 delayCounter = PauseAfterHint;
             }
@@ -104,6 +99,13 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     }
 
     private void TellKick() => EventManager.TriggerEvent(GameEvents.KickPenalty, player, comingFromPenalties);
+
+    /// <summary>Ends the set piece after a delay, for lessons.</summary>
+    public IEnumerator<Wait> TutorialLeave()
+    {
+        yield return Wait.Seconds(1.5f);
+        Leave();
+    }
 
     /// <summary>After a penalty during play he plays on, else he waits for the next one.</summary>
     private void GoOn()

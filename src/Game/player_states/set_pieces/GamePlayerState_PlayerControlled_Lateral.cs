@@ -13,5 +13,7 @@ public class GamePlayerState_PlayerControlled_Lateral : GamePlayerState_PlayerCo
     {
         player.mover.UpdateAnimation();
         player.PlayerRunInput();
+        if (ball.CurrentState is not BallState_OutOfBounds)
+            player.GoOn();
     }
 }

@@ -4,7 +4,7 @@ namespace Sevens.Players;
 /// Plays what a person's body does. It picks the loop for the way he moves and faces, and touches the animator only when
 /// the loop changes.
 /// </summary>
-public class AnimationDemo
+public partial class AnimationDemo
 {
     /// <summary>Length of a fade as a share of the loop that is left.</summary>
     public const float CROSSFADE = 0.1f;

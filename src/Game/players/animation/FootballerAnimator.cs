@@ -10,6 +10,11 @@ internal static class FootballerAnimator
         StateBehaviour.Register<SetAnimParametersBehaviour>();
         StateBehaviour.Register<iddleBehav>();
         StateBehaviour.Register<AllowSave>();
+        StateBehaviour.Register<setAnimRunSpeed>();
+        StateBehaviour.Register<setInjury>();
+        StateBehaviour.Register<UpdateAnimationState>();
+        StateBehaviour.Register<SetAnimState>();
+        StateBehaviour.Register<RestartMovement>();
 
         Expect("Idle", "idle", "Standing Idle (1)", "Standing Idle", "Standing Frente", "Offensive Idle 0", "Ball Grab Idle");
         Expect("", "Walk_Ball", "run_Dribble", "Fast Run 0", "throwIn Idle", "def idle", "Cannot");

@@ -59,6 +59,9 @@ public class GamePlayerState_Auto : GamePlayerState
             CallLater(LooksAgainAfter, EnableColliders);
     }
 
+    /// <summary>A state that switches the reception volumes off must not have them switched on again by a pending call.</summary>
+    public void CancelEnableColliders() => CancelCalls(nameof(EnableColliders));
+
     protected void CheckNextStage()
     {
         if (player.manager.CurrentState is not GameManagerState_PlayOn)

@@ -19,6 +19,8 @@ public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
             player.SetState<GamePlayerState_LooseDeepPass>(new FSMData("deeppass"));
     }
 
+    public override void OnPlayStopped() => player.GoOn();
+
     private void Lob()
     {
         if (ball.shootingAllowed)
@@ -27,12 +29,6 @@ public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
 
     private bool Pressed(string action) => player.PlayerInput.GetButtonDown(action);
 
-    /// <summary>Forwards, and over to where the ball will pass.</summary>
-    protected override Vector3 getBallDirection()
-    {
-        var rolls = ball.rb.Velocity.Flat();
-        var way = (ball.Transform.Position - player.Transform.Position).Flat();
-        float aside = ball.CurrentState is BallState_Loose && rolls != Vector3.Zero ? (way - rolls * (Vector3.Dot(way, rolls) / rolls.LengthSquared())).Z : 0;
-        return new Vector3(player.courtSide, 0, Math.Clamp(aside, -1, 1));
-    }
+    /// <summary>Straight along the pitch; he stops at the goal line.</summary>
+    protected override Vector3 getBallDirection() => new(player.goalPointTransform.Position.X - player.Transform.Position.X, 0, 0);
 }

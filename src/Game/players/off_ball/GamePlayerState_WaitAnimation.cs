@@ -139,4 +139,11 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
     }
 
     public override bool CanBeSwitchTo() => false;
+
+    // The animation plays out, but he no longer has a ball to dribble or hold after it.
+    public override void OnPlayStopped()
+    {
+        if (currentTag == "receive")
+            OnFinish = player.GoOn;
+    }
 }

@@ -22,6 +22,9 @@ public class introGameUI : Component
     public Image imgHome = null!;
 
     public Image imgAway = null!;
+
+    public Label lvlTextHome = null!;
+    public Label lvlTextAway = null!;
     public Figure DTHome = null!;
     public Figure DTAway = null!;
     public Label DTHomeName = null!;
@@ -84,13 +87,14 @@ public class introGameUI : Component
         var mode = matchData.Instance.gameMode;
         bool isAlone = matchData.Instance.IsTutorial || mode == matchData.GameMode.local;
         bool isGuest = mode == matchData.GameMode.challengeReceive;
-        Show(imgHome, isGuest ? opponents : own);
-        Show(imgAway, isGuest || isAlone ? own : opponents);
+        Show(imgHome, lvlTextHome, isGuest ? opponents : own);
+        Show(imgAway, lvlTextAway, isGuest || isAlone ? own : opponents);
     }
 
-    private static void Show(Image badge, int? level)
+    private static void Show(Image badge, Label text, int? level)
     {
-        badge.Enabled = level != null;
+        badge.Object.Active = level != null;
+        text.Text = $"{level}";
         badge.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Min(level ?? 0, HighestBadge):00}");
     }
 }

@@ -16,6 +16,8 @@ internal static class ResultScreens
             (end.penaltiesHome, end.penaltiesAway) = (screen.Find<Label>("home penalties"), screen.Find<Label>("away penalties"));
             end.penaltiesHome.Text = end.penaltiesAway.Text = "";
             end.coins = ScreenLayout.FindPlace(root, "coins").Object;
+            end.YouWinWorldCup = ScreenLayout.FindPlace(root, "champions").Object;
+            end.YouWinWorldCup.Active = false;
         });
     }));
 

@@ -17,6 +17,9 @@ public class endGameUI : MatchSummary
 
     public SceneObject coins = null!;
 
+    /// <summary>The winner's banner of the Nations Cup, hidden until <see cref="ShowYouWinWorldCup"/>.</summary>
+    public SceneObject YouWinWorldCup = null!;
+
     /// <summary>0 for going on, 1 for the end.</summary>
     [NotCopied]
     public int selected { get; private set; }
@@ -57,6 +60,8 @@ public class endGameUI : MatchSummary
     }
 
     public void setPenalties(int home, int away) => (penaltiesHome.Text, penaltiesAway.Text) = ($"({home})", $"({away})");
+
+    public void ShowYouWinWorldCup() => YouWinWorldCup.Active = true;
 
     protected override void Read(InputPlayer person)
     {

@@ -1,0 +1,138 @@
+namespace Sevens.Match;
+
+// Operations of the match manager that no match uses: smaller line-ups, extra pitch queries and developer aids.
+public sealed partial class SimpleGameManager
+{
+    /// <summary>One-shot flag, cleared by <see cref="GetTutorialCameraTutorial"/>.</summary>
+    public bool firstPenaltyTutorial;
+
+    /// <summary>Moves a side's <see cref="selectionDebugObject"/> to where "change" looks for the next man.</summary>
+    public bool selectionDebug;
+
+    public SceneObject[] selectionDebugObject = [];
+
+    /// <summary>Logs where the shooting zones begin, when the match starts.</summary>
+    public bool debugShootingAreas;
+
+    public GamePlayer MainHumanPlayer => players[0][gameInputIndex[0]];
+
+    public static void destroyInstance() => instance.Value = null;
+
+    public bool GetTutorialCameraTutorial()
+    {
+        bool wasSet = firstPenaltyTutorial;
+        firstPenaltyTutorial = false;
+        return wasSet;
+    }
+
+    private void LogShootingAreas()
+    {
+        foreach (float division in shootingAreaDivisions)
+            Log.Info($"Shooting zone {division} begins at {players[0][^1].goalPoint - MathF.Sqrt(division) * Vector3.UnitX}");
+    }
+
+    // ---- pitch queries
+
+    public SceneObject GetCenterLeft() => CenterLeft;
+
+    public SceneObject GetCenterRight() => CenterRight;
+
+    public static bool IsPointOnRange(Vector3 point, bool left, float markX) => left ? point.X < markX : point.X > markX;
+
+    /// <summary>The second outfielder of side 1, counted from its own goal.</summary>
+    public GamePlayer? GetSecondRightTeamPlayer() => SecondDeepest(1);
+
+    /// <summary>The second outfielder of side 0, counted from its own goal.</summary>
+    public GamePlayer? GetSecondLeftTeamPlayer() => SecondDeepest(0);
+
+    private GamePlayer? SecondDeepest(int team) =>
+        players[team].Skip(1).Where(static player => player.Exists()).OrderBy(player => player.Transform.Position.X * (team == 0 ? 1 : -1)).ElementAtOrDefault(1);
+
+    // ---- smaller teams
+
+    /// <summary>Destroys everybody from number 2 up and leaves their slots empty.</summary>
+    public void DestroyPlayers()
+    {
+        foreach (var side in players)
+        {
+            for (int i = 2; i < side.Length; i++)
+            {
+                side[i]?.Object.Destroy();
+                side[i] = null!;
+            }
+        }
+    }
+
+    public void ReduceTeamsToTwo()
+    {
+        DestroyPlayers();
+        players = Array.ConvertAll(players, static side => side[..2]);
+    }
+
+    /// <summary>Leaves one goalkeeper and one kicker on the pitch, and shortens both teams a second later.</summary>
+    /// <param name="number">0 or 1: who of side 0 leaves.</param>
+    public void EliminatePlayers(int number)
+    {
+        CallLater(1, ReduceTeamsToTwo);
+        ReacomodatePlayers(number);
+    }
+
+    /// <summary>Hides that man of side 0 and the other one of side 1, and shows the remaining two.</summary>
+    public void ReacomodatePlayers(int number)
+    {
+        int other = (number + 1) % 2;
+        foreach (var player in new[] { players[0][number], players[1][other] })
+        {
+            player.SetState<GamePlayerState_WaitAnimation>(new FSMData());
+            player.Object.Active = false;
+        }
+
+        players[0][other].Object.Active = players[1][number].Object.Active = true;
+    }
+
+    public void CancelAllPlayersInvokes()
+    {
+        foreach (var player in players.SelectMany(static side => side))
+            player?.CancelCalls();
+    }
+
+    // ---- sides
+
+    public void FullSwapSides()
+    {
+        SwitchInputsTeam();
+        SwapTeamSide();
+    }
+
+    /// <summary>Mirrors both goalkeepers' places, gives each the other side's goal, and puts both on one marker.</summary>
+    public void PenaltyGoalieSwap(Transform marker)
+    {
+        for (int team = 0; team < 2; team++)
+        {
+            var keeper = players[team][0];
+            MirrorPlaces(keeper);
+            keeper.SetTeam(team, 0, setTeamGoals: true);
+            keeper.NewInit();
+            keeper.SetTeamGoals(1 - team, 0);
+            keeper.SetInitialPosition(marker, 1, 0);
+        }
+    }
+
+    // ---- people
+
+    /// <summary>Takes the person off his man of that side and gives the side a new goalkeeper.</summary>
+    public void AddOrRemoveHumanPlayer(InputPlayer person, int team)
+    {
+        GetGamePlayerFromHumanController(person, team)?.SetAIInput();
+        CreateNewPlayer(team, 0);
+    }
+
+    /// <summary>Exchanges two inputs without telling the inputs or the markers.</summary>
+    public static void SwitchInput(GamePlayer player, GamePlayer otherPlayer) =>
+        (player.PlayerInput, otherPlayer.PlayerInput) = (otherPlayer.PlayerInput, player.PlayerInput);
+
+    public GamePlayer? GetPlayerInput(int input) => input > 3 ? null : players[input % 2][input];
+
+    /// <summary>A button of the touch pad and where it first stood.</summary>
+    public sealed record RectTransformsAndOriginalPositions(RectTransform rectTransform, Vector2 originalPosition);
+}
