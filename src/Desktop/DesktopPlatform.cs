@@ -103,6 +103,8 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
             Log.Warning($"\"{address}\" is no web address.");
     }
 
+    public void CopyText(string text) => SDL_SetClipboardText(text);
+
     public void Notify(string title, string message) => DesktopNotices.Show(title, message);
 
     public void WriteLog(string line) => log.Write(line);

@@ -32,6 +32,9 @@ public static class Football
         TourScreen.Register();
         VersusScreen.Register();
         ResultHandlers.Register();
+        ChallengeScreen.Register();
+        FriendsPopUp.Register();
+        LogInScreens.Register();
         QuickMatch.Register();
         PlayPage.Register();
         SofaScreens.Register();

@@ -15,6 +15,8 @@ public class HeadlessPlatform : IPlatform
 
     public List<(string Title, string Message)> Notifications { get; } = [];
 
+    public string Clipboard { get; private set; } = "";
+
     public bool IsHeadless => true;
     public DateTime UtcNow => StartTime.AddSeconds(Game.Current.Clock.RealNow);
     public string? ContentFolder { get; init; } = content.Value;
@@ -38,6 +40,8 @@ public class HeadlessPlatform : IPlatform
     public void SetLight(int joystick, Color color) { }
 
     public void OpenAddress(string address) { }
+
+    public void CopyText(string text) => Clipboard = text;
 
     public void Notify(string title, string message) => Notifications.Add((title, message));
 

@@ -46,6 +46,9 @@ public interface IPlatform
 
     void OpenAddress(string address);
 
+    /// <summary>Puts a text on the clipboard.</summary>
+    void CopyText(string text);
+
     /// <summary>Shows a notification on the desktop, if it has a service for that. Both texts are plain and may come from strangers.</summary>
     void Notify(string title, string message);
 

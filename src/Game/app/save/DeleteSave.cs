@@ -14,13 +14,17 @@ public sealed class DeleteSave : Component
     }
 
     /// <summary>Seasons, cups, opponents and the player's record.</summary>
-    public static void ClearPersistentFiles()
+    /// <param name="keepsCopies">Sets the files aside instead of deleting them.</param>
+    public static void ClearPersistentFiles(bool keepsCopies = false)
     {
         TavrelBack.Instance.CrashLog("--DeleteSave::ClearPersistentFiles--");
         foreach (string file in files)
         {
             TavrelBack.Instance.CrashLog("Deleting " + file);
-            DataFiles.Delete(file);
+            if (keepsCopies)
+                DataFiles.SetAside(file);
+            else
+                DataFiles.Delete(file);
         }
 
         TavrelBack.Instance.CrashLog("--ClearPersistentFiles complete--");

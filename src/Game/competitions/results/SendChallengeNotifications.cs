@@ -9,9 +9,13 @@ public sealed class SendChallengeNotifications : Component
         switch (settings.gameMode)
         {
             case matchData.GameMode.challenge:
+                ChallengeSingleton.GetInstance().CreateChallenge(Own(), Rival(), settings.partialResultHome, settings.partialResultAway);
+                Notify("Push Notification You were challenged");
                 GoTo("screen_challenge");
                 break;
             case matchData.GameMode.challengeReceive:
+                Notify("Push Notification Challenge Finished");
+                ChallengeSingleton.GetInstance().EndChallenge(Rival(), Own(), settings.partialResultHome, settings.partialResultAway);
                 GoTo("screen_challenge");
                 break;
             case matchData.GameMode.seasson:
@@ -36,6 +40,12 @@ public sealed class SendChallengeNotifications : Component
                 break;
         }
     }
+
+    private static string Own() => matchData.Instance.homeTeam.country?.shortName ?? "";
+
+    private static string Rival() => matchData.Instance.awayTeam.country?.shortName ?? "";
+
+    private static void Notify(string textKeys) => ConexionManager.instance?.SendLocalizedPushNotification(textKeys + " Title", textKeys + " Message");
 
     private void RecordMatchDay(matchData settings)
     {

@@ -71,6 +71,9 @@ public static class StrangerProfile
         return Text(pretty, MostNameLetters);
     }
 
+    /// <summary>A longer text that is safe in a label, such as a server's description of an error.</summary>
+    public static string Sentence(string? text) => Text(text, MostIdLetters);
+
     private static void CleanLook(PlayerInfoAux look)
     {
         (look.shirtNumber, look.gkShirtNumber) = (Math.Clamp(look.shirtNumber, 0, HighestKit), Math.Clamp(look.gkShirtNumber, 0, HighestKit));

@@ -252,7 +252,7 @@ public class GameManagerState_End : GameManagerState
     public void OnGoToMenuPressed() { }
 
     public void ChallengeReceiveEnded() =>
-        ChallengeSingleton.EndChallenge(game.team1.country!.shortName, game.team2.country!.shortName, game.score[1], game.score[0], Settings.challengeID!);
+        ChallengeSingleton.GetInstance().EndChallenge(game.team1.country!.shortName, game.team2.country!.shortName, game.score[1], game.score[0], Settings.challengeID!);
 
     public void CheckPS4Achievements() => Log.Info("TROPHY DBG WINS: " + PrefsContainer.Instance.GetInt("Score_Win", 0));
 

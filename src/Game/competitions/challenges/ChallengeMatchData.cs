@@ -30,4 +30,12 @@ public sealed class ChallengeMatchData : KvSerializable
         challengedSteamId = challengedSteamId == "" ? challenged.steamID : challengedSteamId;
         challengedQorId = challengedQorId == "" ? challenged.qorID : challengedQorId;
     }
+
+    /// <summary>Writes who is challenged into this record, and returns it.</summary>
+    public ChallengeMatchData Against(PlayerInfoAux rival)
+    {
+        (challengedDisplayName, challengedLvl) = (rival.displayName ?? "", rival.lvl);
+        (challengedFbid, challengedSteamId, challengedQorId) = (rival.fbId ?? "", rival.steamId ?? "", rival.qorId ?? "");
+        return this;
+    }
 }

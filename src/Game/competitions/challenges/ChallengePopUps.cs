@@ -1,0 +1,61 @@
+namespace Sevens.Competitions;
+
+/// <summary>Builds the pop-ups of the challenge screen, and fills those that show a result.</summary>
+internal static class ChallengePopUps
+{
+    public static void Register()
+    {
+        MenuScene.AddPopUp(PopUpUIID.popupChallengeSent, BuildSent);
+        MenuScene.AddPopUp(PopUpUIID.popupChallengeFinish, static popUp => BuildResult(popUp, own: "challenger", other: "challenged"));
+        MenuScene.AddPopUp(PopUpUIID.popupChallengeFinishAway, static popUp => BuildResult(popUp, own: "challenged", other: "challenger"));
+        MenuScene.AddPopUp(PopUpUIID.popupChallengeReceived, ChallengeReceivedPopUp.Build);
+    }
+
+    public static void ShowResult(PopUpUIID name, ChallengeData slot)
+    {
+        if (LoadMultipleScenes.Current?.OpenPopUp(name) is not { } popUp)
+            return;
+        bool isAway = name == PopUpUIID.popupChallengeFinishAway;
+        var rival = isAway ? slot.challengerData! : slot.ChallengedProfile();
+        var handler = popUp.GetBelow<PopUpResultHandler>()!;
+        handler.UpdateResult(slot.score1, slot.score2, ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2), rival, rival.win, rival.draw, rival.lose, isAway ? 1 : 0);
+        handler.name1!.ShowName(handler.name1!.Text);
+        handler.name2!.ShowName(rival.displayName);
+
+        int xp = ChallengeState.XpOf(slot);
+        ScreenLayout.FindPlace(popUp, "reward").Object.Active = xp > 0;
+        ScreenLayout.Find<Label>(popUp, "xp").Text = $"+{xp}";
+    }
+
+    private static void BuildSent(MenuPiece popUp)
+    {
+        popUp.Layout("popupChallengeSent");
+        popUp.Close("menu/go on");
+        popUp.Root.Add<ChallengeEndPopUpManager>(it =>
+        {
+            (it.result1, it.result2, it.opponent, it.clock) = (popUp.Find<Label>("score 1"), popUp.Find<Label>("score 2"), popUp.Find<Label>("name"), popUp.Find<Label>("clock"));
+            (it.flag1, it.flag2, it.avatar) = (popUp.Find<Image>("flag 1"), popUp.Find<Image>("flag 2"), popUp.Find<Image>("avatar"));
+        });
+    }
+
+    // The challenger is on the left, like his goals in the score.
+    private static void BuildResult(MenuPiece popUp, string own, string other)
+    {
+        popUp.Layout("popupChallengeFinish");
+        popUp.Close("menu/go on");
+        popUp.Root.Add<PopUpResultHandler>(it =>
+        {
+            (it.resultText, it.background) = (popUp.Find<Label>("score"), [popUp.Place("no win"), popUp.Place("win")]);
+            (it.flag1, it.flag2) = (Find<Image>("challenger", "flag"), Find<Image>("challenged", "flag"));
+            (it.picture1, it.lvlImg1, it.name1) = (Find<Image>(own, "avatar"), Find<Image>(own, "badge"), Find<Label>(own, "name"));
+            (it.picture2, it.lvlImg2, it.name2) = (Find<Image>(other, "avatar"), Find<Image>(other, "badge"), Find<Label>(other, "name"));
+            (it.win1, it.draw1, it.lose1) = (Find<Label>(own, "won"), Find<Label>(own, "drawn"), Find<Label>(own, "lost"));
+            (it.win2, it.draw2, it.lose2) = (Find<Label>(other, "won"), Find<Label>(other, "drawn"), Find<Label>(other, "lost"));
+        });
+
+        // A challenge carries the challenger's results only.
+        ScreenLayout.FindPlace(popUp.Place(other), "record").Object.Active = other == "challenger";
+
+        T Find<T>(string side, string name) where T : Component => ScreenLayout.Find<T>(popUp.Place(side), name);
+    }
+}

@@ -1,0 +1,191 @@
+namespace Sevens.Competitions;
+
+/// <summary>One row of the challenge screen: it shows a slot, counts its time down, and answers or dismisses it on a click.</summary>
+public sealed class ChallengeState : Component
+{
+    /// <summary>From the view of the player at this device.</summary>
+    public enum ChallengeStatus { none, send, received, win, draw, lose }
+
+    private const int XpForWin = 3, XpForDraw = 1;
+
+    public int matchIndex;
+    public ChallengeManager manager = null!;
+
+    // The opponent.
+    public Image avatarLeft = null!, lvlImage = null!;
+    public Label nameLeft = null!;
+
+    /// <summary>What a free slot shows, and what every other one does.</summary>
+    public SceneObject empty = null!, resultObject = null!;
+
+    /// <summary>The clock of an open challenge, and the markers of a sent and a received one.</summary>
+    public SceneObject enviadoRecibido = null!, enviado = null!, recibido = null!;
+
+    public SceneObject win = null!, draw = null!, lose = null!;
+    public Label info = null!, resultText = null!, timer = null!;
+    public Image timerMask = null!;
+
+    /// <summary>Flags of the challenger and of the challenged player.</summary>
+    public Image localFlag = null!, awayFlag = null!;
+
+    private bool isCountingDown;
+    private int shownSeconds;
+    private string? shownOpponent;
+
+    private static ChallengeSingleton Store => ChallengeSingleton.GetInstance();
+
+    private ChallengeData Slot => Store.ChallengeData[matchIndex];
+
+    /// <summary>The player at this device is the challenger.</summary>
+    private bool localPlayer => matchIndex < ChallengeSingleton.SlotsPerSide;
+
+    /// <summary>Experience for a finished slot. A challenge that nobody answered counts like a win, whatever its simulated result.</summary>
+    public static int XpOf(ChallengeData slot) =>
+        slot.status == ChallengeStatus.win || slot.match is { State: KvMatch.TimedOut } match && match.IsSent() ? XpForWin : slot.status == ChallengeStatus.draw ? XpForDraw : 0;
+
+    // ---- showing
+
+    /// <summary>Draws the slot, and counts its result if it is finished.</summary>
+    public void UpdateStatus()
+    {
+        var (slot, status) = (Slot, Slot.status);
+        Object.Get<Button>()!.Interactable = resultObject.Active = status != ChallengeStatus.none;
+        empty.Active = status == ChallengeStatus.none;
+        (enviadoRecibido.Active, enviado.Active, recibido.Active) = (slot.IsOpen, status == ChallengeStatus.send, status == ChallengeStatus.received);
+        (win.Active, draw.Active, lose.Active) = (status == ChallengeStatus.win, status == ChallengeStatus.draw, status == ChallengeStatus.lose);
+
+        // The clock of an unsent challenge starts when the backend has taken it.
+        isCountingDown = slot.IsOpen && slot.match?.IsUnsent() == false;
+        if (status == ChallengeStatus.none)
+            return;
+
+        ShowOpponent(localPlayer ? slot.ChallengedProfile() : slot.challengerData!);
+        resultText.Text = $"{slot.score1} - {slot.score2}";
+        (localFlag.Sprite, awayFlag.Sprite) = (ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2));
+        info.Object.Active = slot.IsOpen || slot.match?.State == KvMatch.TimedOut;
+        info.Key = !slot.IsOpen ? "challenge/late" : !localPlayer ? "challenge/answer" : isCountingDown ? "challenge/waiting" : "challenge/unsent";
+        shownSeconds = -1;
+        SetTimer(isCountingDown ? slot.Seconds : FullSeconds);
+        ChallengeSingleton.CountResult(slot);
+    }
+
+    private static int FullSeconds => TavrelBack.Instance.serverInfoData.challenge_timeout_minutes * 60;
+
+    private void ShowOpponent(PlayerInfoAux opponent)
+    {
+        nameLeft.ShowName(opponent.displayName);
+        lvlImage.Sprite = Divisions.Badge(opponent.lvl);
+
+        // The picture may be a download.
+        if (shownOpponent == opponent.displayName + opponent.fbId)
+            return;
+        shownOpponent = opponent.displayName + opponent.fbId;
+        avatarLeft.Color = Color.Clear;
+        AvatarLoader.UpdateAvatar(opponent, avatarLeft, "", true, true);
+    }
+
+    public void SetTimer(int seconds)
+    {
+        seconds = Math.Max(0, seconds);
+        if (seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        timer.Text = $"{seconds / 3600:D2}:{seconds / 60 % 60:D2}:{seconds % 60:D2}";
+        timerMask.Fill = Math.Min(1, seconds / (float)FullSeconds);
+    }
+
+    // ---- time running out
+
+    protected override void OnFrame()
+    {
+        if (!isCountingDown || Slot is not { IsOpen: true, match: { } match } slot)
+            return;
+        int seconds = match.TurnTimeout?.SecondsRemaining ?? slot.Seconds;
+        SetTimer(seconds);
+        if (seconds > 0 || !MenuInput.Reaches(Object))
+            return;
+
+        // The answer may have come in the last moments: ask before a result is made up.
+        isCountingDown = false;
+        if (match.IsFake())
+            Expire(match);
+        else
+            ConexionManager.instance?.GetMatch(match.MatchId, answer => Expire(answer.Match));
+    }
+
+    private void Expire(KvMatch match)
+    {
+        if (Store.IndexOf(match) != matchIndex || !Slot.IsOpen || match.MatchId == Store.CurrentMatchID)
+            return;
+        if (match.State != KvMatch.Completed)
+            TavrelBack.Instance.SetMatchTimedOut(match);
+        ConexionManager.instance?.Challenges.AddMatchToList(match);
+        Store.UpdateMatch(match, matchIndex);
+        if (!IsAlive || !Object.Shown)
+            return;
+        if (!localPlayer)
+            OpenPopUpLocal(PopUpUIID.popupChallengeFinishAway);
+        manager.OnMenuReady();
+    }
+
+    // ---- crediting
+
+    /// <summary>Credits a finished slot, once.</summary>
+    /// <returns>It has opened the result pop-up.</returns>
+    public bool UpdateXP()
+    {
+        if (Slot is not { xpCollected: false, match: { } match } slot)
+            return false;
+        var book = ChallengeBook.Current;
+        slot.xpCollected = true;
+        book.waitingXp += XpOf(slot);
+        book.Mark(book.credited, match);
+        if (localPlayer)
+            OpenPopUpLocal(PopUpUIID.popupChallengeFinish);
+        return localPlayer;
+    }
+
+    private void OpenPopUpLocal(PopUpUIID name)
+    {
+        UpdateStatus();
+        ChallengePopUps.ShowResult(name, Slot);
+    }
+
+    // ---- clicks
+
+    public void OnClick()
+    {
+        if (Slot.status == ChallengeStatus.received)
+            OnChallengeReceiveClick();
+        else if (!Slot.xpCollected)
+            manager.OnMenuReady();
+        else if (Slot.IsFinished)
+            ClearState();
+    }
+
+    /// <summary>Sets up the second half, which starts from the first half's score.</summary>
+    public void OnChallengeReceiveClick()
+    {
+        var (slot, settings, connection) = (Slot, matchData.Instance, ConexionManager.instance!);
+        Log.Info("OnChallengeReceiveClick " + slot.matchID);
+        (Store.LastIndex, Store.CurrentMatchID, settings.challengeID) = (matchIndex, slot.matchID, slot.matchID);
+        settings.partialResultHome = settings.partialResultHomeStored = slot.score1;
+        settings.partialResultAway = settings.partialResultAwayStored = slot.score2;
+        connection.opponentInfo = slot.challengerData;
+        connection.opponentInfo!.country = slot.country1;
+        connection.LoadOpponent();
+        manager.GoToVersus(matchData.GameMode.challengeReceive);
+    }
+
+    /// <summary>Dismisses a finished challenge for good.</summary>
+    public void ClearState()
+    {
+        var (match, connection) = (Slot.match!, ConexionManager.instance!);
+        Log.Info($"Challenge {match.MatchId} is dismissed: {Slot.status}");
+        Store.Free(matchIndex);
+        connection.DeleteMatch(match);
+        connection.showChallengeAlert &= Store.ReceivedSlots.Any(slot => slot.match != null);
+        manager.RefreshChallenges();
+        manager.RefreshAll();
+    }
+}

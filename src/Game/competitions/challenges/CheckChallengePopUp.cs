@@ -1,0 +1,21 @@
+namespace Sevens.Competitions;
+
+/// <summary>Opens the pop-up for a challenge that was just sent or ended, once, when the challenge screen stands and no other pop-up is open.</summary>
+public sealed class CheckChallengePopUp : Component, IUIStart
+{
+    public void OnMenuReady()
+    {
+        var (store, flow) = (ChallengeSingleton.GetInstance(), LoadMultipleScenes.Current!);
+        if (flow.TopPopUp != null || !store.ChallengeEnded && !store.NewChallenge)
+            return;
+        Log.Info($"ChallengeEnded {store.ChallengeEnded}");
+        var (slot, hasEnded) = (store.GetLastChallengeData(), store.ChallengeEnded);
+        (store.ChallengeEnded, store.NewChallenge) = (false, false);
+        if (slot.status == ChallengeState.ChallengeStatus.none)
+            return; // refused meanwhile
+        if (hasEnded)
+            ChallengePopUps.ShowResult(PopUpUIID.popupChallengeFinish, slot);
+        else
+            flow.OpenPopUp(PopUpUIID.popupChallengeSent);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Sevens.Connection;
+
+/// <summary>What the challenge code asks of a <see cref="KvMatch"/>.</summary>
+internal static class ChallengeMatches
+{
+    /// <summary>The player at this device is the challenger.</summary>
+    public static bool IsSent(this KvMatch match) => match.CreatedBy?.Equals(TavrelBack.Instance.CurrentPlayer) == true;
+
+    /// <summary>A challenge that was played here and that the backend has not taken yet. It has no id.</summary>
+    public static bool IsUnsent(this KvMatch match) => match.MatchId == "";
+
+    public static bool HasEnded(this KvMatch match) => match.State is KvMatch.Completed or KvMatch.TimedOut;
+
+    /// <summary>Tells matches apart for good: the ids of fake matches are used again.</summary>
+    public static string Key(this KvMatch match) => $"{match.MatchId}@{match.DateCreated:yyyyMMddHHmmss}";
+
+    /// <summary>The cleaned state: another player may have written it.</summary>
+    public static ChallengeMatchData ReadState(this KvMatch match) => StrangerProfile.Clean(new ChallengeMatchData(match));
+}

@@ -1,0 +1,43 @@
+namespace Sevens.Connection;
+
+/// <summary>Builds the pop-up in which the player chooses whom to challenge.</summary>
+internal static class FriendsPopUp
+{
+    public static void Register() => MenuScene.AddPopUp(PopUpUIID.popupFacebookFriends, Build);
+
+    private static void Build(MenuPiece popUp)
+    {
+        var screen = popUp.Layout("friends").Object;
+        popUp.Canvas.Object.Add<ShowsPurse>();
+        var list = ToolHandler.AddTo<FacebookFriendsHandler>(screen, "rows");
+        (list.scroller!.thumb, list.scroller.pagesWithTriggers) = ((RectTransform)popUp.Place("thumb").Transform, true);
+        AddRow(list.window!.Card);
+
+        var invite = popUp.Find<Button>("friends/invite");
+        invite.Object.Active = FriendsInviteButton.IsAvailable;
+        if (!FriendsInviteButton.IsAvailable)
+        {
+            popUp.Find<Label>("hints").Text = "<sprite=Select>  <text=menu/choose>     <sprite=Back>  <text=menu/back>";
+            return;
+        }
+
+        var share = invite.Object.Add<FriendsInviteButton>();
+        invite.Clicked.Add(share.InviteFriendsAnalytics);
+        invite.Clicked.Add(share.OnClick);
+        popUp.On("UIWest", invite.Press);
+    }
+
+    private static void AddRow(SceneObject card)
+    {
+        var row = card.Add<FacebookFriendPlayerButton>(row =>
+        {
+            (row.random, row.friend) = (ScreenLayout.FindPlace(card, "random").Object, ScreenLayout.FindPlace(card, "friend").Object);
+            (row.image, row.division) = (ScreenLayout.Find<Image>(card, "avatar"), ScreenLayout.Find<Image>(card, "badge"));
+            (row.userName, row.win, row.draw, row.lose) = (Text("name"), Text("won"), Text("drawn"), Text("lost"));
+            row.friend.Active = false;
+        });
+        card.Get<Button>()!.Clicked.Bind(row, static row => row.OnClick());
+
+        Label Text(string name) => ScreenLayout.Find<Label>(card, name);
+    }
+}

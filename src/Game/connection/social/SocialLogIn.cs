@@ -1,0 +1,198 @@
+using LinkError = Sevens.Backend.KvLinkError.Error;
+
+namespace Sevens.Connection;
+
+/// <summary>
+/// Signs in to the social network and links that account to the captain. If either is linked already, the player chooses on a conflict screen.
+/// A sign-in outlasts the run only after a link or a load has succeeded; otherwise the next start would save this captain over another.
+/// </summary>
+internal sealed class SocialLogIn(ConexionManager manager)
+{
+    public bool fbLogin;
+
+    /// <summary>What went wrong last, in English, for testers.</summary>
+    public string logText = "";
+
+    /// <summary>The link error that waits for the player's choice.</summary>
+    public KvLinkFacebookAccountError? Conflict { get; private set; }
+
+    /// <summary>A link or a load is under way, or waits at its retry pop-up.</summary>
+    public bool IsBusy { get; private set; }
+
+    private static TavrelBack Back => TavrelBack.Instance;
+
+    /// <summary>Where the log-in screens lead: a newcomer names his captain first.</summary>
+    public static string NextScreen => TutorialManager.FTUEstep == 2 ? nameof(ScreensUIID.screen_character_customization_name) : nameof(ScreensUIID.screen_start);
+
+    public void SignIn(Action? onSuccess, Action? onFailure)
+    {
+        BackLogger.Log("[ConexionManager] - FBLogin");
+        Back.FBLogin(_ =>
+        {
+            BackLogger.Log("[ConexionManager] - FBLogin success");
+            OnFBLoginSuccess();
+            onSuccess?.Invoke();
+        }, error =>
+        {
+            BackLogger.Log($"[ConexionManager] - FBLogin error: {error.ErrorDescription} -> {error.ErrorData}");
+            onFailure?.Invoke();
+        });
+    }
+
+    /// <summary>Drops a sign-in that has led to no link.</summary>
+    public void Abandon()
+    {
+        (Conflict, fbLogin) = (null, false);
+        Back.FBLogOut();
+    }
+
+    public void SignOut()
+    {
+        Log.Info("[ConexionManager] - FBLogout");
+        Abandon();
+        manager.Friends.ClearFBFriendsList();
+        Game.Quit();
+    }
+
+    // ---- linking
+
+    private void OnFBLoginSuccess()
+    {
+        BackLogger.Log("FB is logged in");
+        BackLogger.Log("Trying to link Hubline account");
+        fbLogin = true;
+        Link(isForced: false, error =>
+        {
+            if (error.ErrorCode is LinkError.FacebookAccountLinkedWithAnotherPlayer or LinkError.PlayerAlreadyLinkedWithFacebook)
+            {
+                ShowConflict(error);
+                return;
+            }
+
+            Abandon();
+            manager.PopUps.TellFailure(error.ErrorDescription);
+        });
+    }
+
+    public void ForceLink()
+    {
+        BackLogger.Log("FBErrorLinkFBAccountOverride");
+        Link(isForced: true, error =>
+        {
+            logText = "Error linking Hubline account -Error code " + error.ErrorCode;
+            if (error.ErrorCode == LinkError.FacebookAccountLinkedWithAnotherPlayer)
+                logText += " " + DescribeOtherPlayer(error);
+            manager.PopUps.TellFailure(error.ErrorDescription);
+        });
+    }
+
+    private void Link(bool isForced, Action<KvLinkFacebookAccountError> onFailure)
+    {
+        IsBusy = true;
+        Back.LinkFacebookAccount(Back.FBAccessTokenString, isForced, linked =>
+        {
+            BackLogger.Log($"Successfully linked Hubline account: {linked.FacebookName} ({linked.FacebookId})");
+            (IsBusy, Conflict) = (false, null);
+            Back.FBKeepSignIn();
+            manager.Save(); // friends read the saved profile
+            manager.Friends.FBGetFriends();
+            GoTo(NextScreen);
+        }, error =>
+        {
+            BackLogger.Log("Error linking Hubline account - Error code " + error.ErrorCode);
+            BackLogger.Log(error.ErrorDataStr);
+            IsBusy = false;
+            onFailure(error);
+        });
+    }
+
+    private void ShowConflict(KvLinkFacebookAccountError error)
+    {
+        Conflict = error;
+        if (error.ErrorCode == LinkError.FacebookAccountLinkedWithAnotherPlayer)
+        {
+            logText = DescribeOtherPlayer(error);
+            GoTo(nameof(ScreensUIID.screen_facebook_link_or_new));
+            return;
+        }
+
+        BackLogger.Log("Current user already linked to another FB Account: )");
+        logText = $"This Hubline user is already linked\nto another FB account ({error.ErrorData.FacebookName} | {error.ErrorData.FacebookID})";
+        GoTo(nameof(ScreensUIID.screen_facebook_new));
+    }
+
+    private static string DescribeOtherPlayer(KvLinkFacebookAccountError error)
+    {
+        BackLogger.Log($"Account linked to another player ({error.ErrorData.HublineID})");
+        return $"This Facebook account is already linked\nto another user ({error.ErrorData.HublineID})";
+    }
+
+    // The menu refuses a screen change while another one runs.
+    public void GoTo(string screen) => manager.StartRoutine(GoWhenReady(screen));
+
+    private static IEnumerator<Wait> GoWhenReady(string screen)
+    {
+        while (LoadMultipleScenes.Current is { IsChanging: true })
+            yield return Wait.NextFrame;
+        LoadMultipleScenes.Current?.GoToScreen(screen, false);
+    }
+
+    // ---- loading the other captain
+
+    /// <summary>Uploads stop from here until the other captain is loaded, or the former account is logged in again.</summary>
+    public void LoadLinkedPlayer()
+    {
+        BackLogger.Log("FBErrorLoadLinkedUser");
+        IsBusy = true;
+        manager.Cloud.Close();
+        Back.LoginPlayerUsingFacebook(Back.FBAccessTokenString, _ =>
+        {
+            BackLogger.Log("Successfully logged in linked Hubline account");
+            LoadProgress();
+        }, error =>
+        {
+            logText = "Error logging in linked Hubline account";
+            error.Report(logText + ": ");
+            IsBusy = false;
+            manager.Cloud.Open();
+            manager.PopUps.TellFailure(error.ErrorDescription);
+        });
+    }
+
+    private void LoadProgress() => manager.Cloud.Load(() =>
+    {
+        ForgetFormerCaptain();
+        Back.FBKeepSignIn();
+        (IsBusy, Conflict) = (false, null);
+        manager.Friends.FBGetFriends();
+        BeginAsLoadedCaptain();
+    }, error =>
+    {
+        StoredAccount.IsReplacingCaptain = false;
+        manager.PopUps.RetryActionPopUp(error, LoadProgress, goBack: ReturnToFormerAccount);
+    }, beforeReplacing: () => StoredAccount.IsReplacingCaptain = true);
+
+    private void ReturnToFormerAccount() => manager.StartUp.TryLoginWithHublineSecret(() =>
+    {
+        IsBusy = false;
+        manager.Cloud.Open();
+    });
+
+    /// <summary>The stored ids name the former captain's accounts: the loaded one must never be saved into them.</summary>
+    public static void ForgetFormerCaptain()
+    {
+        Back.ForgetAccounts();
+        StoredAccount.IsReplacingCaptain = false;
+    }
+
+    /// <summary>Opens the menu anew, since every screen shows the former captain.</summary>
+    public void BeginAsLoadedCaptain()
+    {
+        StoredAccount.RememberCurrentPlayer();
+        manager.Cloud.Open();
+        manager.Challenges.Forget();
+        TutorialManager.FTUEstep = 0;
+        ChallengeSingleton.SetInstanceNull();
+        transitionVideoManager.Instance.GoToScene(nameof(ScreensUIID.screen_start), 0, null, showInstructions: true);
+    }
+}
