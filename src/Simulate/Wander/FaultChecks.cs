@@ -10,7 +10,7 @@ public sealed class FaultChecks(WanderSession session)
 
     private static bool LacksFocus =>
         !Game.Current.Quitting && LoadMultipleScenes.Current != null && !MenuInput.IsBlocked && Focus.Current is not { IsUsable: true }
-        && (Scenes.Find<ReadsDevices>() == null || PopUpSelectButtonHandler.Top != null);
+        && !WanderSession.Shown<ReadsDevices>().Exists(static panel => MenuInput.Reaches(panel.Object));
 
     public void Run()
     {

@@ -112,6 +112,9 @@ public sealed class TournamentManager : Component, IUIStart
 
     public void SaveData() => File.Save(data!);
 
+    /// <summary>The file's text; empty when there is none.</summary>
+    public string LoadJson() => DataFiles.Read(File.Name) ?? "";
+
     public PlayerInfoAux GetPlayerInfoAux(int team) => data!.GetProfile(team);
 
     private void Erase()

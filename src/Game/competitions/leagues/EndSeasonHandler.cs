@@ -37,7 +37,14 @@ public sealed class EndSeasonHandler : Component
     protected override void OnFrame()
     {
         ShowButtons();
-        if (board.Active && (timer += Time.Delta) >= BoardSeconds)
+        if (board.Active)
+            BoardCounter();
+    }
+
+    private void BoardCounter()
+    {
+        timer += Time.Delta;
+        if (timer >= BoardSeconds)
             Leave();
     }
 

@@ -7,9 +7,12 @@ public static class PlainRival
     public static void Reset()
     {
         var settings = matchData.Instance;
-        settings.difficulty = (matchData.Difficulty)PrefsContainer.Instance.GetInt("difficulty", 0);
+        RestoreDifficulty();
         settings.items[1] = new matchData.Items();
         settings.rematching = false;
         ConexionManager.instance?.opponentInfo = null;
     }
+
+    /// <summary>Back to the difficulty of the settings. Leagues and challenges set their own at kick-off.</summary>
+    public static void RestoreDifficulty() => matchData.Instance.difficulty = (matchData.Difficulty)PrefsContainer.Instance.GetInt("difficulty", 0);
 }

@@ -91,6 +91,7 @@ public sealed class NextMatchUI : Component, IUIStart
         buttonPlayAway!.Active = HasPreviousScreen && IsOwnRight;
         switcher1.Object.Active = HasPreviousScreen && !IsOwnRight;
         switcher2.Object.Active = HasPreviousScreen && IsOwnRight;
+        PlainRival.RestoreDifficulty();
         MatchCost.Apply();
         matchCostEnergy!.Text = Settings.energyMatchCost.ToString();
         matchCostCoins!.Text = Settings.coinsMatchCost.ToString();

@@ -66,6 +66,8 @@ public class PauseInMenu : Component
     [NotCopied]
     public bool inCredits { get; private set; }
 
+    private float creditsSince;
+
     private static matchData Settings => matchData.Instance;
 
     private static PrefsContainer Stored => PrefsContainer.Instance;
@@ -207,7 +209,7 @@ public class PauseInMenu : Component
     public void ShowCredits()
     {
         Credits ??= OptionsScreen.BuildCredits(Object);
-        (Credits.Active, inCredits) = (true, true);
+        (Credits.Active, inCredits, creditsSince) = (true, true, Time.RealNow);
         EventManager.TriggerEvent(GameEvents.Credits);
     }
 
@@ -223,6 +225,8 @@ public class PauseInMenu : Component
     {
         device?.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
         if (answersBack && controllersManager.Anybody("Back"))
+            GoBack();
+        else if (inCredits && Controls.AnyPressed && Time.RealNow > creditsSince) // any button or click, but not the press that opened them
             GoBack();
     }
 
