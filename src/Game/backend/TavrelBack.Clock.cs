@@ -3,9 +3,6 @@ namespace Sevens.Backend;
 // The server's clock. Energy, offers and seasons go by it, so that nobody gains by changing the device's clock.
 public sealed partial class TavrelBack
 {
-    // Server time that can be believed, in milliseconds since 1970: up to the year 2200. Dates far beyond would overflow.
-    private const long LatestServerTime = 7_258_118_400_000;
-
     private double serverTimeOnRef_msSinceEpoch = -1;
     private double gameCurrentTimeOnRef_msSinceStart;
 
@@ -19,10 +16,10 @@ public sealed partial class TavrelBack
     /// <summary>Real time since the program started, whatever the time scale does.</summary>
     public double GetGameCurrentTime_ms() => Time.RealNow * 1000f;
 
-    /// <summary>The server has just told the time, in milliseconds since 1970. With 0 or an impossible time the device's clock holds.</summary>
+    /// <summary>The server has just told the time, in milliseconds since 1970. With 0 the device's clock holds.</summary>
     public void MarkReferenceTime(long serverTime_msSinceEpoch)
     {
-        serverTimeOnRef_msSinceEpoch = serverTime_msSinceEpoch is > 0 and <= LatestServerTime ? serverTime_msSinceEpoch : -1;
+        serverTimeOnRef_msSinceEpoch = serverTime_msSinceEpoch;
         gameCurrentTimeOnRef_msSinceStart = GetGameCurrentTime_ms();
     }
 }

@@ -19,6 +19,13 @@ public static class TestBackend
         return Facade.CurrentPlayer!;
     }
 
+    /// <summary>Logs in with a known id and secret, which must succeed.</summary>
+    public static KvPlayer LogInAs(string id, string secret)
+    {
+        Succeed<KvLogInUsingHublineResponse, KvLogInUsingHublineError>((success, error) => Facade.LoginPlayerUsingHubline(new() { HublineId = id, HublineSecret = secret }, success, error));
+        return Facade.CurrentPlayer!;
+    }
+
     /// <summary>Another person on the game's backend, who sends requests without a game of his own. Needs <see cref="Init"/>.</summary>
     public static Stranger NewStranger(string name = "Stranger") => new(Facade.hubline!, name);
 
@@ -27,6 +34,14 @@ public static class TestBackend
 
     /// <summary>Plays frames until the operation has failed.</summary>
     public static TError Fail<TResponse, TError>(Action<Action<TResponse>, Action<TError>> operation) => Assert.IsType<TError>(Answer(operation));
+
+    /// <summary>Ends the running game as a player would, and begins a new one without starting its facade.</summary>
+    public static void Restart(HeadlessPlatform platform)
+    {
+        Game.Quit();
+        Game.AdvanceStep();
+        Game.Reset(platform);
+    }
 
     public static void Seconds(float realSeconds)
     {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Sevens.Service;
 
 namespace Sevens.Backend;
@@ -19,7 +18,7 @@ internal sealed class BackendQueue(IBackendService service)
     public void Send(IRequest request, string? session, float timeout, BackendFaults faults, Action<Reply> answered)
     {
         var fault = faults.Take(Operation.Of(request).Name);
-        var call = new Call(request, session, timeout, faults.LateSeconds, fault, answered);
+        var call = new Call(request, session, Time.RealNow + timeout, faults.LateSeconds, fault, answered);
         Background.After(timeout, () => call.Answer(ServiceError.NoConnection));
         waiting.Enqueue(call);
         SendNext();
@@ -32,7 +31,7 @@ internal sealed class BackendQueue(IBackendService service)
         while (waiting.TryDequeue(out var call))
         {
             var next = call;
-            inFlight = inFlight.ContinueWith(_ => Carry(next), TaskScheduler.Default);
+            inFlight = inFlight.ContinueWith(_ => Carry(next, waitAtQuit), TaskScheduler.Default);
         }
 
         return inFlight.Wait(waitAtQuit);
@@ -51,6 +50,7 @@ internal sealed class BackendQueue(IBackendService service)
     {
         // Headless, Background.Run does the work inside the call, so the next one need not wait for the answer.
         isBusy = !Game.Current.Platform.IsHeadless;
+        var timeLeft = TimeSpan.FromSeconds(Math.Max(0, call.Deadline - Time.RealNow));
         var carried = new TaskCompletionSource();
         inFlight = carried.Task;
         Background.Run(Work, Arrived, failed: fault => Arrived(new ServiceError(ServiceError.Unexpected, fault.Message)));
@@ -59,7 +59,7 @@ internal sealed class BackendQueue(IBackendService service)
         {
             try
             {
-                return Carry(call);
+                return Carry(call, timeLeft);
             }
             finally
             {
@@ -79,7 +79,7 @@ internal sealed class BackendQueue(IBackendService service)
     }
 
     /// <returns>Null when no answer comes.</returns>
-    private Reply? Carry(Call call)
+    private Reply? Carry(Call call, TimeSpan timeLeft)
     {
         switch (call.Fault)
         {
@@ -89,22 +89,21 @@ internal sealed class BackendQueue(IBackendService service)
         }
 
         // Frees the queue of a server that hangs, at about the time when the caller is told.
-        using var cancel = new CancellationTokenSource(call.TimeLeft);
+        using var cancel = new CancellationTokenSource(timeLeft);
         var reply = service.Send(call.Request, call.Session, cancel.Token).GetAwaiter().GetResult();
         return call.Fault == BackendFault.AnswerLost ? null : reply;
     }
 
-    private sealed class Call(IRequest request, string? session, float timeout, float late, BackendFault fault, Action<Reply> answered)
+    private sealed class Call(IRequest request, string? session, float deadline, float late, BackendFault fault, Action<Reply> answered)
     {
-        private readonly long askedAt = Stopwatch.GetTimestamp();
         private Action<Reply>? caller = answered;
 
         public IRequest Request => request;
         public string? Session => session;
+        public float Deadline => deadline;
         public float Late => late;
         public BackendFault Fault => fault;
         public bool IsAnswered => caller == null;
-        public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, timeout - Stopwatch.GetElapsedTime(askedAt).TotalSeconds));
 
         /// <summary>Only the first answer counts.</summary>
         public void Answer(Reply reply)

@@ -118,7 +118,8 @@ public sealed partial class TavrelBack
             return;
         Send(new GetNewsRequest(), news =>
         {
-            MarkReferenceTime(news.ServerTime); // the game's own clock misses long frames and a suspended machine
+            if (KvGameServerInfoData.IsPossibleTime(news.ServerTime))
+                MarkReferenceTime(news.ServerTime); // the game's own clock misses long frames and a suspended machine
             if (asked != session || news.Counter <= newsCounter)
                 return;
             newsCounter = news.Counter;

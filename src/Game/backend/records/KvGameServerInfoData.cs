@@ -23,11 +23,16 @@ public sealed class KvGameServerInfoData : KvSerializable
     public bool show_interstitials_on_first_run;
     public int min_time_after_rewarded_video_to_allow_interstitial_seconds = 120;
 
-    /// <summary>Puts the default in place of each value that would break the game. The clock checks the time itself.</summary>
+    /// <summary>Between the years 2019 and 2200. Dates far outside would overflow, or make every timer of the game run out.</summary>
+    public static bool IsPossibleTime(long msSinceEpoch) => msSinceEpoch is >= 1_546_300_800_000 and <= 7_258_118_400_000;
+
+    /// <summary>Puts the default in place of each value that would break the game.</summary>
     public void ResetImpossibleValues()
     {
         const int minutesInAYear = 365 * 24 * 60;
         var defaults = new KvGameServerInfoData();
+        if (!IsPossibleTime(server_time_ms))
+            server_time_ms = defaults.server_time_ms;
         if (num_scores < 0)
             num_scores = defaults.num_scores;
         if (scores_page_size < 1)
