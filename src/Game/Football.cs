@@ -11,7 +11,7 @@ public static class Football
         FootballerAnimator.Register();
         EffectTemplates.Register();
         SoccerIngame.Register();
-        Purse.Register();
+        EconomyMenus.Register();
         SoccerTutorial.Register();
         Curtain.Register();
         AdBackground.Register();

@@ -110,6 +110,8 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>The player's own country while he tries another one.</summary>
     public ScriptableCountry? previousCountry;
 
+    protected override void OnCreated() => homeTeam.formation = Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, Formations.Count - 1);
+
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
 
     /// <summary>Gives the home side the country with that short name.</summary>

@@ -30,7 +30,8 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
 
     private void AddList(ScreenItem item, SceneObject window, Vector2 size)
     {
-        if (item is not { List: "down" or "across", Parts: [var card] })
+        var parts = item.Card != null ? ScreenItem.ReadAll(Resources.Need<TextFile>("Screens/" + item.Card).Text) : item.Parts;
+        if (item.List is not ("down" or "across") || parts is not [var card])
             throw new InvalidDataException($"The list {window.Name} on the screen {screen.Object.Name} must go \"down\" or \"across\" and have exactly one part, its card.");
         window.Add<Mask>();
         window.Add<Image>(image => image.Color = Color.Clear); // catches the wheel between the cards

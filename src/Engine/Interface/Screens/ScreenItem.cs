@@ -81,6 +81,9 @@ internal sealed record ScreenItem
 
     // ---- how
 
+    /// <summary>Of a list without parts: another screen file whose one item is its card.</summary>
+    public string? Card { get; init; }
+
     /// <summary>Of a list: cards side by side, across its scrolling direction.</summary>
     public int Columns { get; init; } = 1;
 

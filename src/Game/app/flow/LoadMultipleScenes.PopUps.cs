@@ -50,6 +50,18 @@ public sealed partial class LoadMultipleScenes
         EventManager.TriggerEvent(GameEvents.PopUpClosed);
     }
 
+    /// <summary>Puts a pop-up in the place of the top one at once, as if a tab had turned. The screen does not show in between.</summary>
+    public void SwapPopUp(PopUpUIID name)
+    {
+        if (TopPopUp is { } top)
+        {
+            popUps.Remove(top);
+            componentContainers[top].Active = false;
+        }
+
+        OpenPopUp(name)?.GetBelow<Animator>()?.FadeTo("shown");
+    }
+
     /// <param name="start">Makes the screen ready again.</param>
     public void CloseAllPoPUp(bool start)
     {
@@ -64,8 +76,8 @@ public sealed partial class LoadMultipleScenes
 
     /// <summary>Opens a pop-up with a question, or with an item's card if there is a picture. See <see cref="PopUpYesHandler.UpdateYesValue"/>.</summary>
     public PopUpYesHandler? ConfirmPopUp(
-        string popUpName, Action? action, Sprite? picture = null, PlayerSaveData.state_type state = PlayerSaveData.state_type.none, int background = 0,
-        int coins = 0, int coinsIcon = 0, string? itemdescription = null, string? buttonText = null, string? description = null, int imageType = 2)
+        string popUpName, Action? action, Sprite? picture = null, IconItemHandler.state_type state = IconItemHandler.state_type.none, int background = 0,
+        int coins = 0, int coinsIcon = 0, string? itemdescription = null, string? buttonText = null, string? description = null, int imageType = 0)
     {
         var handler = OpenPopUp(popUpName)?.GetBelow<PopUpYesHandler>(hidden: true);
         handler?.UpdateYesValue(action, picture, state, background, coins, coinsIcon, itemdescription, buttonText, description, imageType);

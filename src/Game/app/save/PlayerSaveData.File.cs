@@ -124,6 +124,7 @@ public sealed partial class PlayerSaveData
         states ??= [];
         energyDrinks ??= [];
         packsBuyed ??= [];
+        grantedPurchases ??= [];
         PP_Mission_Progress ??= [];
         PP_Mission_Claimed ??= [];
         PP_Mission_Active ??= [];

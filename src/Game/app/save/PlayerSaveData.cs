@@ -119,6 +119,9 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     public bool removeAdsPurchased;
 
+    /// <summary>Transaction ids of the purchases whose goods this record holds.</summary>
+    public List<string> grantedPurchases = [];
+
     public enum state_type { none = -1, toBuy = 0, owned = 1, watch_video = 2, equiped = 3 }
 
     // ---- items
@@ -183,10 +186,11 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     public void UseEnergy(float amount) => energy = Math.Clamp(energy - amount, 0, MaxEnergy());
 
-    public void AddEnergyItem(string productID, int value)
+    public void AddEnergyItem(string productID, int value, bool save = true)
     {
         energyDrinks[productID] = energyDrinks.GetValueOrDefault(productID) + value;
-        Save();
+        if (save)
+            Save();
     }
 
     public void QuitEnergyItem(string productID)

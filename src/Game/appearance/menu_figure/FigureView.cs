@@ -9,6 +9,9 @@ public sealed class FigureView : Component
     /// <summary>Hands on his hips.</summary>
     public const string StandingPose = "Standing Frente";
 
+    /// <summary>Width of <see cref="picture"/> for each unit of its height.</summary>
+    public const float PictureShape = PictureWidth / PictureHeight;
+
     // The rectangle is as high as a standing man. The picture is larger, for hats, raised arms and jumps; all in metres.
     private const float ManHeight = 1.95f;
     private const float PictureWidth = 2.6f, PictureHeight = 3.1f, BelowFeet = 0.2f;
@@ -27,6 +30,7 @@ public sealed class FigureView : Component
     public RawImage picture = null!;
 
     private SceneObject? stage;
+    private Tween? turning;
     private Camera camera = null!;
     private SceneObject man = null!;
 
@@ -67,6 +71,13 @@ public sealed class FigureView : Component
 
     public void Play(string state, float fade = 0.1f) => Man.Get<Animator>()!.FadeTo(state, fade);
 
+    /// <summary>Turns him to show his back, or his front again.</summary>
+    public void TurnRound()
+    {
+        if (turning is not { IsRunning: true })
+            turning = Tweens.Value(Turn, Turn > 90 ? Turn - 180 : Turn + 180, 0.35f, turn => Turn = turn, this);
+    }
+
     /// <summary>The player's captain in the home side's kit, with all that he wears.</summary>
     public void DressAsCaptain()
     {
@@ -93,7 +104,7 @@ public sealed class FigureView : Component
         float pixels = frame.Size.Y * MathF.Abs(Object.GetAbove<Canvas>()!.Transform.Scale.Y);
         int height = Math.Max(1, (int)MathF.Ceiling(pixels / PixelStep)) * PixelStep;
         if (camera.Target!.Height != height)
-            picture.Texture = camera.Target = new Texture((int)(height * PictureWidth / PictureHeight), height);
+            picture.Texture = camera.Target = new Texture((int)(height * PictureShape), height);
     }
 
     private SceneObject BuildStage()

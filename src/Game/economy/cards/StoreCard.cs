@@ -12,6 +12,9 @@ public abstract class StoreCard : Component
     // Values of SetCoinsIcon.
     public const int NoIcon = -1, CoinsIcon = 0, BillsIcon = 1;
 
+    /// <summary>The value of <see cref="SetExtraState"/> for an offer of the day.</summary>
+    public const int LimitedState = 2;
+
     public SceneObject?[] background = [];
 
     /// <summary>The price, or the state in words.</summary>
@@ -39,7 +42,7 @@ public abstract class StoreCard : Component
     public int currentCoinsIcon;
 
     /// <summary>
-    /// Makes a card of a part of a screen file. It finds its pieces by name: "price", "description", "picture",
+    /// Makes a card of a part of a screen file. It finds its pieces by name: "cost", "description", "picture",
     /// and "background 0", "coin icon 0", "extra icon 0", "extra state 0" with their higher numbers.
     /// </summary>
     public static T AddTo<T>(SceneObject it) where T : StoreCard, new() => it.Add<T>(card =>
@@ -48,17 +51,20 @@ public abstract class StoreCard : Component
         card.button?.Clicked.Bind<StoreCard>(card, static card => card.OnClick());
     });
 
+    /// <summary>As <see cref="AddTo"/>, for the template of a grid.</summary>
+    public static RectTransform Template<T>(SceneObject it) where T : StoreCard, new() => (RectTransform)AddTo<T>(it).Transform;
+
     protected virtual void FindParts(SceneObject it)
     {
         button = it.GetBelow<Button>(hidden: true);
-        (coins, description, image) = (Part(it, "price")?.Get<Label>(), Part(it, "description")?.Get<Label>(), Part(it, "picture")?.Get<Image>());
+        (coins, description, image) = (Part(it, "cost")?.Get<Label>(), Part(it, "description")?.Get<Label>(), Part(it, "picture")?.Get<Image>());
         (background, coinIcon, extraIcon) = (Numbered(it, "background"), Numbered(it, "coin icon"), Numbered(it, "extra icon"));
         (extraStateBackground, extraStateIcon) = (Numbered(it, "extra state"), Numbered(it, "extra state icon"));
         animator = image?.Object.Add<Bump>();
     }
 
     /// <summary>A piece by its name, at any depth; null when the card has none.</summary>
-    protected static SceneObject? Part(SceneObject it, string name)
+    public static SceneObject? Part(SceneObject it, string name)
     {
         for (int i = 0; i < it.Transform.ChildCount; i++)
         {
@@ -75,6 +81,23 @@ public abstract class StoreCard : Component
     public abstract void OnClick();
 
     public void MoreCoins() => ManagerCurrency.MoreCoins();
+
+    /// <summary>Asks whether to buy this card's item, or offers the shop if the player has too little.</summary>
+    /// <param name="slot">The picture slot of the question's card.</param>
+    protected void AskToBuy(PopUpUIID popUp, Action buy, IconItemHandler.state_type state = default, int slot = 0)
+    {
+        if (Money.CanPay(coinsValue, isHardCurrency))
+        {
+            LoadMultipleScenes.Current?.ConfirmPopUp(popUp.ToString(), buy, image?.Sprite, state, currentBackground, coinsValue, currentCoinsIcon,
+                "", Texts.Get("buy"), Texts.Get("are you sure"), slot);
+        }
+        else
+        {
+            Money.OfferShop(popUp, MoreCoins);
+        }
+
+        EventManager.TriggerEvent(GameEvents.TapButton);
+    }
 
     // ---- what it shows
 

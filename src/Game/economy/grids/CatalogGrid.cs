@@ -22,6 +22,9 @@ public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : 
     /// <summary>Template of an empty slot.</summary>
     public RectTransform emptyObject = null!;
 
+    // Subclasses build when they have loaded their records.
+    protected override void OnFirstFrame() { }
+
     public override int GetButtonsLength() => icons.Count;
 
     public override RectTransform HandleInstantiate(int i)
@@ -63,6 +66,16 @@ public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : 
     {
         var button = card.Object.GetBelow<Button>(hidden: true)!.Object;
         (button.Get<ScrolleableSelectable>() ?? button.Add<ScrolleableSelectable>()).offset = lead;
+    }
+
+    /// <summary>Links each card to the one before and after it, across rows. The first and the last lead to themselves.</summary>
+    protected void ChainLeftAndRight(Func<TCard, Button> buttonOf)
+    {
+        for (int i = 0; i < items.Count; i++)
+        {
+            var links = buttonOf(items[i]).Object.Add<NavigateSelectable>();
+            (links.left, links.right) = (buttonOf(items[Math.Max(0, i - 1)]), buttonOf(items[Math.Min(items.Count - 1, i + 1)]));
+        }
     }
 
     /// <summary>Authoring aid: writes a list of default records to "Resources" in the data folder, to start a new catalogue from.</summary>

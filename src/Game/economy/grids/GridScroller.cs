@@ -68,6 +68,8 @@ public sealed class GridScroller : Component
             {
                 var reveal = button.Object.Get<ScrolleableSelectable>() ?? button.Object.Add<ScrolleableSelectable>();
                 (reveal.rootTransform, reveal.vertical) = (card, !grid.horizontal);
+                if (Object.Get<Strip>() != null)
+                    button.Clicked.Add(reveal.Scroll);
             }
         }
 
@@ -108,13 +110,22 @@ public sealed class GridScroller : Component
             motion = Tweens.Value(Scrolled, goal, Seconds, units => Scrolled = units, this).RealTime();
     }
 
+    /// <summary>Shows a card of a grid that has just been built.</summary>
+    /// <param name="takesFocus">The screen's focus begins on it.</param>
+    public void BeginAt(int index, bool takesFocus = true)
+    {
+        Reveal(index, atOnce: true);
+        if (takesFocus)
+            ButtonAt(index)?.Object.Add<SelectOnLoad>();
+    }
+
     protected override void OnFrame()
     {
-        if (Focus.Current is not { IsUsable: true } || Focused < 0)
+        if (Focused < 0)
             return;
-        if (controllersManager.Anybody(pagesWithTriggers ? "PageUp" : "Previous"))
+        if (MenuInput.Take(pagesWithTriggers ? "PageUp" : "Previous", Object))
             Page(-1);
-        else if (controllersManager.Anybody(pagesWithTriggers ? "PageDown" : "Next"))
+        else if (MenuInput.Take(pagesWithTriggers ? "PageDown" : "Next", Object))
             Page(1);
     }
 

@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>
-/// A carousel: a horizontal grid whose cell under the marker, the middle of the window, is the chosen one.
+/// A carousel: a grid of one row or column whose cell under the marker, the middle of the window, is the chosen one.
 /// It always comes to rest on a cell, and knows whether a person moved it or the screen did.
 /// </summary>
 public sealed class Strip : Component
@@ -26,16 +26,21 @@ public sealed class Strip : Component
     public bool IsMovedByPerson { get; private set; }
 
     /// <summary>Index of the cell under the marker; -1 while there are no cells.</summary>
-    public int Index => IndexAt(View.HorizontalPosition);
+    public int Index => IndexAt(Position);
 
     /// <summary>Index of the cell on which it will come to rest.</summary>
     public int Destination => motion is { IsRunning: true } ? IndexAt(goal) : Index;
 
     public int Count => grid.Transform.ChildCount;
 
-    private ScrollView View => grid.window!.View;
+    /// <summary>0 at the left or upper end to 1.</summary>
+    private float Position
+    {
+        get => grid.horizontal ? grid.window!.View.HorizontalPosition : 1 - grid.window!.View.VerticalPosition;
+        set => grid.window!.View.Position = grid.horizontal ? new Vector2(value, 1) : new Vector2(0, 1 - value);
+    }
 
-    /// <summary>Turns a grid in a screen file's list ("list": "across") into a strip. Call it before the grid builds.</summary>
+    /// <summary>Turns a grid in a screen file's list into a strip. Call it before the grid builds.</summary>
     public static Strip AddTo(ToolHandler grid, float firstAt = 0, float lastAt = 1) =>
         grid.window!.Object.Add<Strip>(strip => (strip.grid, strip.firstAt, strip.lastAt) = (grid, firstAt, lastAt));
 
@@ -46,8 +51,9 @@ public sealed class Strip : Component
     {
         var window = grid.window!;
         float travel = Math.Max(0, cells - 1) * grid.elementDistance / (lastAt - firstAt);
-        window.Margin = window.Margin with { X = (window.WindowSize.X - window.CardSize.X) / 2 + firstAt * travel };
-        grid.extraSpace = window.WindowSize.X + travel - cells * grid.elementDistance;
+        float margin = grid.Along(window.WindowSize - window.CardSize) / 2 + firstAt * travel;
+        window.Margin = grid.horizontal ? window.Margin with { X = margin } : window.Margin with { Y = margin };
+        grid.extraSpace = grid.Along(window.WindowSize) + travel - cells * grid.elementDistance;
         motion?.Stop();
         (IsMovedByPerson, written, draggedAt) = (false, 0, null);
     }
@@ -80,16 +86,16 @@ public sealed class Strip : Component
     private void Move(float to, float seconds)
     {
         motion?.Stop();
-        (goal, draggedAt, written) = (to, null, View.HorizontalPosition);
-        motion = Tweens.Value(written, to, seconds, position => written = View.HorizontalPosition = position, this).RealTime();
+        (goal, draggedAt, written) = (to, null, Position);
+        motion = Tweens.Value(written, to, seconds, position => written = Position = position, this).RealTime();
     }
 
     protected override void OnFrame()
     {
-        if (Count > 1 && MathF.Abs(View.HorizontalPosition - written) * Count > 0.02f)
+        if (Count > 1 && MathF.Abs(Position - written) * Count > 0.02f)
         {
             motion?.Stop();
-            (IsMovedByPerson, written, draggedAt) = (true, View.HorizontalPosition, Time.RealNow);
+            (IsMovedByPerson, written, draggedAt) = (true, Position, Time.RealNow);
         }
         else if (Time.RealNow - draggedAt > SnapAfterSeconds && Pointer.Touches.IsEmpty)
         {

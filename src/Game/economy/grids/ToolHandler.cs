@@ -65,13 +65,14 @@ public class ToolHandler : Component
     /// <summary>Keeps the focused card in view and pages; null without a <see cref="window"/>.</summary>
     public GridScroller? scroller;
 
-    /// <summary>Puts a grid into a list of a screen file, with the list's columns and distances.</summary>
+    /// <summary>Puts a grid into a list of a screen file, with the list's columns and distances. A "thumb" beside the list is its scroll bar.</summary>
     public static T AddTo<T>(SceneObject screen, string listName, Action<T>? setUp = null) where T : ToolHandler, new()
     {
         var list = ScreenLayout.Find<ScrollList>(screen, listName);
         return list.Content.Object.Add<T>(grid =>
         {
             grid.FitInto(list);
+            grid.scroller!.thumb = StoreCard.Part(list.Object.Parent!, "thumb")?.Transform as RectTransform;
             setUp?.Invoke(grid);
         });
     }

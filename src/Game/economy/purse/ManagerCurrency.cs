@@ -63,12 +63,16 @@ public sealed partial class ManagerCurrency : Component
     public static void MoreCoins()
     {
         EventManager.TriggerEvent(GameEvents.TapButton);
+        if (LoadMultipleScenes.Current?.OpenPopUp(PopUpUIID.popupMoreCoins) != null)
+            ShopPopUps.TurnTo(ShopPopUps.CoinsTab);
     }
 
     protected override void OnFirstFrame()
     {
         fenrimoShopOpenContainer?.Active = false;
         purchaseResultContainer?.Active = false;
+        TavrelBack.Instance.ADS_RequestAdRewarded(TavrelBack.ADS_REWARDED_PLACEMENT, null, null);
+        TavrelBack.Instance.ADS_RequestAdInterstitial(TavrelBack.ADS_INTERSTITIAL_PLACEMENT, null, null);
     }
 
     protected override void OnEnabled()

@@ -3,29 +3,33 @@ namespace Sevens.Economy;
 /// <summary>Builds the menu piece "coins": energy, coins and bills in the upper right corner.</summary>
 internal static class Purse
 {
-    public const string Name = "coins";
-
     private const int CanvasOrder = 4; // over the screens, under the pop-ups
 
-    public static void Register() => Scenes.Register(Name, Build);
+    public static void Register() => MenuScene.AddPiece(ComponentUIID.coins, Build);
 
-    private static void Build(SceneBuilder scene)
+    private static void Build(MenuPiece piece)
     {
-        var canvas = Canvas.Make(Name, CanvasOrder).Object;
-        var screen = ScreenLayout.Build(Name, canvas).Object;
-        canvas.Add<PurseOnTop>();
-        canvas.Add<ManagerCurrency>(purse => SetUp(purse, screen));
-        Find(screen, "energy fill").Add<EnergyMaskHandler>(bar => bar.cuantityText = ScreenLayout.Find<Label>(screen, "energy"));
+        piece.Layout("coins");
+        piece.Canvas.Order = CanvasOrder;
+        piece.Canvas.Object.Add<PurseOnTop>();
+        piece.Root.Add<ManagerCurrency>(purse => SetUp(purse, piece));
+        piece.Place("energy fill").Add<EnergyMaskHandler>(bar => bar.cuantityText = piece.Find<Label>("energy"));
+
+        var (energy, coins) = (piece.Find<Button>("energy plate"), piece.Find<Button>("coins plate"));
+        piece.Open(energy, PopUpUIID.popupOutOfEnergy);
+        coins.Clicked.Add(ManagerCurrency.MoreCoins);
+        energy.Object.Add<PursePlate>();
+        coins.Object.Add<PursePlate>();
     }
 
-    private static void SetUp(ManagerCurrency purse, SceneObject screen)
+    private static void SetUp(ManagerCurrency purse, MenuPiece piece)
     {
-        var (coin, bill, bolt) = (Find(screen, "coins icon"), Find(screen, "bills icon"), Find(screen, "energy icon"));
-        (purse.monedasText, purse.billetesText) = (ScreenLayout.Find<Label>(screen, "coins count"), ScreenLayout.Find<Label>(screen, "bills count"));
+        var (coin, bill, bolt) = (piece.Place("coins icon"), piece.Place("bills icon"), piece.Place("energy icon"));
+        (purse.monedasText, purse.billetesText) = (piece.Find<Label>("coins count"), piece.Find<Label>("bills count"));
         (purse.monedasAnim, purse.billsAnim) = (coin.Add<Bump>(), bill.Add<Bump>());
-        purse.monedaLeft = purse.monedaRight = Hidden(screen, "flying coin");
-        purse.billeteLeft = purse.billeteRight = Hidden(screen, "flying bill");
-        purse.energyLeft = purse.energyRight = Hidden(screen, "flying energy");
+        purse.monedaLeft = purse.monedaRight = Hidden(piece.Place("flying coin"));
+        purse.billeteLeft = purse.billeteRight = Hidden(piece.Place("flying bill"));
+        purse.energyLeft = purse.energyRight = Hidden(piece.Place("flying energy"));
         purse.destinoSoftLeft = purse.destinoSoftRight = coin;
         purse.destinoHardLeft = purse.destinoHardRight = bill;
         purse.destinoEnergyLeft = purse.destinoEnergyRight = bolt;
@@ -35,12 +39,9 @@ internal static class Purse
         (purse.rangoAparicionIzquierda, purse.rangoAparicionDerecha, purse.rangoAparicionAbajo, purse.rangoAparicionArriba) = (2.75f, 2.75f, 1.5f, 1.5f);
     }
 
-    private static SceneObject Find(SceneObject screen, string name) => ScreenLayout.FindPlace(screen, name).Object;
-
-    private static SceneObject Hidden(SceneObject screen, string name)
+    private static SceneObject Hidden(SceneObject template)
     {
-        var it = Find(screen, name);
-        it.Active = false;
-        return it;
+        template.Active = false;
+        return template;
     }
 }

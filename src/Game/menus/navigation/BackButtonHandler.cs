@@ -7,7 +7,7 @@ public sealed class BackButtonHandler : Component
 
     protected override void OnFrame()
     {
-        if (Object.Get<SelectTeamHandler>() is not { TakesBack: true } && MenuInput.Take("Back", Object))
+        if (Object.Get<SelectTeamHandler>() is not { TakesBack: true } && MenuInput.Take("Back", Object) && !ScrollSelectable.CloseFirstOpen())
             Back.Press();
     }
 }

@@ -125,11 +125,19 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         if (Scenes.Find<SettingsManager>() is { ShowsCredits: true } || SofaFocusRules.KeepFocus(word, player))
             return;
 
+        if (GridFocus.Redirect(Focus.Current, target, word) is var (other, otherWord))
+        {
+            FindAndSelect(other, otherWord, 0);
+            return;
+        }
+
         Focus.Current?.Object.Get<HighlightSelectable>()?.highlightOff();
         Focus.Current = target;
         (target.Object.Get<HighlightSelectable>() ?? target.Object.Add<HighlightSelectable>()).highlightOn();
         target.Object.Get<ScrolleableSelectable>()?.Scroll();
-        if (word is not ("none" or "recursive" or "back"))
+        if (target.Object.Get<ScrollSelectable>() != null)
+            EventManager.TriggerEvent(GameEvents.MoveSelectionLower);
+        else if (word is not ("none" or "recursive" or "back"))
             EventManager.TriggerEvent(GameEvents.MoveSelection);
     }
 

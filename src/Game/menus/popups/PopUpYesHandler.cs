@@ -8,8 +8,8 @@ public sealed class PopUpYesHandler : Component
     /// <summary>None in the OK pop-up.</summary>
     public Button? buttonNo;
 
-    /// <summary>Where the card of a store item is shown. None in the OK pop-up.</summary>
-    public SceneObject? cardPlace;
+    /// <summary>The card of a store item. None in the OK pop-up.</summary>
+    public IconItemHandler? iconItemHandler;
 
     /// <summary>The question when there is no item card.</summary>
     public Label areYousureCenter = null!;
@@ -21,11 +21,21 @@ public sealed class PopUpYesHandler : Component
     /// <param name="image">The item's picture; none shows the question without a card.</param>
     /// <param name="description">The question; none asks a general one.</param>
     public void UpdateYesValue(
-        Action? action, Sprite? image, PlayerSaveData.state_type state, int background, int coins, int coinsIcon,
+        Action? action, Sprite? image, IconItemHandler.state_type state, int background, int coins, int coinsIcon,
         string? itemdescription, string? buttonText, string? description, int imageType)
     {
-        bool hasCard = image != null && cardPlace != null;
-        cardPlace?.Active = hasCard;
+        bool hasCard = image != null && iconItemHandler != null;
+        iconItemHandler?.Object.Active = hasCard;
+        if (hasCard && iconItemHandler is { } card)
+        {
+            (card.imageType, card.state) = (imageType, state);
+            card.SetDescription(itemdescription ?? "");
+            card.SetImage(image);
+            card.SetBackground(background);
+            card.SetCoins(coins);
+            card.SetCoinsIcon(coinsIcon);
+        }
+
         areYousureCenter.Object.Active = !hasCard;
         areYousureDefault?.Object.Active = hasCard;
 
@@ -43,7 +53,7 @@ public sealed class PopUpYesHandler : Component
     }
 
     // Whoever opens the pop-up without filling it must not get an old action.
-    protected override void OnEnabled() => UpdateYesValue(null, null, PlayerSaveData.state_type.none, 0, 0, 0, null, null, buttonNo == null ? "" : null, 0);
+    protected override void OnEnabled() => UpdateYesValue(null, null, IconItemHandler.state_type.none, 0, 0, 0, null, null, buttonNo == null ? "" : null, 0);
 
     private static void Rewire(Button button, Action? action, string text)
     {

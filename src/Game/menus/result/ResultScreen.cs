@@ -21,6 +21,7 @@ internal static class ResultScreen
         var send = ResultHandlers.AddTo(piece.Root, piece.Find<Label>("score"), piece.Find<Image>("left flag"), piece.Find<Image>("right flag"), left, right, null, null);
 
         var next = piece.Root.Add<VsScreenNextButton>(made => (made.sendChallengeNotifications, made.resetCountry) = (send, piece.Root.Add<ResetCountry>()));
+        (next.earnCoins, next.offers) = (piece.Root.Add<EarnCoins>(), piece.Root.Add<showPackAndSurprise>());
         piece.Find<Button>("next").Clicked.Bind(next, static next => next.OnClick());
     }
 }

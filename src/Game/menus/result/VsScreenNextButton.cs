@@ -12,6 +12,8 @@ public sealed class VsScreenNextButton : Component
 
     public SendChallengeNotifications sendChallengeNotifications = null!;
     public ResetCountry resetCountry = null!;
+    public EarnCoins earnCoins = null!;
+    public showPackAndSurprise offers = null!;
 
     private bool wasBooked;
 
@@ -84,8 +86,9 @@ public sealed class VsScreenNextButton : Component
         if (wasBooked || !IsAlive)
             return;
         wasBooked = true;
-        EventManager.TriggerEvent(GameEvents.AddCoins);
+        earnCoins.EarnedCoins();
         sendChallengeNotifications.Send();
         resetCountry.OnClick();
+        offers.OnClick();
     }
 }

@@ -1,0 +1,125 @@
+namespace Sevens.Economy;
+
+/// <summary>
+/// The advert button of the start screen. It shows a randomly drawn reward for a while, hides, and comes back with another.
+/// Adverts come in groups with a cooldown after each. The rewards are in "content/Menus/advertRewards.json".
+/// </summary>
+public sealed class ButtonAdsRewardsCycling : Component
+{
+    private const string Location = "main_menu_cycling_button";
+    private const float FadeSeconds = 0.25f;
+
+    /// <summary>Coins, bills, energy.</summary>
+    public enum AdRewardType { SC, HC, ENERGY }
+
+    public List<AdReward> rewards = [];
+    public int timeShowingSeconds = 30, timeHiddenSeconds = 5;
+
+    /// <summary>The button; inactive during a cooldown.</summary>
+    public SceneObject buttonViewContainer = null!;
+
+    /// <summary>Seconds left of the shown or hidden phase.</summary>
+    public float timeToNextStep = 30;
+
+    public int currentRewardIdx = -1;
+    public float totalProbability;
+    public bool isHidden;
+
+    /// <summary>Fades the button in and out.</summary>
+    public CanvasGroup mainAnimator = null!;
+
+    public AdReward rewardToGive = null!;
+    public int maxAdsInARow = 3;
+    public float shortCooldownBetweenAdsInARowSeconds = 1, largeCooldownBetweenAdGroups = 10;
+    public int adsLeftInARow;
+
+    /// <summary>Seconds left of the cooldown.</summary>
+    public float timeToNextAdEnable;
+
+    public bool commingFromTutorial;
+
+    public bool isEnabled() => buttonViewContainer.Active;
+
+    protected override void OnCreated() => (totalProbability, adsLeftInARow) = (rewards.Sum(static reward => reward.probabilityToShow), maxAdsInARow);
+
+    protected override void OnEnabled()
+    {
+        ShowNextReward();
+        RewardedAdvert.ReportOffered(Location);
+
+        // No adverts between the first lesson and the first real match.
+        commingFromTutorial |= matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial;
+        commingFromTutorial &= PlayerSaveData.Instance.matchCounter == 0;
+        if (commingFromTutorial)
+            Object.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        timeToNextStep -= Time.RealDelta;
+        if (timeToNextStep <= 0 && isHidden)
+            ShowNextReward();
+        else if (timeToNextStep <= 0)
+            Hide();
+
+        if (isEnabled() || (timeToNextAdEnable -= Time.RealDelta) > 0)
+            return;
+        Enable(moveToNextReward: true);
+        if (adsLeftInARow >= 1)
+            return;
+        adsLeftInARow = maxAdsInARow;
+        RewardedAdvert.ReportOffered(Location);
+    }
+
+    public void ShowNextReward()
+    {
+        currentRewardIdx = RewardAt(Chance.Float(0, totalProbability));
+        rewards.ForEach(static reward => reward.rewardIconContainer.Active = false);
+        var shown = rewards[currentRewardIdx];
+        (shown.rewardIconContainer.Active, shown.rewardQtyText.Text) = (true, shown.qty.ToString());
+        (isHidden, timeToNextStep) = (false, timeShowingSeconds);
+        Tweens.Fade(mainAnimator, 1, FadeSeconds).RealTime();
+    }
+
+    /// <summary>The reward that a draw from 0 to the sum of all weights falls on.</summary>
+    private int RewardAt(float draw) => Math.Max(0, rewards.FindIndex(reward => draw > 0 && (draw -= reward.probabilityToShow) <= 0));
+
+    public void Hide()
+    {
+        (isHidden, timeToNextStep) = (true, timeHiddenSeconds);
+        Tweens.Fade(mainAnimator, 0, FadeSeconds).RealTime();
+    }
+
+    public void Enable(bool moveToNextReward)
+    {
+        if (moveToNextReward)
+            ShowNextReward();
+        buttonViewContainer.Active = true;
+    }
+
+    public void Disable() => buttonViewContainer.Active = false;
+
+    public void OnClick()
+    {
+        rewardToGive = rewards[currentRewardIdx];
+        BackLogger.Log($"WATCH AD - EARN {rewardToGive.qty} {rewardToGive.type}");
+        if (!RewardedAdvert.Show(Location, rewardToGive.type.ToString().ToLowerInvariant(), GiveReward))
+            return;
+        Disable();
+        timeToNextAdEnable = adsLeftInARow-- <= 1 ? largeCooldownBetweenAdGroups : shortCooldownBetweenAdsInARowSeconds;
+    }
+
+    public void GiveReward()
+    {
+        BackLogger.Log($"GiveReward REWARD {rewardToGive.qty} {rewardToGive.type}");
+        switch (rewardToGive.type)
+        {
+            case AdRewardType.SC: Money.GiveCoins(rewardToGive.qty); break;
+            case AdRewardType.HC: Money.GiveBills(rewardToGive.qty); break;
+            default: Money.GiveEnergy(rewardToGive.qty); break;
+        }
+    }
+
+    /// <param name="probabilityToShow">Its weight in the draw.</param>
+    public sealed record AdReward(AdRewardType type, int qty, SceneObject rewardIconContainer, Label rewardQtyText, float probabilityToShow);
+}

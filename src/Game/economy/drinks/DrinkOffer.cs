@@ -1,0 +1,34 @@
+namespace Sevens.Economy;
+
+/// <summary>A card that sells drinks for coins or bills.</summary>
+public abstract class DrinkOffer : StoreCard
+{
+    public override void OnClick() => AskToBuy(PopUpUIID.popupYesNoRight, Buy);
+
+    public void Buy()
+    {
+        animator?.Play();
+        Money.Pay(coinsValue, isHardCurrency);
+        Equip(1);
+        EventManager.TriggerEvent(GameEvents.LockerComprado);
+        EventManager.TriggerEvent(GameEvents.UpdateDrinkItems);
+
+        // He came for a drink before a match: on to the bag.
+        if (!GlobalFlags.CheckFlag(GlobalFlags.flagtype.noEnergyPressedPlay, ""))
+            return;
+        GlobalFlags.UnSetFlag(GlobalFlags.flagtype.noEnergyPressedPlay, "");
+        Scenes.Find<ToolDrinkStoreItemCreator>()?.goToStorageButton.Clicked.Run();
+    }
+
+    /// <summary>Puts the drinks into the bag and saves.</summary>
+    /// <param name="save">0 does nothing.</param>
+    public void Equip(int save)
+    {
+        if (save == 0)
+            return;
+        AddDrinks();
+        PlayerSaveData.Instance.Save();
+    }
+
+    protected abstract void AddDrinks();
+}

@@ -1,0 +1,58 @@
+namespace Sevens.Economy;
+
+/// <summary>The bag's two faces: tired when the energy is not enough for the next match, else fresh.</summary>
+public sealed class DrinksBag : Component
+{
+    public SceneObject tired = null!, fresh = null!;
+    public FigureView captain = null!;
+    public Image fill = null!;
+    public Label fullIn = null!;
+    public Button shop = null!, play = null!;
+    public ToolDrinkItemCreator drinks = null!;
+
+    private Countdown countdown = null!;
+    private bool? wasShort;
+
+    private static PlayerSaveData Record => PlayerSaveData.Instance;
+
+    // Where no paid match is set up, the cheapest league match is the measure.
+    private static bool IsShort =>
+        Record.energy < Math.Max(MatchCost.Of(matchData.Instance.gameMode).Energy, ValuesUtility.Instance.energyConsumePerMatchSeason[0]);
+
+    /// <summary>Closes the bag. On the start screen it goes on to the kinds of match; elsewhere the match waits behind it.</summary>
+    public static void Play()
+    {
+        LoadMultipleScenes.Current!.CloseAllPoPUp(start: true);
+        if (Scenes.Find<StartPages>() is { IsOnPlayPage: false } start)
+            start.Play();
+    }
+
+    protected override void OnCreated() => countdown = new Countdown(fullIn, "energy/full in");
+
+    protected override void OnEnabled()
+    {
+        wasShort = null;
+        tired.Active = fresh.Active = false;
+        Object.Get<PopUpSelectButtonHandler>()!.Select = null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (wasShort != IsShort)
+            ShowFace(IsShort);
+
+        var values = ValuesUtility.Instance;
+        double steps = Math.Ceiling((Record.MaxEnergy() - Record.energy) / values.energyRecoverCuantity);
+        fullIn.Object.Active = steps > 0;
+        countdown.Show(Record.energyDate - TavrelBack.Instance.GetServerDateTimeNow() + TimeSpan.FromSeconds(steps * values.energyRecoverSeconds));
+    }
+
+    private void ShowFace(bool isShort)
+    {
+        (wasShort, tired.Active, fresh.Active) = (isShort, isShort, !isShort);
+        fill.Color = Style.Color(isShort ? "tomato" : "sun");
+        captain.Play(isShort ? "Defeat Idle" : "Chicken Dance", 0);
+        if (MenuInput.Reaches(Object))
+            NavigableButttonManager.Instance.FindAndSelect(isShort ? drinks.scroller!.ButtonAt(0) ?? shop : play, "none", 0);
+    }
+}

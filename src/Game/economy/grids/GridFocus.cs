@@ -1,0 +1,25 @@
+namespace Sevens.Economy;
+
+/// <summary>The focus manager's rules for grids, strips and lists: the focus enters them on what is in use, and never changes a choice by arriving.</summary>
+internal static class GridFocus
+{
+    /// <summary>Where a focus request goes instead, and with which word; null if it stands.</summary>
+    public static (Selectable? Target, string Word)? Redirect(Selectable? current, Selectable target, string word)
+    {
+        if (word is "up" or "down" && current?.Object.GetAbove<ScrollSelectable>() is { } left)
+            left.selected = false;
+
+        if (target.Object.GetAbove<ScrollSelectable>() is { selected: false } closed && word != "parent")
+            return (closed.Own, "parent");
+
+        // Numbers, tones, formations and countries: the cell under the marker is the saved one.
+        if (word != "recursive" && target.Object.GetAbove<Strip>() is { } strip && (word == "none" || current?.Object.GetAbove<Strip>() != strip))
+            return (strip.grid.scroller!.ButtonAt(strip.Destination), "recursive");
+
+        if (word != "none")
+            return null;
+        if (target.Object.GetAbove<ToolItemCreator>() is { } grid && target.Object.GetAbove<IconItemHandler>() != null)
+            return (grid.items[grid.EntryIndex].button, "recursive");
+        return Scenes.Find<ScrollSelectable>() is { Own.IsUsable: true } list ? (list.Own, "parent") : null;
+    }
+}

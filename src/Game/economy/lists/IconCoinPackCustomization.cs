@@ -1,0 +1,8 @@
+namespace Sevens.Economy;
+
+/// <summary>The coin pack that can be bought once.</summary>
+public sealed class IconCoinPackCustomization : IconCoinCustomization
+{
+    /// <summary>Item ids whose pictures it shows.</summary>
+    public string image1 = "", image2 = "";
+}

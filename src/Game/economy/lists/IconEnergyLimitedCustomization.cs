@@ -1,0 +1,8 @@
+namespace Sevens.Economy;
+
+/// <summary>A drink of the day: an offer of the drink store at another price.</summary>
+public sealed class IconEnergyLimitedCustomization
+{
+    public string itemID = "";
+    public int coins;
+}

@@ -1,0 +1,10 @@
+namespace Sevens.Economy;
+
+/// <summary>Knows how often a surprise comes.</summary>
+public sealed class SurpriseChecker : Component
+{
+    public string ResourcesUrlSettings = SurpriseCustomization.List;
+
+    /// <summary>Matches from one surprise to the next. Read from the list, so it is right while the checker is hidden, too.</summary>
+    public int matches => UtilsTools.ReadItems<SurpriseCustomization>(ResourcesUrlSettings)[0].matches;
+}

@@ -1,0 +1,53 @@
+namespace Sevens.Economy;
+
+/// <summary>The surprise: shows a randomly drawn kind of gift, which an advert unlocks.</summary>
+public sealed class SurpriseHandler : Component
+{
+    /// <summary>Coins, bills, energy.</summary>
+    public enum SelectedType { soft, hard, energy }
+
+    public string ResourcesUrlSettings = SurpriseCustomization.List;
+    public SceneObject objectSoft = null!, objectHard = null!, objectEnergy = null!;
+    public int minSoft, maxSoft, minHard, maxHard, minEnergy, maxEnergy;
+
+    /// <summary>The amount last drawn.</summary>
+    public int reward;
+
+    public SelectedType selected;
+
+    protected override void OnEnabled()
+    {
+        var gifts = UtilsTools.ReadItems<SurpriseCustomization>(ResourcesUrlSettings)[0];
+        (minSoft, maxSoft, minHard, maxHard, minEnergy, maxEnergy) = (gifts.SoftMin, gifts.SoftMax, gifts.HardMin, gifts.HardMax, gifts.EnergyMin, gifts.EnergyMax);
+        selected = (SelectedType)Chance.Int(0, 3);
+        (objectSoft.Active, objectHard.Active, objectEnergy.Active) = (selected == SelectedType.soft, selected == SelectedType.hard, selected == SelectedType.energy);
+    }
+
+    /// <summary>The pop-up closes at once, so a skipped advert loses the surprise.</summary>
+    public void OnClick()
+    {
+        string kind = selected switch { SelectedType.soft => "sc", SelectedType.hard => "hc", _ => "energy" };
+        if (RewardedAdvert.Show("surprise popup", kind, GiveReward))
+            LoadMultipleScenes.Current?.ClosePopUp();
+    }
+
+    public void GiveReward()
+    {
+        DrawAmount();
+        LoadMultipleScenes.Current?.ClosePopUp();
+        LoadMultipleScenes.Current?.OpenPopUp(PopUpUIID.popupSurpriseReward)?.GetBelow<SurpriseRewardHandler>()?.setVariables(reward, selected);
+    }
+
+    /// <summary>Grants a gift of the shown kind at once, without the advert and the second pop-up.</summary>
+    public void ConfirmReward()
+    {
+        DrawAmount();
+        SurpriseRewardHandler.Give(selected, reward);
+    }
+
+    private void DrawAmount()
+    {
+        var (least, most) = selected switch { SelectedType.soft => (minSoft, maxSoft), SelectedType.hard => (minHard, maxHard), _ => (minEnergy, maxEnergy) };
+        reward = Chance.Int(least, most + 1);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Sevens.Economy;
+
+/// <summary>
+/// Delivers what had to wait for a menu screen: the pop-up chosen after a match, and purchases that completed while nobody waited.
+/// It sits on the screens' backgrounds.
+/// </summary>
+public sealed class WaitingOffer : Component, IUIStart
+{
+    private static readonly GameSlot<string?> popUp = new();
+
+    /// <summary>Opens on the first screen after the result that has no other pop-up. It outlives a scene change.</summary>
+    public static string? PopUp { get => popUp.Value; set => popUp.Value = value; }
+
+    public void OnMenuReady() => TavrelBack.Instance.UnclaimedPurchaseHandler ??= Purchases.Grant;
+
+    protected override void OnFrame()
+    {
+        if (PopUp == null || MenuInput.IsBlocked || LoadMultipleScenes.Current is not { TopPopUp: null } menu
+            || menu.GetCurrentSceneName() == nameof(ScreensUIID.screen_vs_result))
+            return;
+        string name = PopUp;
+        PopUp = null;
+        menu.OpenPopUp(name);
+    }
+}

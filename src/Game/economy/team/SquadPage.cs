@@ -1,0 +1,31 @@
+namespace Sevens.Economy;
+
+/// <summary>The tab "Formation" of "My team": the squad's shirts on the board, and the captain's card with his stats.</summary>
+public sealed class SquadPage : Component
+{
+    /// <summary>The goalkeeper's first.</summary>
+    public SceneObject[] shirts = [];
+
+    public Label captainName = null!;
+
+    /// <summary>Speed, precision, tackling, breath.</summary>
+    public Image[] stats = [];
+
+    protected override void OnEnabled()
+    {
+        var (record, settings) = (PlayerSaveData.Instance, matchData.Instance);
+        var country = settings.homeTeam.country ?? record.GetCountry();
+        for (int i = 0; i < shirts.Length; i++)
+        {
+            ScreenLayout.Find<Image>(shirts[i], "shirt").Color = i == 0 ? country.keeperSleeves[0] : country.kitColors[settings.homeTeam.camiseta][0];
+            int number = i == settings.playerToCustomize ? record.camisetaNumber : i == 0 ? 1 : country.jugador[i].numeroCamiseta;
+            ScreenLayout.Find<Label>(shirts[i], "number").Text = number.ToString();
+            ScreenLayout.FindPlace(shirts[i], "ring").Object.Active = i == settings.playerToCustomize;
+        }
+
+        captainName.Text = country.jugador[settings.playerToCustomize].name;
+        (stats[0].Fill, stats[1].Fill) = ((float)record.speed / record.speedMaxCapacity, (float)record.precision / record.precisionMaxCapacity);
+        (stats[2].Fill, stats[3].Fill) = ((float)record.tackle / record.tackleMaxCapacity, (float)record.stamina / record.staminaMaxCapacity);
+        EventManager.TriggerEvent(GameEvents.UpdateNames);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Sevens.Economy;
+
+/// <summary>Builds "screen_team_management": its title, and the tabs formation, kit, ball and stadium.</summary>
+internal static class TeamScreen
+{
+    // The board: canvas units for each metre of the pitch, and how far its own goal line lies from the centre spot and below the board's middle.
+    private const float Metre = 10, GoalLineMetres = 66, GoalLineBelowMiddle = 300;
+
+    private static readonly string[] weatherIcons = ["sun", "afternoon", "night", "rain", "snow"];
+
+    public static void Register()
+    {
+        MenuScene.AddPiece(ComponentUIID.team_management_title, static piece => piece.Layout("team_management_title"));
+        MenuScene.AddPiece(ComponentUIID.courts, Build);
+    }
+
+    private static void Build(MenuPiece piece)
+    {
+        piece.Layout("team_tabs");
+        var countries = piece.Root.Add<countriesMenuManager>();
+        SceneObject[] pages = [BuildFormationPage(piece), BuildKitPage(piece, countries), BuildBallPage(piece), BuildStadiumPage(piece)];
+        Array.ForEach(pages, static page => page.Active = false);
+        Tabs.AddTo(piece, ["team/formation", "team/kit", "team/ball", "team/stadium"], tabs => tabs.pages = pages);
+        piece.Back(ScreensUIID.screen_start);
+    }
+
+    private static SceneObject BuildFormationPage(MenuPiece piece)
+    {
+        var page = piece.Layout("team_formation");
+        var grid = ToolHandler.AddTo<FormationsItemCreator>(page.Object, "formations", static grid =>
+        {
+            (grid.resourcesJsonURL, grid.strip) = ("IconsData/formations", Strip.AddTo(grid));
+            grid.instantiateObject = StoreCard.Template<IconFormationsHandler>(grid.window!.Card);
+            grid.scroller!.pagesWithTriggers = true;
+        });
+
+        var places = Enumerable.Range(0, Formations.Count).Select(PlacesOnBoard).ToArray();
+        var template = ScreenLayout.FindPlace(page.Object, "footballer").Object;
+        var shirts = Array.ConvertAll(places[0], _ => template.Clone(template.Parent));
+        template.Destroy();
+        foreach (var (index, shirt) in shirts.Index())
+            shirt.Add<AvatarsHandler>(names => (names.ID, names.name) = (index, ScreenLayout.Find<Label>(shirt, "name")));
+
+        grid.strip.Object.Add<GetTargetUIIconFormation>(reader =>
+        {
+            (reader.formation, reader.avatars) = (places, Array.ConvertAll(shirts, static shirt => (RectTransform)shirt.Transform));
+            (reader.maxSize, reader.scaleUpdate, reader.advice) = (1.12f, 2.5f, page.Find<Label>("advice"));
+            reader.selectColor = reader.originalColor = Style.Color("ink");
+        });
+        page.Object.Add<SquadPage>(squad =>
+        {
+            (squad.shirts, squad.captainName) = (shirts, page.Find<Label>("captain name"));
+            squad.stats = Array.ConvertAll(["speed", "precision", "tackling", "breath"], page.Find<Image>);
+        });
+        ScreenLayout.FindPlace(page.Object, "portrait").Object.Add<Mask>();
+        FigureView.AddTo(ScreenLayout.FindPlace(page.Object, "captain"), turn: 12);
+        return page.Object;
+    }
+
+    private static Vector2[] PlacesOnBoard(int formation)
+    {
+        var markers = Resources.Need<Template>($"Formation/formation{formation}").Root.Transform;
+        return [.. Enumerable.Range(0, markers.ChildCount).Select(i => markers.ChildAt(i).LocalPosition)
+            .Select(static at => new Vector2(at.Z * Metre, (at.X + GoalLineMetres) * Metre - GoalLineBelowMiddle))];
+    }
+
+    private static SceneObject BuildKitPage(MenuPiece piece, countriesMenuManager countries)
+    {
+        var page = piece.Layout("team_kit");
+        var grid = AddGrid(page, ManagItemCreator.Country, "");
+        (grid.countries, grid.strip) = (countries, Strip.AddTo(grid, firstAt: 0.015f, lastAt: 0.973f));
+        grid.strip.Object.Add<GetTargetUIIconManag>(static reader => (reader.selectItemsWhenScroll, reader.maxSize, reader.scaleUpdate) = (true, 1.1f, 2.5f));
+        var list = page.Find<Button>("countries");
+        list.Clicked.Add(list.Object.Add<ScrollSelectable>().Select);
+
+        var captain = FigureView.AddTo(ScreenLayout.FindPlace(page.Object, "captain"), turn: 16);
+        Button[] cards = [page.Find<Button>("kit 0"), page.Find<Button>("kit 1")];
+        var kits = page.Object.Add<KitPage>(kits =>
+        {
+            (kits.captain, kits.flag, kits.changer) = (captain, page.Find<Image>("round flag"), page.Object.Add<ChangeShirt>());
+            kits.shirts = Array.ConvertAll(cards, static card => ScreenLayout.Find<Image>(card.Object, "shirt"));
+            kits.marks = Array.ConvertAll(cards, static card => ScreenLayout.FindPlace(card.Object, "Icons/check").Object);
+        });
+        foreach (var (kit, card) in cards.Index())
+        {
+            card.Clicked.Add(() => kits.Choose(kit));
+            card.Down = list;
+        }
+
+        piece.On("UINorth", captain.TurnRound, page.Object);
+        return page.Object;
+    }
+
+    private static SceneObject BuildBallPage(MenuPiece piece)
+    {
+        var page = piece.Layout("team_ball");
+        var grid = AddGrid(page, ManagItemCreator.Balls, "IconsData/balls");
+        (grid.largeBall, grid.nameText) = (page.Find<Image>("large ball"), page.Find<Label>("item name"));
+        return page.Object;
+    }
+
+    private static SceneObject BuildStadiumPage(MenuPiece piece)
+    {
+        var page = piece.Layout("team_stadium");
+        var grid = AddGrid(page, ManagItemCreator.Stadium, "IconsData/stadiums");
+        grid.nameText = page.Find<Label>("item name");
+        var template = ScreenLayout.FindPlace(page.Object, "view").Object;
+        grid.canchas = [.. weatherIcons.Select((icon, number) =>
+        {
+            var view = template.Clone(template.Parent);
+            view.Get<Image>()!.Sprite = Resources.Need<Sprite>($"Icons/stadium_views/stadiums_{number}");
+            ScreenLayout.Find<Image>(view, "weather").Sprite = Resources.Need<Sprite>("Icons/" + icon);
+            return view;
+        })];
+        template.Destroy();
+        page.Object.Add<RefreshStadiums>();
+        return page.Object;
+    }
+
+    private static ManagItemCreator AddGrid(ScreenLayout page, string type, string list) => ToolHandler.AddTo<ManagItemCreator>(page.Object, "cards", grid =>
+    {
+        (grid.type, grid.resourcesJsonURL, grid.scroller!.pagesWithTriggers) = (type, list, true);
+        grid.instantiateObject = StoreCard.Template<IconManagementHandler>(grid.window!.Card);
+    });
+}
