@@ -41,7 +41,7 @@ internal static class CupScreen
             (it.teams, it.jsonName, it.screenName, it.rewardHC, it.trophieName) = (cup.teams, cup.tournamentJsonName, cup.screen, cup.rewardHC, cup.trophieName);
             (it.bracket, it.onLoseButtons, it.championButton) = (bracket.Object, lost.Object, won.Object);
             (it.buttonPlay, it.stageText, it.advertButtons) = (play.Object, ScreenLayout.Find<Label>(play.Object, "caption"), [again, restart]);
-            it.buttonLeave = lost.Find<Button>("leave");
+            (it.buttonLeave, it.waiting) = (lost.Find<Button>("leave"), bracket.Object.Child("waiting")!);
             it.tournamentPlayerInfo = AddRows(bracket.Object, 2 * cup.teams - 1);
         });
         play.Object.Add<TakesFocus>();

@@ -29,6 +29,10 @@ public sealed class TournamentManager : Component, IUIStart
     public SceneObject bracket = null!;
 
     public SceneObject buttonPlay = null!;
+
+    /// <summary>Shown until the rivals have arrived.</summary>
+    public SceneObject waiting = null!;
+
     public Label stageText = null!;
     public SceneObject onLoseButtons = null!;
 
@@ -139,6 +143,7 @@ public sealed class TournamentManager : Component, IUIStart
                 row.FillWithScore(cup.GoalsAt(entry), cup.PenaltiesAt(entry));
         }
 
+        waiting.Active = false;
         stageText.Key = cup.StageKey;
         buttonPlay.Active = cup.HasMatchToPlay;
         foreach (var button in advertButtons)
@@ -160,7 +165,7 @@ public sealed class TournamentManager : Component, IUIStart
             row.Object.Active = false;
         }
 
-        bracket.Active = true;
+        bracket.Active = waiting.Active = true;
         buttonPlay.Active = onLoseButtons.Active = championButton.Active = false;
     }
 

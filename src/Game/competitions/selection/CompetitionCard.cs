@@ -70,7 +70,6 @@ public abstract class CompetitionCard : Component, IUIStart
     {
         if (locked)
             return;
-        var flow = LoadMultipleScenes.Current!;
         if (IsOnCourse)
         {
             Object.Get<GoToScreenUI>()!.OnClick();
@@ -78,13 +77,16 @@ public abstract class CompetitionCard : Component, IUIStart
         else if (PlayerSaveData.Instance.coins < price)
         {
             EventManager.TriggerEvent(GameEvents.TapButton);
-            flow.Ask(Texts.Get("no enough coins"), Texts.Get("go to store"), ManagerCurrency.MoreCoins);
+            Ask("no enough coins", "go to store", ManagerCurrency.MoreCoins);
         }
         else
         {
-            flow.Ask(Texts.Get("are you sure"), Texts.Get("buy"), Buy);
+            Ask("are you sure", "buy", Buy);
         }
     }
+
+    private static void Ask(string questionKey, string yesKey, Action yes) =>
+        LoadMultipleScenes.Current!.ConfirmPopUp(nameof(PopUpUIID.popupYesNoRight), yes, buttonText: Texts.Get(yesKey), description: Texts.Get(questionKey));
 
     private void Buy()
     {

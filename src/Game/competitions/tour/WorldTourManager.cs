@@ -3,6 +3,8 @@ namespace Sevens.Competitions;
 /// <summary>The world tour's map. Its only state is <see cref="PlayerSaveData.worldTourProgress"/>: the index of the last stop beaten, or -1.</summary>
 public sealed class WorldTourManager : Component, IUIStart
 {
+    private const float SecondsUntilWaitingText = 0.5f;
+
     /// <summary>The stops in tour order.</summary>
     public WorldTourCountry[] countries = [];
 
@@ -76,10 +78,17 @@ public sealed class WorldTourManager : Component, IUIStart
         if (isPreparing)
             return;
         isPreparing = true;
+        CallLater(SecondsUntilWaitingText, ShowWaiting);
         if (ConexionManager.instance is { } connection)
             connection.PrepareMatch(() => Begin(Rivals.Copy(Rivals.Current)), () => Begin(null));
         else
             Begin(null);
+    }
+
+    private void ShowWaiting()
+    {
+        if (isPreparing)
+            nextText.Key = "menu/loading";
     }
 
     /// <param name="rival">Null when the backend has none: a plain profile named after the country plays.</param>

@@ -1,0 +1,95 @@
+namespace Sevens.Tests.Competitions;
+
+public sealed class CupTests
+{
+    private static TournamentData Bracket => JsonRecord.Read<TournamentData>(DataFiles.Read("t1.json")!);
+
+    private static void WatchAdvert(Career career, string button)
+    {
+        career.Menu.Choose(button);
+        career.Menu.Until(() => career.Menu.Focused == "play", limit: 60);
+        career.Menu.Settle();
+    }
+
+    [Fact]
+    public void A_cup_is_won_over_restarts_a_shoot_out_and_one_more_go()
+    {
+        using var career = new Career();
+        var (coins, bills) = (Career.Save.coins, Career.Save.hardCoins);
+        career.OpenCup();
+        career.Restart();
+        Assert.Equal(coins - 30, Career.Save.coins);
+        Assert.StartsWith("""{"matchInstance":0,"tournament":[0,-1,-1,1,-1,-1,2,""", DataFiles.Read("t1.json"));
+        Assert.Equal(43, Bracket.tournament.Length);
+
+        career.OpenCup();
+        career.Play(1, 1, 4, 3);
+        Assert.Contains("1(4)", career.Menu.ShownTexts);
+        career.Restart();
+        career.OpenCup();
+        career.Play(2, 2, 2, 4);
+        Assert.Equal("continue", career.Menu.Focused);
+
+        // "Back" keeps the cup.
+        career.Menu.Press(PadButton.East, PadButton.East);
+        career.OpenCup();
+        WatchAdvert(career, "continue");
+        career.Play(3, 1);
+        Assert.Equal([0, 3, -1], Bracket.tournament[24..27]);
+        career.Restart();
+        career.OpenCup();
+        career.Play(1, 0);
+
+        var cup = Bracket;
+        for (int first = 0; first < 14; first += 2)
+        {
+            bool firstWins = (cup.GoalsAt(first), cup.PenaltiesAt(first)).CompareTo((cup.GoalsAt(first + 1), cup.PenaltiesAt(first + 1))) > 0;
+            Assert.Equal(cup.TeamAt(firstWins ? first : first + 1), cup.TeamAt(8 + first / 2));
+        }
+
+        career.Menu.Press(PadButton.South);
+        Assert.Empty(career.Menu.Errors);
+        career.Restart();
+        Assert.Equal((bills + 8, false), (Career.Save.hardCoins, DataFiles.Exists("t1.json")));
+        Assert.Equal(["trophie001"], Career.Save.PP_Trophie_Winned);
+        Assert.True(PlayerProgressData.GetMedalAchieved("medal010") && Career.Save.IsTournamentUnlocked("tournamentt1"));
+    }
+
+    [Fact]
+    public void A_lost_cup_can_be_drawn_anew_or_left_by_keys_and_mouse()
+    {
+        using var career = new Career();
+        career.OpenCup();
+        career.Play(0, 1);
+        WatchAdvert(career, "restart");
+        Assert.Equal((0, -1), (Bracket.matchInstance, Bracket.GoalsAt(0)));
+
+        career.Play(0, 1);
+        career.Menu.MoveTo("leave", byKeys: true);
+        career.Menu.Click("leave");
+        Assert.Equal(("screen_tournament_select", false), (career.Menu.Screen, DataFiles.Exists("t1.json")));
+    }
+
+    [Fact]
+    public void A_pending_result_waits_for_its_own_cup()
+    {
+        var menu = TestMenu.Open("screen_tournament_2");
+        menu.Load("screen_tournament_1");
+        menu.Click("play");
+        (matchData.Instance.tournamentResultHome, matchData.Instance.tournamentResultAway) = (2, 1);
+
+        menu.Load("screen_tournament_2");
+        Assert.Equal(0, Scenes.Find<TournamentManager>()!.data!.matchInstance);
+        menu.Load("screen_tournament_1");
+        menu.Load("screen_tournament_1");
+        Assert.Equal((1, 2, 1), (Bracket.matchInstance, Bracket.GoalsAt(0), Bracket.GoalsAt(1)));
+    }
+
+    [Fact]
+    public void Bots_fill_a_short_list_and_every_rival_has_a_country_of_his_own()
+    {
+        TestMenu.Open("screen_tournament_1");
+        Assert.Equal(["T0", "T57", "T116", "T177", "T240", "T305", "T372"], Bracket.userName[1..].Select(static name => name!));
+        Assert.Equal(7, Bracket.countrys[1..].Distinct().Count());
+    }
+}

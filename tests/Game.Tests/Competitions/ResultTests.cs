@@ -1,0 +1,123 @@
+namespace Sevens.Tests.Competitions;
+
+/// <summary>What leagues, cups and the tour share: buying, the result screen, the rematch, and a backend that does not answer.</summary>
+public sealed class ResultTests
+{
+    private static void Open(Career career, string mode)
+    {
+        if (mode == "league")
+            career.OpenLeague();
+        else if (mode == "cup")
+            career.OpenCup();
+        else
+            career.OpenTour();
+    }
+
+    [Theory]
+    [InlineData("league", 3, 1)]
+    [InlineData("league", 1, 3)]
+    [InlineData("cup", 3, 1)]
+    [InlineData("cup", 1, 3)]
+    [InlineData("tour", 3, 1)]
+    [InlineData("tour", 1, 3)]
+    public void A_result_is_never_mirrored_and_the_stake_shown_is_the_stake_taken(string mode, int own, int rival)
+    {
+        using var career = new Career();
+        Open(career, mode);
+        career.GoToPanel();
+        int coins = Career.Save.coins, stake = int.Parse(career.Menu.Find<Label>("coin cost").Text);
+        career.KickOff();
+        career.Whistle(own, rival);
+
+        var view = Scenes.Find<ResultView>()!;
+        Assert.Equal($"{own} - {rival}", view.result.Text);
+        Assert.Same(matchData.Instance.homeTeam.country!.bandera, view.flag1.Sprite!.Texture);
+        Assert.True((own > rival ? view.figure2 : view.figure1).Man.Get<Animator>()!.HasTag("defeat"));
+        Assert.Contains(Texts.Get(own > rival ? "result/won" : "result/lost"), career.Menu.ShownTexts);
+
+        career.Next();
+        Assert.Equal(own > rival ? coins + stake : coins - stake, Career.Save.coins);
+        int lead = mode switch
+        {
+            "league" => LigueManager.Data[1]!.goalDif[0],
+            "cup" => Scenes.Find<TournamentManager>()!.data is { } cup ? cup.GoalsAt(0) - cup.GoalsAt(1) : 0,
+            _ => Career.Save.worldTourProgress == 0 ? 2 : -2,
+        };
+        Assert.Equal(own - rival, lead);
+        Assert.Empty(career.Menu.Errors);
+    }
+
+    [Fact]
+    public void A_rematch_is_free_with_empty_pockets_and_replaces_the_first_match()
+    {
+        using var career = new Career();
+        career.OpenLeague();
+        (Career.Save.coins, Career.Save.energy) = (40, 8);
+        career.GoToPanel();
+        career.KickOff();
+        career.Whistle(1, 1);
+
+        career.Menu.Choose("rematch");
+        career.Menu.Until(static () => transitionVideoManager.Instance.playing, limit: 60);
+        career.WaitForMatch();
+        career.Whistle(2, 0);
+        Assert.DoesNotContain(TestMenu.All<Button>(), static button => button.Object.Name == "rematch");
+        career.Next();
+        Assert.Equal((80, 1, 2), (Career.Save.coins, LigueManager.Data[1]!.matchDay, LigueManager.Data[1]!.goalDif[0]));
+    }
+
+    [Theory]
+    [InlineData("league")]
+    [InlineData("cup")]
+    [InlineData("tour")]
+    public void A_match_starts_although_the_backend_is_silent(string mode)
+    {
+        using var career = new Career();
+        TavrelBack.Instance.Faults.Always = BackendFault.Silent;
+        Open(career, mode);
+        career.GoToPanel();
+        Assert.NotEmpty(career.Menu.Find<Label>("right name").Text);
+        Assert.NotNull(career.KickOff().team2.country);
+    }
+
+    [Theory]
+    // coins, the card -> coins afterwards, where he is
+    [InlineData(50, "card 1", 0, "screen_season_1")]
+    [InlineData(5000, "card 2", 5000, "screen_season_select")]
+    public void A_league_is_sold_only_if_it_is_open_and_he_can_pay(int coins, string card, int left, string place)
+    {
+        var menu = TestMenu.Open("screen_season_select", () => PlayerSaveData.Instance.coins = coins);
+        menu.Click(card);
+        if (menu.PopUp != null)
+            menu.Click("yes");
+        Assert.Equal((left, place), (PlayerSaveData.Instance.coins, menu.PopUp ?? menu.Screen));
+    }
+
+    [Theory]
+    [InlineData("screen_season_select", "ligue1.json", "{\"matchDay\":2,\"countrys\":[\"col\"]}")]
+    [InlineData("screen_tournament_select", "t1.json", "{\"matchInstance\":")]
+    public void An_unreadable_file_is_set_aside_and_the_competition_starts_anew_for_free(string screen, string file, string text)
+    {
+        var menu = TestMenu.Open(screen, () => DataFiles.Replace(file, text));
+        menu.Click("card 1");
+        Assert.Equal(text, DataFiles.Read(file + ".unreadable1"));
+        Assert.Contains("\"userName\"", DataFiles.Read(file));
+        Assert.Equal(1500, PlayerSaveData.Instance.coins);
+    }
+
+    [Fact]
+    public void A_quick_match_after_a_league_match_has_the_stored_difficulty_and_a_plain_rival()
+    {
+        using var career = new Career();
+        PrefsContainer.Instance.SetInt("difficulty", (int)matchData.Difficulty.hard);
+        career.OpenLeague();
+        career.Play(1, 0);
+        career.Menu.Press(PadButton.East, PadButton.East);
+        career.Menu.Choose("menu/play");
+        career.KickOff();
+
+        Assert.Equal((matchData.GameMode.quickMatch, matchData.Difficulty.hard), (matchData.Instance.gameMode, matchData.Instance.difficulty));
+        Assert.Equal(JsonRecord.Write(new matchData.Items()), JsonRecord.Write(matchData.Instance.items[1]));
+        Assert.Null(ConexionManager.instance!.opponentInfo);
+    }
+}
