@@ -13,6 +13,7 @@ public sealed class FacebookFriendsHandler : ToolHandler
     public override RectTransform HandleInstantiate(int i)
     {
         var row = Copy((RectTransform)window!.Card.Transform);
+        row.Object.Name = window.Card.Name;
         instantiateButtons.Add(row);
         if (i > 0)
             row.Object.Get<FacebookFriendPlayerButton>()!.InitPlayer(friends[i - 1]);

@@ -5,7 +5,7 @@ internal sealed class SignInDialog : ISignInDialog
 {
     // The name becomes the captain's.
     private const int FewestLetters = 3, MostLetters = 14;
-    private const int ShortestPassword = 8, LongestPassword = 24;
+    private const int ShortestPassword = 8, LongestPassword = 32;
     private const int Order = 800;
 
     private MenuPiece? piece;

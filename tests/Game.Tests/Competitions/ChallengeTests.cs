@@ -1,0 +1,355 @@
+using Sevens.Service;
+using static Sevens.Competitions.ChallengeState;
+using static Sevens.Tests.TestDevices;
+
+namespace Sevens.Tests.Competitions;
+
+public sealed class ChallengeTests : IDisposable
+{
+    private const string Screen = "screen_challenge";
+
+    private readonly TestDevices devices = new();
+
+    private TestMenu Menu => devices.Menu;
+    private static ChallengeData[] Slots => ChallengeSingleton.GetInstance().ChallengeData;
+    private static (int Won, int Drawn, int Lost) Record => (Save.win, Save.draw, Save.lose);
+    private static int Results => Save.win + Save.draw + Save.lose;
+
+    public void Dispose() => devices.Dispose();
+
+    private void Open(string device = "a")
+    {
+        devices.Start(device).Load(Screen);
+        Menu.Seconds(1);
+    }
+
+    private void Visit()
+    {
+        CloseResults();
+        Menu.Press(PadButton.East);
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+    }
+
+    /// <summary>Also waits for the experience bar, which may open the pop-up of a new level.</summary>
+    private void CloseResults()
+    {
+        do
+        {
+            while (Menu.PopUp != null)
+                Menu.Press(PadButton.East);
+            Menu.Seconds(3);
+        }
+        while (Menu.PopUp != null);
+    }
+
+    /// <summary>From the versus screen: the result screen's "Next" after a half with this score.</summary>
+    private void FinishHalf(int challenger, int challenged)
+    {
+        Menu.Seconds(0.5f);
+        Menu.WaitForMenu();
+        Assert.Equal("screen_vs", Menu.Screen);
+        (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway) = (challenger, challenged);
+        new SceneObject("Next").Add<SendChallengeNotifications>().Send();
+    }
+
+    private void Send(int own = 2, int other = 1, bool toFriend = false)
+    {
+        Preferences.SetInt("joinfb", 1);
+        Menu.Choose("challenge/new");
+        TestDevices.Connection.fbFriendChallenge = toFriend;
+        FinishHalf(own, other);
+        Menu.WaitForMenu();
+        Menu.Seconds(0.5f);
+    }
+
+    private static string StateFrom(string name, int own, int other) =>
+        new ChallengeMatchData { scoreChallenger = own, scoreChallenged = other, challengerData = new PlayerInfoAux { displayName = name }.ToJson() }.ToJson();
+
+    private void Receive(string state)
+    {
+        TestBackend.NewStranger().Ask(new CreateMatchRequest("CHALLENGE", PlayerId, state));
+        TestDevices.Connection.Challenges.needsToUpdateMatches = true;
+        Visit();
+    }
+
+    private void Wait(TimeSpan time)
+    {
+        Back.MoveServiceClock(time);
+        Menu.Seconds(16); // the news poll
+    }
+
+    [Fact]
+    public void Two_friends_play_one_match_by_pad_and_each_counts_it_once()
+    {
+        devices.Start("b");
+        devices.SignIn("Bea");
+        devices.Start("a");
+        devices.SignIn("Ann");
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+        Menu.Choose("challenge/new");
+        Menu.Choose("Bea");
+        Menu.Choose("play");
+        Menu.WaitForMatch();
+        SimpleGameManager.Instance.score = [1, 2];
+        SimpleGameManager.Instance.SetState<GameManagerState_FirstTimeEnd>(new FSMData());
+        LeaveResult();
+        Assert.Equal("popupChallengeSent", Menu.PopUp);
+        CloseResults();
+        Menu.Choose("challenge/new");
+        Assert.DoesNotContain("Bea", TestMenu.All<Button>().Select(button => button.Object.Name));
+        Menu.Choose("friends/anybody");
+        Menu.Seconds(1);
+        Assert.Equal("screen_vs", Menu.Screen);
+
+        Open("b");
+        Assert.Equal(("slot 4", "Ann"), (Menu.Focused, Slots[4].challengerName));
+        Menu.Press(PadButton.South);
+        Menu.Choose("answer");
+        Menu.WaitForMatch();
+        Assert.Equal([1, 2], SimpleGameManager.Instance.score);
+        Menu.EndMatch(2, 3);
+        LeaveResult();
+        AssertCountedOnce("b", 4, ChallengeStatus.win, (1, 0, 0));
+
+        Open("a");
+        Assert.Equal("popupChallengeFinish", Menu.PopUp);
+        Assert.Contains("2 - 3", Menu.ShownTexts);
+        AssertCountedOnce("a", 0, ChallengeStatus.lose, (0, 0, 1));
+
+        void LeaveResult()
+        {
+            Menu.WaitFor<VsScreenNextButton>();
+            Menu.WaitForMenu();
+            Menu.Seconds(3);
+            Menu.Choose("next");
+            Menu.Seconds(1);
+            while (Menu.PopUp is not (null or "popupChallengeSent"))
+                Menu.Press(PadButton.East);
+            Assert.Equal(Screen, Menu.Screen);
+        }
+
+        void AssertCountedOnce(string device, int slot, ChallengeStatus status, (int, int, int) record)
+        {
+            for (int visit = 0; visit < 10; visit++)
+            {
+                TestDevices.Connection.Challenges.needsToUpdateMatches = true;
+                Visit();
+                Assert.Null(Menu.PopUp);
+            }
+
+            Assert.Equal((status, 2, 3), (Slots[slot].status, Slots[slot].score1, Slots[slot].score2));
+            Assert.Empty(Menu.Errors);
+            int level = Save.lvl;
+            Open(device);
+            CloseResults();
+            Assert.Equal((record, status == ChallengeStatus.win ? 2 : 1, level), (Record, Save.lvl, Save.lvl));
+        }
+    }
+
+    [Fact]
+    public void The_fourth_challenge_closes_the_button_and_finishes_the_first_whose_row_never_returns()
+    {
+        Open();
+        for (int i = 0; i < 4; i++)
+        {
+            Send();
+            Assert.Equal("popupChallengeSent", Menu.PopUp);
+            Menu.Press(PadButton.South);
+        }
+
+        Assert.Equal([true, false, false, true], Slots[..4].Select(slot => slot.match!.IsFake()));
+        Assert.Equal((true, "popupChallengeFinish", 1), (Slots[0].IsFinished, Menu.PopUp, Results));
+        CloseResults();
+        Assert.False(Menu.Find<Button>("challenge/new").Interactable);
+
+        Menu.Choose("slot 0");
+        Assert.True(Menu.Find<Button>("challenge/new").Interactable);
+        Open();
+        Assert.Equal((3, 1, null), (Slots[..4].Count(slot => slot.IsOpen), Results, Menu.PopUp));
+    }
+
+    [Fact]
+    public void Twenty_challenges_over_five_restarts_are_each_counted_once()
+    {
+        for (int run = 0; run < 5; run++)
+        {
+            Open();
+            for (int i = 0; i < 4; i++)
+            {
+                DismissFinished();
+                while (ChallengeSingleton.GetInstance().GetFreeIndex() < 0)
+                {
+                    Wait(TimeSpan.FromMinutes(11));
+                    DismissFinished();
+                }
+
+                Send(own: run, other: i);
+                Assert.Equal(run * 4 + i + 1, CountedSent() + Slots[..4].Count(slot => slot.IsOpen));
+            }
+
+            Back.MoveServiceClock(TimeSpan.FromMinutes(run * 3));
+        }
+
+        Wait(TimeSpan.FromHours(13));
+        DismissFinished();
+        Assert.Equal(20, CountedSent());
+        Assert.Empty(Menu.Errors);
+
+        // The made-up received challenge runs out at the very end, and is a result too.
+        int CountedSent() => Results - Slots[4..].Count(slot => slot.IsFinished);
+
+        void DismissFinished()
+        {
+            Visit();
+            CloseResults();
+            for (int slot = 0; slot < 4; slot++)
+            {
+                if (Slots[slot].IsFinished)
+                    Menu.Click("slot " + slot);
+                CloseResults();
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_unanswered_challenge_shows_the_same_result_at_every_look(bool isSent)
+    {
+        Open();
+        if (isSent)
+            Send();
+        else
+            Receive(StateFrom("Moppel", 1, 1));
+        CloseResults();
+        int index = isSent ? 0 : 4;
+
+        Back.MoveServiceClock(TimeSpan.FromHours(12.1));
+        Menu.Seconds(1);
+        Assert.Equal(isSent ? "popupChallengeFinish" : "popupChallengeFinishAway", Menu.PopUp);
+        var first = Slots[index];
+        for (int look = 0; look < 10; look++)
+        {
+            var again = ChallengeSingleton.GetInstance().ParseChallengeData(new KvMatch(first.match!.GetCache()), index);
+            Assert.Equal((first.score1, first.score2), (again.score1, again.score2));
+        }
+
+        Visit();
+        CloseResults();
+        Assert.Equal(Slots.Count(slot => slot.IsFinished), Results);
+        Assert.Equal(isSent ? 2 : 1, Save.lvl); // a sent one gives three points, which are a level
+        Assert.True(isSent || first.status == ChallengeStatus.lose);
+    }
+
+    [Theory]
+    [InlineData("CreateMatch", BackendFault.Unreachable, false)]
+    [InlineData("CreateMatch", BackendFault.AnswerLost, false)]
+    [InlineData("CreateMatch", BackendFault.Silent, true)]
+    [InlineData("CreateMatch", BackendFault.AnswerLost, true)]
+    [InlineData("SubmitTurn", BackendFault.Error, false)]
+    [InlineData("SubmitTurn", BackendFault.Silent, true)]
+    [InlineData("SubmitTurn", BackendFault.AnswerLost, true)]
+    public void A_half_that_the_backend_did_not_confirm_arrives_later_and_once(string operation, BackendFault fault, bool isKilled)
+    {
+        Open();
+        var rival = TestBackend.NewStranger();
+        bool isAnswer = operation == "SubmitTurn";
+        if (isAnswer)
+        {
+            rival.Ask(new CreateMatchRequest("CHALLENGE", PlayerId, StateFrom("Moppel", 2, 1)));
+            Open();
+        }
+
+        Menu.Choose(isAnswer ? "slot 4" : "challenge/new");
+        Menu.Seconds(1);
+        (TestDevices.Connection.fbFriendChallenge, TestDevices.Connection.opponentInfo!.hublineID) = (true, rival.Id);
+        Back.Faults.Once(operation, fault);
+        FinishHalf(2, 3);
+        if (isKilled)
+            Open();
+        Menu.Seconds(11);
+        Visit();
+        Visit();
+
+        var match = Assert.Single(rival.Ask(new GetPlayerMatchesRequest()).Matches);
+        Assert.Contains("\"scoreChallenged\":3", match.StateData!.ToString());
+        Assert.Equal(isAnswer ? (0, (1, 0, 0)) : (1, (0, 0, 0)), (Slots[..4].Count(slot => slot.match != null), Record));
+        Assert.Empty(ChallengeBook.Current.unsent);
+        Assert.DoesNotContain(Slots, slot => slot.status == ChallengeStatus.received && !slot.match!.IsFake());
+    }
+
+    [Fact]
+    public void A_refused_challenge_says_so_and_frees_its_slot()
+    {
+        Open();
+        Menu.Choose("challenge/new");
+        Menu.Seconds(1);
+        (TestDevices.Connection.fbFriendChallenge, TestDevices.Connection.opponentInfo!.hublineID) = (true, "nobody");
+        FinishHalf(1, 0);
+        Menu.Seconds(2);
+
+        Assert.Equal(("challenge/refused", 0), (TestDevices.Connection.PopUps.Shown, ChallengeSingleton.GetInstance().GetFreeIndex()));
+        Assert.Empty(ChallengeBook.Current.unsent);
+    }
+
+    [Fact]
+    public void Received_challenges_keep_their_rows_are_cleaned_and_wait_for_a_free_one()
+    {
+        Open();
+        for (int i = 0; i < 5; i++)
+            Receive(StateFrom(i == 3 ? "<size=900>" + new string('W', 3000) : "Rival " + i, i == 3 ? int.MaxValue : 1, -5));
+        Assert.Equal((30, 99, 0), (Slots[7].challengerName.Length, Slots[7].score1, Slots[7].score2));
+
+        Menu.Choose("slot 5");
+        FinishHalf(1, 1);
+        Menu.WaitForMenu();
+        Visit();
+        Menu.Choose("slot 5");
+        Menu.Seconds(1);
+
+        Assert.Equal(["Rival 0", "Rival 4", "Rival 2"], Slots[4..7].Select(slot => slot.challengerName));
+        Assert.Equal((0, 1, 0), Record);
+    }
+
+    [Fact]
+    public void A_failed_refresh_offers_a_retry_whose_other_button_goes_back()
+    {
+        devices.Start().Load("screen_start");
+        Menu.Seconds(1);
+        (Back.Faults.Always, TestDevices.Connection.Challenges.needsToUpdateMatches) = (BackendFault.Error, true);
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+        Menu.Choose("no");
+        Menu.Seconds(1);
+        Assert.Equal(("screen_start", false, null), (Menu.Screen, Game.Current.Quitting, TestDevices.Connection.PopUps.Shown));
+
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+        Back.Faults.Always = BackendFault.None;
+        Menu.Choose("yes");
+        Menu.Seconds(1);
+        Assert.Equal("challenge/new", Menu.Focused);
+    }
+
+    [Fact]
+    public void A_made_up_challenge_is_answered_without_the_backend_and_not_overwritten_after_a_restart()
+    {
+        Open();
+        Send();
+        Visit();
+        string[] ids = [Slots[0].match!.Key(), Slots[4].match!.Key()];
+
+        devices.Start().Load("screen_start");
+        Menu.Seconds(1);
+        Assert.Equal(ids, Slots.Where(slot => slot.match != null).Select(slot => slot.match!.Key()));
+
+        Menu.Choose("menu/challenges");
+        Menu.Choose("slot 4");
+        FinishHalf(0, 4);
+        Menu.Seconds(2);
+        Assert.Equal((ChallengeStatus.win, (1, 0, 0)), (Slots[4].status, Record));
+        Assert.DoesNotContain("SubmitTurn", devices.Calls);
+    }
+}

@@ -1,0 +1,125 @@
+using static Sevens.Tests.TestDevices;
+
+namespace Sevens.Tests.Connection;
+
+public sealed class RivalTests : IDisposable
+{
+    private readonly TestDevices devices = new();
+
+    private static RivalDirectory Rivals => TestDevices.Connection.Rivals;
+
+    public void Dispose() => devices.Dispose();
+
+    private static KvActivePlayerObject Entry(string id, string profile) => new(id, id, id, 0, $"\"{profile}\"");
+
+    private static KvActivePlayerObject[] Page(int count) => [.. Enumerable.Range(0, count).Select(i => Entry($"p{i}", $$"""{"hublineID":"p{{i}}"}"""))];
+
+    [Fact]
+    public void Bad_profiles_are_skipped_or_cleaned_and_a_match_starts_against_each_of_the_rest()
+    {
+        var menu = devices.Start();
+        string huge = string.Concat(typeof(PlayerInfoAux).GetFields().Where(field => field.FieldType == typeof(int)).Select(field => $",\"{field.Name}\":10000"));
+        Rivals.AddPage(
+        [
+            Entry("nobody", """{"displayName":"No id"}"""),
+            Entry("huge", $$"""{"hublineID":"huge","extraHair":"9999_x_-7","country":"mars"{{huge}}}"""),
+            Entry("tiny", $$"""{"hublineID":"tiny","extraHair":null{{huge.Replace("10000", "-10000")}}}"""),
+            Entry("long", $$"""{"hublineID":"long","displayName":"{{new string('W', 3000)}}"}"""),
+            Entry("markup", """{"hublineID":"markup","displayName":"<size=900>Big\n<sprite=shot>"}"""),
+            Entry("thief", """{"hublineID":"long","displayName":"Thief"}"""),
+            Entry("broken", """{"hublineID":"broken","""),
+            Entry("long", """{"hublineID":"long","displayName":"Twice"}"""),
+            Entry(PlayerId, TestDevices.Connection.Cloud.RefreshProfile().ToJson()),
+        ]);
+
+        Assert.Equal(["huge", "long", "markup", "tiny"], Rivals.availablePlayersToChallenge.Select(rival => rival.hublineID).Order());
+        foreach (var rival in Rivals.availablePlayersToChallenge)
+        {
+            Assert.Matches("^[^<>\n]{0,30}$", rival.displayName);
+            TestDevices.Connection.opponentInfo = rival;
+            TestDevices.Connection.LoadOpponent();
+            (matchData.Instance.gameMode, matchData.Instance.homeTeam.country) = (matchData.GameMode.challengeReceive, Save.GetCountry());
+            var load = Scenes.Load(SoccerIngame.Name);
+            menu.Until(() => load.Done);
+            menu.Seconds(1);
+            Assert.NotNull(SimpleGameManager.Instance);
+        }
+
+        Assert.Null(menu.Errors.FirstOrDefault()?.Length > 0 ? throw new Exception(menu.Errors.First()) : null);
+    }
+
+    [Fact]
+    public void Cleaning_changes_no_profile_that_the_game_itself_has_written()
+    {
+        Game.Reset();
+        foreach (var profile in JsonRecord.Read<Profiles>(Resources.Need<TextFile>("Players/opponents").Text).opponents)
+            Assert.Equal(profile.ToJson(), StrangerProfile.Read(profile.ToJson())!.ToJson());
+    }
+
+    [Fact]
+    public void Rivals_come_in_turn_but_never_the_player_or_somebody_in_a_challenge()
+    {
+        var menu = devices.Start();
+        TestDevices.Connection.PrepareMatch(() => { }, null);
+        menu.Seconds(1);
+        string busy = TestDevices.Connection.opponentInfo!.hublineID!;
+        ChallengeSingleton.GetInstance().CreateChallenge("arg", "col", 1, 0);
+        TestDevices.Connection.Cloud.Close(); // 200 uploads would only cost time
+
+        var chosen = new List<string>();
+        for (int i = 0; i < 200; i++)
+            TestDevices.Connection.PrepareMatch(() => chosen.Add(TestDevices.Connection.opponentInfo!.hublineID!), () => Assert.Fail("No rival."));
+
+        string[] others = [.. Rivals.availablePlayersToChallenge.Select(rival => rival.hublineID!).Except([busy, PlayerId, Rivals.opponentsCache.Peek()!.hublineID!])];
+        Assert.Equal(200, chosen.Count);
+        Assert.Equal(others.Order(), chosen.Take(others.Length).Order());
+        Assert.Equal(chosen.SkipLast(others.Length), chosen.Skip(others.Length));
+    }
+
+    [Theory]
+    [InlineData(17, true)]
+    [InlineData(18, false)]
+    public void A_page_is_fetched_while_fewer_than_18_rivals_are_known(int known, bool fetches)
+    {
+        var menu = devices.Start();
+        Rivals.AddPage(Page(known));
+        TestDevices.Connection.GetActivePlayers(_ => { }, null);
+        menu.Seconds(1);
+
+        Assert.Equal(fetches, devices.Calls.Contains("GetScorePage"));
+    }
+
+    [Fact]
+    public void Without_a_free_candidate_the_caller_gets_his_error()
+    {
+        devices.Start();
+        Rivals.AddPage(Page(1));
+        Rivals.availablePlayersToChallenge = [.. Enumerable.Repeat(Rivals.opponentsCache.Peek()!, 18)];
+        bool failed = false;
+
+        TestDevices.Connection.PrepareMatch(() => { }, () => failed = true);
+
+        Assert.True(failed);
+    }
+
+    [Fact]
+    public void The_queue_survives_a_restart_and_a_broken_one_starts_empty()
+    {
+        devices.Start();
+        Rivals.AddPage(Page(3));
+        string? second = Rivals.opponentsCache.opponents![1].hublineID;
+        Rivals.opponentsCache.GetOpponent();
+        devices.Start();
+        Assert.Equal(second, Rivals.opponentsCache.Peek()!.hublineID);
+
+        DataFiles.Delete("opponents.json");
+        DataFiles.Replace("opponents.json", "{\"opponents\":[{");
+        devices.Start();
+        Assert.Null(Rivals.opponentsCache.GetOpponent());
+    }
+
+    private sealed class Profiles
+    {
+        public List<PlayerInfoAux> opponents = [];
+    }
+}

@@ -1,0 +1,215 @@
+using static Sevens.Tests.TestDevices;
+
+namespace Sevens.Tests.Connection;
+
+public sealed class SignInTests : IDisposable
+{
+    private const string Conflict = "screen_facebook_link_or_new";
+
+    private readonly TestDevices devices = new();
+    private string owner = "", guest = "";
+
+    public void Dispose() => devices.Dispose();
+
+    /// <summary>Device "a" has the account "Merlino". Device "b" has a captain of its own, signs in with that name, and has to choose.</summary>
+    private TestMenu ReachConflict(Action? prepareOwner = null)
+    {
+        devices.Start("a");
+        Save.coins = 9120;
+        prepareOwner?.Invoke();
+        devices.SignIn("Merlino");
+        devices.Menu.Seconds(3);
+        TestDevices.Connection.Save();
+        devices.Quit();
+        owner = PlayerId;
+
+        var menu = devices.Start("b");
+        devices.SaveToCloud(coins: 2750);
+        guest = PlayerId;
+        devices.SignIn("merlino");
+        Assert.Equal(Conflict, menu.Screen);
+        return menu;
+    }
+
+    [Fact]
+    public void Signing_in_links_the_captain_pays_once_and_lasts_until_he_signs_out()
+    {
+        var menu = devices.Start();
+        var (id, bills) = (PlayerId, Save.hardCoins + ValuesUtility.Instance.billsforFBLogin);
+        devices.SignIn("Tolvera");
+        Assert.Equal(("screen_start", "Tolvera", bills), (menu.Screen, DisplayName.OfPlayer, Save.hardCoins));
+        Assert.Contains("Tolvera", devices.CloudOf(id));
+        menu.Seconds(3);
+
+        menu = devices.Start();
+        Assert.Equal((id, true), (PlayerId, Back.FBIsLoggedIn()));
+        menu.Load("screen_start");
+        Assert.Equal(bills, Save.hardCoins);
+        menu.Press(PadButton.Menu);
+        menu.Choose("account/sign out and quit");
+        menu.Choose("yes");
+        Assert.True(Game.Current.Quitting);
+
+        devices.Start();
+        Assert.Equal((id, false), (PlayerId, Back.FBIsLoggedIn()));
+    }
+
+    [Fact]
+    public void The_dialog_is_written_with_a_pad_says_what_is_wrong_and_can_be_left()
+    {
+        devices.Start("a");
+        devices.SignIn("Abc");
+        var menu = devices.Start("b");
+        menu.Load("screen_facebook_login");
+        menu.Choose("account/sign in");
+        foreach (string key in new[] { "A", "b", "menu/go on", "c", "menu/go on", "7" })
+            menu.Choose(key);
+        menu.Press([.. Enumerable.Repeat(PadButton.South, 7)]);
+        Assert.Contains("********", menu.ShownTexts);
+        menu.Press(PadButton.Menu);
+        Assert.Contains(Texts.Get("account/wrong password"), menu.ShownTexts);
+
+        menu.Press(PadButton.East, PadButton.East, PadButton.East);
+
+        Assert.Equal(("screen_start", false, 30), (menu.Screen, Back.FBIsLoggedIn(), Save.hardCoins));
+    }
+
+    [Fact]
+    public void A_failed_link_says_why_and_signs_out_again()
+    {
+        var menu = devices.Start(prepare: static () => Back.Faults.Once("Link", BackendFault.Error));
+        devices.SignIn("Tolvera");
+        Assert.Equal("connection/failed", TestDevices.Connection.PopUps.Shown);
+
+        menu.Press(PadButton.South);
+
+        Assert.Equal(("account/sign in", false), (menu.Focused, Back.FBIsLoggedIn()));
+    }
+
+    [Fact]
+    public void A_loaded_captain_has_every_field_and_the_look_that_were_saved()
+    {
+        var menu = ReachConflict(static () =>
+        {
+            (Save.lvl, Save.win, Save.currentXP, Save.speed) = (20, 31, 2, 40);
+            Save.states["head_9"] = PlayerSaveData.state_type.equiped;
+            matchData.Instance.LoadTeam("ger");
+            matchData.Instance.homeTeam.camiseta = 1;
+        });
+        Assert.Contains("Merlino", menu.ShownTexts);
+        matchData.Instance.items[0].torso = 3; // must not stay on the loaded captain
+        string cloud = devices.CloudOf(owner);
+        TestDevices.Connection.FBErrorLoadLinkedUser();
+        menu.Until(() => Save.lvl == 20);
+        TestDevices.Connection.Save();
+        devices.Quit();
+
+        // A log-in by name makes that the user name.
+        Assert.Equal(cloud.Split("displayName")[1], devices.CloudOf(owner).Split("displayName")[1]);
+        Assert.Equal((9, -1, "ger", 1), (matchData.Instance.items[0].head, matchData.Instance.items[0].torso, Save.country, matchData.Instance.homeTeam.camiseta));
+    }
+
+    [Fact]
+    public void Progress_without_a_profile_keeps_its_level()
+    {
+        var menu = devices.Start();
+        Back.SetPlayerData(new("Progress", """{"coins":5,"lvl":20,"country":"ger"}"""), null, null);
+        TestDevices.Connection.GetPlayerData(() => { });
+        menu.Seconds(1);
+
+        Assert.Equal((20, 20, "ger"), (Save.lvl, TestDevices.Connection.dataCustomization.lvl, TestDevices.Connection.dataCustomization.country));
+    }
+
+    [Theory]
+    // what he does at the conflict -> the coins that he plays on with, and whose account his saves go to
+    [InlineData("load", 9120, "owner")]
+    [InlineData("keep", 2750, "guest")]
+    [InlineData("back", 2750, "guest")]
+    [InlineData("kill", 2750, "guest")]
+    [InlineData("log-in fails", 2750, "guest")]
+    [InlineData("load fails, back", 2750, "guest")]
+    [InlineData("load fails, kill", 2750, "guest")]
+    [InlineData("load fails, retry", 9120, "owner")]
+    public void No_way_out_of_a_conflict_saves_over_the_other_captain(string choice, int coins, string account)
+    {
+        var menu = ReachConflict();
+        string[] before = [devices.CloudOf(owner), devices.CloudOf(guest)];
+        if (choice.Contains("fails"))
+            Back.Faults.Once(choice == "log-in fails" ? "SocialLogIn" : "GetPlayerData", BackendFault.Error);
+        if (choice == "back")
+            menu.Press(PadButton.East);
+        else if (choice != "kill")
+            menu.Choose(choice == "keep" ? "account/mine" : "account/other");
+        menu.Seconds(1);
+
+        if (choice.Contains("fails"))
+        {
+            Assert.NotNull(TestDevices.Connection.PopUps.Shown);
+            devices.SaveToCloud(coins: 2750);
+            Assert.Equal(before[0], devices.CloudOf(owner));
+            if (!choice.EndsWith("kill", StringComparison.Ordinal))
+                menu.Press(choice.EndsWith("retry", StringComparison.Ordinal) ? PadButton.South : PadButton.East);
+        }
+
+        menu.Seconds(1);
+        menu.WaitForMenu();
+        Assert.Equal(coins, Save.coins);
+        devices.SaveToCloud(coins);
+        var (used, untouched) = account == "owner" ? (owner, 1) : (guest, 0);
+
+        devices.Start("b");
+        Assert.Equal((coins, used), (Save.coins, PlayerId));
+        devices.SaveToCloud(coins: 111);
+        TestDevices.Connection.FBLogOut();
+        devices.Menu.Frames(1);
+        devices.Start("b");
+        devices.SaveToCloud(coins: 222);
+
+        Assert.Equal(before[untouched], devices.CloudOf(untouched == 0 ? owner : guest));
+        Assert.Equal(account == "guest", PlayerId == guest);
+        Assert.DoesNotContain(devices.Logs.SelectMany(log => log), line => line.Contains(Password) || line.Contains(Back.CurrentPlayer!.hublineSecret));
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_link_to_another_machine_starts_signed_out_as_himself()
+    {
+        ReachConflict().Choose("account/mine");
+        devices.Menu.Seconds(1);
+
+        devices.Start("a");
+
+        Assert.Equal((owner, false, 9120), (PlayerId, Back.FBIsLoggedIn(), Save.coins));
+    }
+
+    [Fact]
+    public void A_failed_log_in_with_the_social_token_is_tried_again()
+    {
+        devices.Start();
+        devices.SignIn("Tolvera");
+        string id = PlayerId;
+        devices.Begin(prepare: static () => Back.Faults.Once("SocialLogIn", BackendFault.Unreachable));
+        devices.Menu.Seconds(2);
+        Assert.Equal(0, devices.TimesReady);
+
+        devices.Menu.Press(PadButton.South);
+        devices.Menu.Seconds(1);
+
+        Assert.Equal((1, id), (devices.TimesReady, PlayerId));
+    }
+
+    [Fact]
+    public void A_captain_who_has_a_name_already_can_move_to_a_new_one()
+    {
+        var menu = devices.Start();
+        devices.SignIn("Tolvera");
+        Back.FBLogOut();
+        devices.SignIn("Moppel");
+        Assert.Equal("screen_facebook_new", menu.Screen);
+        Assert.Contains(menu.ShownTexts, text => text.Contains("account Tolvera"));
+
+        menu.Choose("account/move");
+        menu.WaitForMenu();
+
+        Assert.Equal(("screen_start", "Moppel"), (menu.Screen, DisplayName.OfPlayer));
+    }
+}
