@@ -45,7 +45,7 @@ public sealed class RivalTests : IDisposable
             Assert.NotNull(SimpleGameManager.Instance);
         }
 
-        Assert.Null(menu.Errors.FirstOrDefault()?.Length > 0 ? throw new Exception(menu.Errors.First()) : null);
+        Assert.Empty(menu.Errors);
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class SignInTests : IDisposable
         prepareOwner?.Invoke();
         devices.SignIn("Merlino");
         devices.Menu.Seconds(3);
+        Save.addedEnergy = 0; // only for the purse's animation: no load keeps it
         TestDevices.Connection.Save();
         devices.Quit();
         owner = PlayerId;

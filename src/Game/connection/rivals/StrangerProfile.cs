@@ -15,7 +15,7 @@ public static class StrangerProfile
 
     // Look items are numbered per kind. A number without an item puts on nothing.
     private const int HighestItem = 199;
-    private const int HighestKit = 3;
+    private const int HighestKit = 3, HighestKeeperKit = 1;
 
     /// <summary>The cleaned profile in a JSON text; null when the text is no profile.</summary>
     public static PlayerInfoAux? Read(string? json)
@@ -76,7 +76,7 @@ public static class StrangerProfile
 
     private static void CleanLook(PlayerInfoAux look)
     {
-        (look.shirtNumber, look.gkShirtNumber) = (Math.Clamp(look.shirtNumber, 0, HighestKit), Math.Clamp(look.gkShirtNumber, 0, HighestKit));
+        (look.shirtNumber, look.gkShirtNumber) = (Math.Clamp(look.shirtNumber, 0, HighestKit), Math.Clamp(look.gkShirtNumber, 0, HighestKeeperKit));
         (look.Ball, look.Accessory) = (Math.Clamp(look.Ball, 0, HighestItem), Math.Clamp(look.Accessory, 0, HighestItem));
         (look.Snickers, look.hair1, look.hair2, look.head) = (Item(look.Snickers), Item(look.hair1), Item(look.hair2), Item(look.head));
         (look.leg, look.torso, look.hand) = (Item(look.leg), Item(look.torso), Item(look.hand));
