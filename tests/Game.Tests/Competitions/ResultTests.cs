@@ -83,6 +83,7 @@ public sealed class ResultTests
     [Theory]
     // coins, the card -> coins afterwards, where he is
     [InlineData(50, "card 1", 0, "screen_season_1")]
+    [InlineData(49, "card 1", 49, "popupMoreCoins")]
     [InlineData(5000, "card 2", 5000, "screen_season_select")]
     public void A_league_is_sold_only_if_it_is_open_and_he_can_pay(int coins, string card, int left, string place)
     {

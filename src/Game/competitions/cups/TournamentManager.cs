@@ -147,7 +147,7 @@ public sealed class TournamentManager : Component, IUIStart
         stageText.Key = cup.StageKey;
         buttonPlay.Active = cup.HasMatchToPlay;
         foreach (var button in advertButtons)
-            button.Interactable = !loaded && SecondChanceAdvert.IsAvailable;
+            button.Interactable = !loaded && RewardedAdvert.IsAvailable;
         onLoseButtons.Get<ScreenLayout>()!.First = advertButtons[0].Interactable ? advertButtons[0] : buttonLeave;
         onLoseButtons.Active = !cup.IsPlayerIn;
         if (cup.IsPlayerIn && !cup.HasMatchToPlay)
@@ -212,7 +212,7 @@ public sealed class TournamentManager : Component, IUIStart
     {
         if (loaded)
             return;
-        SecondChanceAdvert.Show("duplicate_coins", () =>
+        RewardedAdvert.Show("duplicate_coins", null, () =>
         {
             if (loaded || !IsAlive || data == null)
                 return;

@@ -21,8 +21,8 @@ public sealed class RematchChallenge : Component
             return;
         Object.Active = false;
         if (TutorialManager.FTUEstep >= 1)
-            TutorialManager.TrackTutorialProgress(SecondChanceAdvert.IsAvailable ? "challenge_rematch" : "challenge_rematch_ad_not_available", true);
-        SecondChanceAdvert.Show("rematch", PlayAgain);
+            TutorialManager.TrackTutorialProgress(RewardedAdvert.IsAvailable ? "challenge_rematch" : "challenge_rematch_ad_not_available", true);
+        RewardedAdvert.Show("rematch", null, PlayAgain);
     }
 
     private void PlayAgain()
