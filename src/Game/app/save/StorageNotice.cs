@@ -8,7 +8,7 @@ public sealed class StorageNotice : Component
     protected override void OnFrame()
     {
         var untold = DataFiles.Problems & ~told.Value;
-        if (untold == StorageProblem.None || LoadMultipleScenes.Current is not { TopPopUp: null } flow || MenuInput.IsBlocked)
+        if (untold == StorageProblem.None || LoadMultipleScenes.Current is not { TopPopUp: null or nameof(PopUpUIID.popupTutorial) } flow || MenuInput.IsBlocked)
             return;
         var problem = untold.HasFlag(StorageProblem.CannotRead) ? StorageProblem.CannotRead : StorageProblem.CannotWrite;
         told.Value |= problem;
