@@ -34,6 +34,8 @@ public sealed class ServerLoad : IBudget
                 servers.Add(StartServer(folder, postgres));
             var addresses = servers.ConvertAll(ReadAddress);
             FillBoard(database);
+            if (postgres != null) // autovacuum would within a minute; until then no page of the board can be found in the index alone
+                database.Read(sql => sql.Execute("VACUUM ANALYZE board, players"));
             return $"{Load(addresses).GetAwaiter().GetResult()} on {(postgres == null ? "SQLite" : "PostgreSQL")}";
         }
         finally
@@ -83,7 +85,6 @@ public sealed class ServerLoad : IBudget
         WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < @PlayersOnBoard)
         INSERT INTO players (id, secret_hash, user_name, display_name, logged_in_at) SELECT 'load' || n, 'none', 'Player_' || n, 'Player', n FROM numbers;
         INSERT INTO board (player, score, profile) SELECT id, logged_in_at % 5000, @profile FROM players WHERE secret_hash = 'none';
-        ANALYZE;
         """, new { PlayersOnBoard, profile = Text(700) }));
 
     private static async Task<string> Load(List<ServerAddress> servers)
