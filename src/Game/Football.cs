@@ -36,6 +36,7 @@ public static class Football
         FriendsPopUp.Register();
         LogInScreens.Register();
         QuickMatch.Register();
+        Workshop.Register();
         PlayPage.Register();
         SofaScreens.Register();
         ResultScreen.Register();

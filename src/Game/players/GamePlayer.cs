@@ -90,9 +90,9 @@ public partial class GamePlayer : Human, ICollisionListener
         timeToMaxJump = -maxJumpStrength / Physics.Gravity.Y;
         maxJumpHeight = playerHeight + CalculateMaxJumpHeight();
         enableBlockColliders(false);
-        var country = (team == 0 ? manager.team1 : manager.team2).Country!;
-        playerName = country.jugador[iidd].name;
-        shirtnumber = country.jugador[iidd].numeroCamiseta;
+        var club = team == 0 ? manager.team1 : manager.team2;
+        playerName = club.country!.jugador[iidd].name;
+        shirtnumber = skinner.ShirtNumberOf(club.country, iidd, club == matchData.Instance.homeTeam ? 0 : 1);
     }
 
     protected override void OnFirstFrame()

@@ -14,6 +14,9 @@ internal sealed class PieceHook(Animator body, string bone, string name, Model p
 
     public int Count => parts.Length;
 
+    /// <returns>Null for a number without a piece.</returns>
+    public string? NameOf(int number) => number >= 0 && number < parts.Length ? pieces.Nodes.Names[parts[number].Node] : null;
+
     public void Clear()
     {
         foreach (var piece in made.Values)

@@ -10,7 +10,15 @@ public sealed partial class skinner
     public int caraIndex;
     public int nroCamiseta;
 
-    private static int Faces => Resources.Need<TextFile>("ItemLists/caras").Lines.Length;
+    public static int Faces => Resources.Need<TextFile>("ItemLists/caras").Lines.Length;
+
+    public int HairCount => Hair.Count;
+
+    public int NoseCount => Noses.Count;
+
+    /// <summary>The name of a hair piece in the model.</summary>
+    /// <param name="pelo">As in a squad record: counts from 1, and 0 is no piece.</param>
+    public string? HairName(int pelo) => Hair.NameOf(pelo - 1);
 
     /// <summary>Anybody in the kit of a side: skin, nose, hair and face are drawn.</summary>
     /// <param name="team">0 home, any other away.</param>
@@ -25,7 +33,7 @@ public sealed partial class skinner
             numeroCamiseta = looks.numeroCamiseta,
         }, null);
         ShowFace(Chance.Show.Int(0, Faces));
-        PutOnKit(country, numCamiseta, camArquero, isKeeper: Object.GetAbove<GamePlayer>() is { iidd: 0, IsRunning: true });
+        PutOnKit(country, numCamiseta, camArquero, isKeeper: Object.GetAbove<GamePlayer>() is { iidd: 0, IsRunning: true }, looks.numeroCamiseta);
     }
 
     public void FullRandom()

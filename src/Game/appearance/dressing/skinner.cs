@@ -57,7 +57,7 @@ public sealed partial class skinner : Component
         bool isCaptain = playerID == matchData.Instance.playerToCustomize;
         Become(jugador ?? country.jugador[playerID], isCaptain && jugador == null ? matchData.Instance.items[teamid] : null);
         ShowFace(0);
-        PutOnKit(country, numCamiseta, camArquero, isKeeper: playerID == 0);
+        PutOnKit(country, numCamiseta, camArquero, isKeeper: playerID == 0, jugador?.numeroCamiseta ?? ShirtNumberOf(country, playerID, teamid));
         if (isCaptain)
             SetIntialItems(teamid);
     }
@@ -71,8 +71,36 @@ public sealed partial class skinner : Component
         int index = Object.Parent?.Get<GamePlayer>() is { } player ? player.iidd : matchData.Instance.playerToCustomize;
         Become(country.jugador[index], matchData.Instance.items[team]);
         ShowFace(looks.cara);
-        PutOnKit(country, numCamiseta, camArquero, isKeeper: index == 0);
+        PutOnKit(country, numCamiseta, camArquero, isKeeper: index == 0, ShirtNumberOf(country, index, team));
         SetIntialItems(team);
+    }
+
+    /// <summary>The home captain is the player's own and wears the number of the save record in every country; all others wear their squad's.</summary>
+    /// <param name="teamid">0 home, 1 away.</param>
+    public static int ShirtNumberOf(ScriptableCountry country, int playerID, int teamid) =>
+        teamid == 0 && playerID == matchData.Instance.playerToCustomize ? PlayerSaveData.Instance.camisetaNumber : country.jugador[playerID].numeroCamiseta;
+
+    /// <summary>Exactly what a squad record says, in the first kit and without the player's items: for the editors.</summary>
+    public void ShowSquadMember(ScriptableCountry country, ScriptableCountry.Jugador who, bool isKeeper)
+    {
+        ShowLooks(who);
+        PutOnKit(country, 0, 0, isKeeper, who.numeroCamiseta);
+    }
+
+    /// <summary>Skin, face, nose, hair and beard of a squad record. He takes his items off and keeps his kit.</summary>
+    public void ShowLooks(ScriptableCountry.Jugador who)
+    {
+        Become(who, null);
+        ShowFace(who.cara);
+    }
+
+    /// <summary>Any picture as his kit, with bare arms. The number stays.</summary>
+    public void ShowKit(Texture? kit)
+    {
+        keeperSleeves = null;
+        PutOn(TorsoSlot, null);
+        PutOn(HandsSlot, null);
+        Kit[KitSlot]!.Picture = kit;
     }
 
     /// <summary>Skin, nose and hair of somebody who only stands about.</summary>
@@ -124,7 +152,7 @@ public sealed partial class skinner : Component
 
     // ---- what he plays in
 
-    private void PutOnKit(ScriptableCountry country, int numCamiseta, int camArquero, bool isKeeper)
+    private void PutOnKit(ScriptableCountry country, int numCamiseta, int camArquero, bool isKeeper, int number)
     {
         int keeperKit = camArquero == 0 ? 0 : 1;
         keeperSleeves = isKeeper ? country.keeperSleeves[keeperKit] : null;
@@ -138,7 +166,7 @@ public sealed partial class skinner : Component
         else
         {
             Kit[KitSlot]!.Picture = KitOf(country, numCamiseta);
-            Number.CreateAndAddTextToTexture(looks.numeroCamiseta, NumberColor(country, numCamiseta), -1);
+            Number.CreateAndAddTextToTexture(number, NumberColor(country, numCamiseta), -1);
         }
     }
 

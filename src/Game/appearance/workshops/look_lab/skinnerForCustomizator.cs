@@ -1,0 +1,28 @@
+namespace Sevens.Appearance;
+
+/// <summary>An older dresser: somebody of the home or away squad, without beard and items.</summary>
+public sealed class skinnerForCustomizator : PreviewDresser
+{
+    /// <summary>Hands the kit on as the squad index, and the goalkeeper's kit as the kit.</summary>
+    public void InitialTeamSelect(int team, int camiseta, int camArquero) => InitialSetup(model, team, camiseta, camArquero, 0);
+
+    /// <param name="player">The object on which the model hangs.</param>
+    /// <param name="team">0 home, any other away.</param>
+    /// <param name="index">His place in the squad; 0 is the goalkeeper.</param>
+    public void InitialSetup(SceneObject player, int team, int index, int numCamiseta, int camArquero)
+    {
+        var (home, away) = (matchData.Instance.homeTeam.country!, matchData.Instance.awayTeam.country!);
+        var country = team == 0 ? home : away;
+        var who = country.jugador[index];
+        var dresser = player.GetBelow<skinner>()!;
+        dresser.ShowLooks(new ScriptableCountry.Jugador
+        {
+            piel = who.piel, nariz = who.nariz, cara = who.cara, colorPelo = who.colorPelo, pelo = who.pelo, pelo2 = who.pelo2, pelo3 = who.pelo3, pelo4 = who.pelo4,
+        });
+
+        // Sides and kits that do not exist get the away side's second kit.
+        int kit = index == 0 ? camArquero : numCamiseta;
+        var (owner, isFirst) = team is 0 or 1 && kit is 0 or 1 ? (country, kit == 0) : (away, false);
+        dresser.ShowKit(index == 0 ? isFirst ? owner.camisetaArquero : owner.camisetaArquero2 : isFirst ? owner.camisetaLight : owner.camisetaDark);
+    }
+}
