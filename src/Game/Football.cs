@@ -21,6 +21,7 @@ public static class Football
         LoadingScene.Register();
         StartScreen.Register();
         FirstRun.Register();
+        LockerScreens.Register();
         SettingsPopUp.Register();
         TrophyRoom.Register();
         RateAppHandler.Register();

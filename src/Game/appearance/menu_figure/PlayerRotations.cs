@@ -4,11 +4,13 @@ namespace Sevens.Appearance;
 /// Turns the footballer of a menu so that the part of him that is being changed is seen. It moves the panel that people turn him with,
 /// so both always agree.
 /// </summary>
-public sealed class PlayerRotations : Component
+public sealed class PlayerRotations : Component, IUIStart
 {
     private const float CloseEnough = 1;
 
     public List<Rotation> rotations = [];
+
+    /// <summary>The panel of his <see cref="RotatePlayer"/>. If the scene leaves it unset, that of the first one found.</summary>
     public RectTransform scroll = null!;
 
     /// <summary>Share of the way that is left which he turns in a second.</summary>
@@ -17,7 +19,7 @@ public sealed class PlayerRotations : Component
     /// <summary>Seconds between two steps.</summary>
     public float waitFrame = 0.001f;
 
-    protected override void OnFirstFrame() => scroll = Scenes.Find<RotatePlayer>()!.scroll;
+    protected override void OnFirstFrame() => scroll ??= Scenes.Find<RotatePlayer>()!.scroll;
 
     public void OnMenuReady() => Rotate("initial");
 

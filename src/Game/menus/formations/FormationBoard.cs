@@ -32,7 +32,7 @@ public sealed class FormationBoard : Component
             (shirt.Sprite, shirt.Color) = i == 0
                 ? (Resources.Need<Sprite>("Icons/shirt_plain"), country.keeperSleeves[Math.Min(team.camisetaArquero, 1)])
                 : (country.ShirtIcon(team.camiseta), Color.White);
-            ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = country.jugador[i].numeroCamiseta.ToString();
+            ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = skinner.ShirtNumberOf(country, i, team == matchData.Instance.homeTeam ? 0 : 1).ToString();
             ScreenLayout.Find<Label>(shirts[i].Object, "name").Text = country.jugador[i].name;
         }
     }

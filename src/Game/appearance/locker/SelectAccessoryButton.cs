@@ -1,0 +1,14 @@
+namespace Sevens.Appearance;
+
+/// <summary>Shows the mark of one choice among several.</summary>
+public sealed class SelectAccessoryButton : Component
+{
+    /// <summary>One mark for each choice.</summary>
+    public List<SceneObject> buttons = [];
+
+    public void activate(int id)
+    {
+        for (int i = 0; i < buttons.Count; i++)
+            buttons[i].Active = i == id;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Sevens.Appearance;
+
+/// <summary>Marks a cell of the number picker, for whoever reads the cell under the marker.</summary>
+public sealed class UITextHandler : Component
+{
+    /// <summary>Holds the plain decimal number and nothing else.</summary>
+    public Label text = null!;
+}
