@@ -12,7 +12,7 @@ public sealed class LessonTests
     [InlineData(true, false)]
     public void A_learner_passes_all_lessons_in_three_minutes(bool byPad, bool fewButtons)
     {
-        var learner = InSchool(byPad);
+        var learner = InSchool(byPad, before: static () => TavrelBack.Instance.StartAnalytics());
         learner.Watch = static () =>
         {
             if (Phase is GameManagerState_TutorialTalk)
@@ -25,7 +25,7 @@ public sealed class LessonTests
         Assert.InRange(Time.RealNow, 30, 180);
         Assert.Equal(
             ["awake", "start", "move_done", "run_done", "pass_done", "dodge_done", "dodge_tackle_done", "tackle_done", fewButtons ? "controls_easy" : "controls_pro", "goal_done", "complete"],
-            learner.Steps);
+            Steps);
         Assert.Equal(fewButtons, PlayerSaveData.Instance.easyController);
         Assert.Contains("medal001", PlayerSaveData.Instance.PP_Medal_Achieved);
         Assert.Empty(learner.Errors);

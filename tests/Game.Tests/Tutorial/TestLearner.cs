@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Sevens.Tests.Tutorial;
 
 /// <summary>A player in the ball school without a window. He uses real keys or a real pad, and knows how to pass each lesson.</summary>
@@ -33,7 +35,8 @@ public sealed class TestLearner
     public IEnumerable<string> Errors => Lines.Where(static line => line.StartsWith("Error", StringComparison.Ordinal));
 
     /// <summary>The first-run steps that reached the analytics, in order.</summary>
-    public string[] Steps => [.. Lines.Where(static line => line.Contains("tutorial_step")).Select(static line => line.Split(' ', '=')[^1])];
+    public static IEnumerable<string> Steps =>
+        TavrelBack.Instance.Journals!.Analytics.Lines.Select(static line => Regex.Match(line, @"tutorial_step\W+(\w+)").Groups[1].Value).Where(static step => step != "");
 
     public static SimpleGameManager Manager => SimpleGameManager.Instance;
     public static GameManagerState? Phase => Manager?.CurrentState;

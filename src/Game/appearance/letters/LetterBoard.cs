@@ -116,15 +116,23 @@ public sealed class LetterBoard : Component
     {
         choosesCase = !rows.Any(static row => row.Any(char.IsLower));
         var step = (place.Size + new Vector2(KeyGap)) / new Vector2(rows.Max(static row => row.Length), rows.Length);
-        for (int row = 0; row < rows.Length; row++)
+        var firstCenter = (step - new Vector2(KeyGap)) * new Vector2(0.5f, -0.5f);
+        Button[][] keys = [.. rows.Select((letters, row) => letters.Select((letter, column) =>
+            AddKey(place.Object, letter, firstCenter + step * new Vector2(column, -row), step - new Vector2(KeyGap))).ToArray())];
+        MiddleKey = keys[rows.Length / 2][(rows[0].Length - 1) / 2];
+
+        // Rows wrap around. Above the first row and below the last, the focus finds the screen's other controls by itself.
+        for (int row = 0; row < keys.Length; row++)
         {
-            for (int column = 0; column < rows[row].Length; column++)
+            for (int column = 0, length = keys[row].Length; column < length; column++)
             {
-                var key = AddKey(place.Object, rows[row][column], step * new Vector2(column + 0.5f, -row - 0.5f) + new Vector2(-KeyGap, KeyGap) / 2, step - new Vector2(KeyGap));
-                if (row == rows.Length / 2 && column == (rows[row].Length - 1) / 2)
-                    MiddleKey = key;
+                var key = keys[row][column];
+                (key.Left, key.Right) = (keys[row][(column + length - 1) % length], keys[row][(column + 1) % length]);
+                (key.Up, key.Down) = (KeyAt(row - 1, column), KeyAt(row + 1, column));
             }
         }
+
+        Button? KeyAt(int row, int column) => keys.ElementAtOrDefault(row) is { } line ? line[Math.Min(column, line.Length - 1)] : null;
     }
 
     private Button AddKey(SceneObject board, char letter, Vector2 center, Vector2 size)

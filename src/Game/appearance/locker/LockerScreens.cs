@@ -99,7 +99,7 @@ internal static class LockerScreens
         var layout = piece.Layout(file);
         var panel = piece.Root.Add<LockerPanel>(panel => (panel.screen, panel.title) = (screen, layout.Find<Label>("title")));
         var grid = panel.grid = ToolItemCreator.AddTo(layout.Object, "IconsData/" + list, "", panel.Figure, turns: true);
-        grid.scroller!.thumb = ScreenLayout.FindPlace(layout.Object, "thumb");
+        grid.scroller!.thumb = ScreenLayout.FindPlace(layout.Object, "cards thumb");
         panel.First = panel.Entry = () => grid.scroller.ButtonAt(grid.EntryIndex);
         panel.hint = () => $"<sprite=Select>  <text={PressOn(grid)}>";
         return panel;

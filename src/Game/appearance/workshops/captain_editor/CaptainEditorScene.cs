@@ -39,7 +39,7 @@ internal sealed class CaptainEditorScene
         });
 
         var (hair, hairPage) = AddTab<CaptainSelectHair>(Catalog("hair", "hair1"));
-        hair.hairColorScrollContent = ColorRow(hairPage, "hair colour", GridHeight + 30, Palette.Current.hair, hair.SetHairColor);
+        hair.hairColorScrollContent = ColorRow(hairPage, "hair colour", 0, Palette.Current.hair, hair.SetHairColor);
         AddTab<CaptainSelectSneakers>(Catalog("sneakers", "snicker"));
         AddTab<CaptainSelectAccessories>(Catalog("accessories", "head"));
 
@@ -71,7 +71,7 @@ internal sealed class CaptainEditorScene
 
     private static SceneObject BuildRows(SceneObject page, int rows)
     {
-        var window = Workshop.Place(page, "window", 0, 0, Width, GridHeight);
+        var window = Workshop.Place(page, "window", 0, 80, Width, GridHeight);
         window.Add<Mask>();
         window.Add<Image>(static image => image.Color = Color.Clear); // catches the wheel between the cards
         var content = RectTransform.Make("rows", window).Pin(0, 1, 0, 0, Width, rows * CardHeight);
