@@ -34,8 +34,7 @@ public sealed class LockerTests
         hands.StepRight(menu.Find<ScrollList>("skin"), 2);
         string[] items = [hands.WearSecond("captain/hair"), hands.WearSecond("captain/head"), hands.WearSecond("captain/cheer")];
         var inMenu = LookOf(Scenes.Find<FigureView>()!.dresser);
-        hands.Choose("captain/cheer");
-        hands.Choose(ExitCustomizationHandler.DoneButton);
+        hands.Finish();
 
         Assert.Equal(("screen_start", "Abc Jo", 57, 2), (menu.Screen, OwnName, Record.camisetaNumber, matchData.Instance.items[0].colorSkin));
         Assert.All(items, static item => Assert.Equal(PlayerSaveData.state_type.equiped, Wardrobe.StateOf(item)));
@@ -68,11 +67,12 @@ public sealed class LockerTests
     [Fact]
     public void Walking_through_all_screens_changes_nothing()
     {
-        var menu = TestMenu.Start();
+        var menu = TestMenu.Open();
         var dice = new Random(3);
         for (int round = 0; round < 5; round++)
         {
             Record.camisetaNumber = dice.Next(100);
+            matchData.Instance.homeTeam.Country = Resources.LoadAll<ScriptableCountry>("Countries")[dice.Next(52)];
             foreach (string list in new[] { "hair", "hair", "accessories", "accessories", "sneakers", "cheers", "skinColor", "hairColor" })
             {
                 var items = UtilsTools.ReadItems<IconCustomization>("IconsData/" + list);
@@ -167,6 +167,14 @@ public sealed class LockerTests
             if (control.StartsWith("captain/", StringComparison.Ordinal))
                 Press(Key.Escape, PadButton.East); // from the panel to the column
             menu.Choose(control, byKeys: device == "keys");
+        }
+
+        public void Finish()
+        {
+            if (device == "mouse")
+                menu.Click(ExitCustomizationHandler.DoneButton);
+            else
+                Press(Key.Tab, PadButton.Menu);
         }
 
         public void StepRight(ScrollList list, int cells)

@@ -24,7 +24,8 @@ public static class Focus
     /// Where a move leads: to the explicit link if it is shown, else to the nearest usable control on that side.
     /// It works from hidden controls too.
     /// </summary>
-    public static Selectable? Neighbour(Selectable from, Direction direction)
+    /// <param name="accepts">Controls that it refuses are passed over in the search.</param>
+    public static Selectable? Neighbour(Selectable from, Direction direction, Predicate<Selectable>? accepts = null)
     {
         var link = direction switch
         {
@@ -33,7 +34,7 @@ public static class Focus
             Direction.Up => from.Up,
             _ => from.Down,
         };
-        return link.Exists() && link.Object.Shown ? link : Nearest(from, direction);
+        return link.Exists() && link.Object.Shown ? link : Nearest(from, direction, accepts);
     }
 
     /// <summary>Where the focus begins when nobody has it.</summary>
@@ -51,7 +52,7 @@ public static class Focus
         }
     }
 
-    private static Selectable? Nearest(Selectable from, Direction direction)
+    private static Selectable? Nearest(Selectable from, Direction direction, Predicate<Selectable>? accepts)
     {
         var start = CanvasPainter.ScreenArea((RectTransform)from.Transform);
         Selectable? nearest = null;
@@ -62,7 +63,7 @@ public static class Focus
                 continue;
             var area = CanvasPainter.ScreenArea(place);
             float distance = Distance(start, area, direction);
-            if (distance < best && !IsScrolledAway(other, area, from))
+            if (distance < best && !IsScrolledAway(other, area, from) && accepts?.Invoke(other) != false)
                 (best, nearest) = (distance, other);
         }
 

@@ -128,8 +128,13 @@ internal static class LockerScreens
 
     private static void BuildCheers(MenuPiece piece)
     {
-        BuildItems(piece, "customization_cheers", screen_character_customization_cheer, "cheers");
+        var panel = BuildItems(piece, "customization_cheers", screen_character_customization_cheer, "cheers");
         var done = piece.Find<Button>(ExitCustomizationHandler.DoneButton);
         done.Clicked.Add(done.Object.Add<ExitCustomizationHandler>().OnClick);
+
+        // The button lies below a long grid.
+        piece.On("Options", done.Press);
+        var itemHint = panel.hint;
+        panel.hint = () => itemHint() + "     <sprite=Options>  <text=menu/done>";
     }
 }

@@ -97,7 +97,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
             Direction.Up => links?.up,
             _ => links?.down,
         };
-        return link ?? Focus.Neighbour(from, direction);
+        return link ?? Focus.Neighbour(from, direction, IsAccepted);
     }
 
     private static void FollowMouse()
