@@ -19,8 +19,8 @@ SCORES = [f'voice{goals}' for goals in range(21)]
 ANNOUNCER = dict(
     africa=2, america=2, asia=2, europe=2, oceania=2, selectSide=2, QuickMatch=3, internationalCup=3, worldRanking=5, worldLeague=5, locker=2, formations=2, toFormations=0,
     groupStage=2, intcupBegins=3, playOff=2, letsgo=2, tie=2, credits=2, options=2, startGame=0, youWin=0, youLose=0, tournamentWin=0, lockerBalls=2, lockerJerseys=2,
-    lockerSnickers=2, lockerAccessories=0, lockerCheers=0, lockerComprado=0, lockerEquipado=2, lockerNoSePuedeComprar=2, levelUp=0)
-BESIDE_TABLES = ['title1', 'voiceNextMatch', 'win1', 'win2', 'eliminated1', 'eliminated2', *(f'country_{number:02}{cut}' for number in range(52) for cut in ('', '_b'))]
+    lockerSnickers=2, lockerAccessories=0, lockerCheers=0, lockerComprado=0, lockerEquipado=2, lockerNoSePuedeComprar=2, levelUp=0, voiceNextMatch=0, vs=3)
+BESIDE_TABLES = ['title1', 'win1', 'win2', 'eliminated1', 'eliminated2', *(f'country_{number:02}{cut}' for number in range(52) for cut in ('', '_b'))]
 
 EFFECTS = ['whistle', 'whistle2', 'whistle3', 'shoot low', 'shoot mid', 'shoot high', 'pase suave', 'pase medio', 'pase fuerte', 'center', 'catch', 'goalkeeperclear',
            'goalkeeperPass', 'personajeCae', 'ballbounce', 'tackle', 'pushTry', 'empuja1', 'empuja2', 'empuja3', 'goalPost', 'playerJump1', 'playerJump2', 'playerJumpTry',

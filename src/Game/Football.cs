@@ -41,6 +41,10 @@ public static class Football
         PlayPage.Register();
         SofaScreens.Register();
         ResultScreen.Register();
+        NationsCupScenes.Register();
+        RankingScene.Register();
+        OnlineMenu.Register();
+        KitRoomScene.Register();
     }
 
     /// <summary>Adds the scenes that players never see: for the tools, the tests and "--scene". Call it after <see cref="Register"/>.</summary>

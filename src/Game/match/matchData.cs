@@ -146,6 +146,7 @@ public sealed class matchData : Singleton<matchData>
                 country = value;
                 if (value == null || value != matchData.Instance.homeTeam.country)
                     return;
+                OwnTeam.DropKitIfNotOwned();
                 PlayerSaveData.Instance.country = value.shortName;
                 PlayerSaveData.Instance.Save();
             }

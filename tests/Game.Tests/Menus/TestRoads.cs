@@ -14,9 +14,10 @@ public static class TestRoads
     public static void WaitForMatch(this TestMenu menu) => menu.WaitFor<SimpleGameManager>();
 
     /// <summary>Blows the final whistle at this score, and waits until the match scene has gone.</summary>
-    public static void EndMatch(this TestMenu menu, int home, int away)
+    public static void EndMatch(this TestMenu menu, int home, int away, (int Home, int Away) penalties = default)
     {
         var game = SimpleGameManager.Instance;
+        (game.GetPenaltiesMgr().homeScore, game.GetPenaltiesMgr().awayScore) = penalties;
         game.score = [away, home];
         game.SetState<GameManagerState_End>(new FSMData { floatData = 0, boolData2 = true });
         menu.Until(() => !game.Exists());

@@ -108,7 +108,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         image.Sprite = Resources.Need<Sprite>(sprite);
         image.Color = (item.Tint != null ? Style.Color(item.Tint) : Color.White).Faded(item.Alpha);
         (image.Fill, image.FillDirection) = (item.Fill, FillDirection.Up);
-        image.CatchesPointer = false;
+        image.CatchesPointer = item.Control != null;
     });
 
     private static void AddText(ScreenItem item, SceneObject it) => it.Add<Label>(label =>

@@ -29,6 +29,21 @@ public sealed class ScreenLayout : Component
     public static RectTransform FindPlace(SceneObject part, string name) =>
         Seek(part, name, static it => it.Transform as RectTransform) ?? throw new ArgumentException($"{part.Name} has nothing with the name \"{name}\".");
 
+    /// <summary>Makes a row or grid of the thing with this name: it is the first, and copies of it are the others.</summary>
+    /// <param name="offsetOf">Canvas units from the place in the file to that of each, y up.</param>
+    public SceneObject[] Repeat(string name, int count, Func<int, Vector2> offsetOf)
+    {
+        var first = FindPlace(Object, name).Object;
+        SceneObject[] all = [first, .. Enumerable.Range(1, count - 1).Select(_ => first.Clone(first.Parent))];
+        for (int i = 0; i < count; i++)
+        {
+            all[i].Name = name;
+            ((RectTransform)all[i].Transform).AnchoredPosition += offsetOf(i);
+        }
+
+        return all;
+    }
+
     private static T? Seek<T>(SceneObject it, string name, Func<SceneObject, T?> read) where T : class
     {
         if (it.Name == name && read(it) is { } own)

@@ -43,20 +43,7 @@ public static class LockerSaverLoader
         return locker;
     }
 
-    /// <returns>False if the file could not be written.</returns>
-    public static bool SaveData(LockerData locker)
-    {
-        try
-        {
-            DataFiles.ReplaceBytes(FileName, Encode(locker));
-            return true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{FileName} cannot be written: {exception.Message}");
-            return false;
-        }
-    }
+    public static void SaveData(LockerData locker) => DataFiles.ReplaceBytes(FileName, Encode(locker));
 
     // ---- reading
 

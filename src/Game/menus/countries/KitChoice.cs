@@ -51,6 +51,7 @@ public static class KitChoice
 
     private static void DressKeeper(matchData.Team team, matchData.Team other)
     {
+        team.camisetaArquero = Math.Min(team.camisetaArquero, KeeperKits - 1); // the choosers give him the outfield's number, up to 3
         if (Standout(team.camisetaArquero) < KeeperDiffers)
             team.camisetaArquero = Enumerable.Range(0, KeeperKits).MaxBy(Standout);
 

@@ -45,7 +45,7 @@ public class countriesMenuManager : Component
                 groups[i].row[place] = new worldCupData.countryState { country = i == 0 && place == 0 ? own : Draw(pot) };
         }
 
-        worldCupData.Instance.countries = groups;
+        worldCupData.Instance.Begin(groups);
     }
 
     private static ScriptableCountry Draw(List<ScriptableCountry> pot)

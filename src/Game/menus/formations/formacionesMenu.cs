@@ -136,7 +136,7 @@ public sealed class formacionesMenu : PolledScreen
         if (settings.gameMode == matchData.GameMode.intCup)
         {
             settings.CommingFromFormationsWorldCup = true;
-            StandAloneMenu.GoTo("WorldCup Menu");
+            StandAloneMenu.GoTo(NationsCupScenes.Board);
         }
         else if (settings.gameMode is matchData.GameMode.wRanking or matchData.GameMode.Online)
         {

@@ -78,6 +78,14 @@ public abstract class PolledScreen : Component
         return button.Object.Add<buttonMenu>(made => made.ButtonAction.Add(action));
     }
 
+    /// <summary>Makes a click on an arrow of a screen file count as a key.</summary>
+    public Button AddArrow(ScreenLayout screen, string name, MenuKey key)
+    {
+        var arrow = screen.Find<Button>(name);
+        OnClick(arrow, key);
+        return arrow;
+    }
+
     /// <summary>The file's button "exit", which leads to the page "Play".</summary>
     public buttonMenu AddExitButton(ScreenLayout screen) => AddButton(screen, "exit", StandAloneMenu.GoToMainMenu);
 

@@ -21,6 +21,7 @@ public sealed class StandAloneMenu : Component
     private static StandAloneMenu Make(string name)
     {
         var canvas = Canvas.Make(name).Object;
+        canvas.Add<CanvasGroup>();
         canvas.Add<ReadsDevices>();
         canvas.Add<SoundListener>();
         canvas.Add<GetSavedData>();

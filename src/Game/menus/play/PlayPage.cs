@@ -11,9 +11,9 @@ internal static class PlayPage
         new("quick match", GameMode.quickMatch, GameEvents.TabQuickMatch, "#E9503A", QuickMatch.Begin),
         new("sofa", GameMode.local, GameEvents.TabChallenge, "#D8405C", () => GoTo(ScreensUIID.screen_local_select_side)),
         new("world tour", GameMode.worldtour, GameEvents.TabPractice, "#178FA8", () => GoTo(ScreensUIID.screen_world_tour)),
-        new("nations cup", GameMode.intCup, GameEvents.TabIntCup, "#3567B5", () => GoAlone("Nations Select")),
-        new("ranking", GameMode.wRanking, GameEvents.TabWRanking, "#2B9B57", () => GoAlone("Ranking")),
-        new("kit room", GameMode.Online, GameEvents.TabLocker, "#7A3E8E", () => StandAloneMenu.GoTo("Kit Room")),
+        new("nations cup", GameMode.intCup, GameEvents.TabIntCup, "#3567B5", () => GoAlone(NationsCupScenes.Choice)),
+        new("ranking", GameMode.wRanking, GameEvents.TabWRanking, "#2B9B57", () => GoAlone(RankingScene.Name)),
+        new("kit room", GameMode.Online, GameEvents.TabLocker, "#7A3E8E", () => StandAloneMenu.GoTo(KitRoomScene.Name)),
     ];
 
     public static void Register()

@@ -20,23 +20,17 @@ public sealed class SideLane : Component
 
     /// <summary>Makes four lanes of the one in "content/Screens/side_lanes.json".</summary>
     /// <param name="click">Gets a click on a lane's arrows; only the keyboard's lane takes any.</param>
-    public static SideLane[] AddAll(ScreenLayout screen, Action<MenuKey> click)
-    {
-        var first = ScreenLayout.FindPlace(screen.Object, "lane").Object;
-        SceneObject[] lanes = [first, .. Enumerable.Range(1, controllersManager.Seats - 1).Select(_ => first.Clone(screen.Object))];
-        return [.. lanes.Select((lane, seat) => Build(lane, seat, click))];
-    }
+    public static SideLane[] AddAll(ScreenLayout screen, Action<MenuKey> click) =>
+        [.. screen.Repeat("lane", controllersManager.Seats, seat => new Vector2(0, -seat * LaneStep)).Select((lane, seat) => Build(lane, seat, click))];
 
     private static SideLane Build(SceneObject lane, int seat, Action<MenuKey> click)
     {
-        ((RectTransform)lane.Transform).AnchoredPosition -= new Vector2(0, seat * LaneStep);
         ScreenLayout.Find<Image>(lane, "plate").Color = Style.Color(plateColors[seat]);
         ScreenLayout.Find<Label>(lane, "seat").Text = $"P{seat + 1}";
         foreach (var key in new[] { MenuKey.Left, MenuKey.Right })
         {
             var arrow = ScreenLayout.Find<Button>(lane, key.ToString());
             arrow.Object.Add<NoNavigableButton>();
-            arrow.Object.Get<Image>()!.CatchesPointer = true;
             arrow.Clicked.Add(() =>
             {
                 if (seat == controllersManager.KeyboardSeat)

@@ -37,10 +37,10 @@ internal static class SofaScreens
 
     private static void BuildTeams(MenuPiece piece) => piece.Root.Add<SelectTeamHandler>(teams =>
     {
-        piece.Layout("local_select_team");
+        var screen = piece.Layout("local_select_team");
         piece.Root.Add<GoToPlayScene>();
         teams.countries = Resources.LoadAll<ScriptableCountry>("Countries");
-        teams.cells = BuildGrid(piece.Place("cell"), teams);
+        teams.cells = BuildGrid(screen, teams);
         teams.panels = [BuildPanel(piece, teams, 0), BuildPanel(piece, teams, 1)];
         teams.lockButton = piece.Find<Button>("rest");
         AddExit(piece, teams.lockButton, ScreensUIID.screen_local_select_side);
@@ -52,18 +52,16 @@ internal static class SofaScreens
             button.Object.Add<NoNavigableButton>();
     });
 
-    private static RectTransform[] BuildGrid(SceneObject first, SelectTeamHandler teams)
+    private static RectTransform[] BuildGrid(ScreenLayout screen, SelectTeamHandler teams)
     {
-        var cells = teams.countries.Select((_, i) => (RectTransform)(i == 0 ? first : first.Clone(first.Parent)).Transform).ToArray();
+        var cells = screen.Repeat("cell", teams.countries.Count, i => cellStep * new Vector2(i % SelectTeamHandler.Columns, i / SelectTeamHandler.Columns));
         foreach (var (i, cell) in cells.Index())
         {
-            cell.AnchoredPosition += cellStep * new Vector2(i % SelectTeamHandler.Columns, i / SelectTeamHandler.Columns);
-            var flag = cell.Object.Get<Image>()!;
-            (flag.Sprite, flag.CatchesPointer) = (teams.countries[i].uiFlag, true);
-            teams.OnClick(cell.Object.Get<Button>()!, () => teams.ClickFlag(i));
+            cell.Get<Image>()!.Sprite = teams.countries[i].uiFlag;
+            teams.OnClick(cell.Get<Button>()!, () => teams.ClickFlag(i));
         }
 
-        return cells;
+        return Array.ConvertAll(cells, cell => (RectTransform)cell.Transform);
     }
 
     private static TeamPanel BuildPanel(MenuPiece piece, SelectTeamHandler teams, int side)
@@ -87,12 +85,7 @@ internal static class SofaScreens
         foreach (var (kit, card) in panel.kits.cards.Index())
             teams.OnClick(card, () => teams.ClickKit(panel, kit));
         foreach (var key in new[] { MenuKey.Left, MenuKey.Right })
-        {
-            var arrow = ScreenLayout.Find<Button>(half, key.ToString());
-            arrow.Object.Get<Image>()!.CatchesPointer = true;
-            teams.OnClick(arrow, () => teams.ClickArrow(panel, key));
-        }
-
+            teams.OnClick(ScreenLayout.Find<Button>(half, key.ToString()), () => teams.ClickArrow(panel, key));
         return panel;
     }
 

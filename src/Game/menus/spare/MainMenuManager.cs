@@ -1,7 +1,7 @@
 namespace Sevens.Menus;
 
 /// <summary>Carries a 3D menu's camera from screen to screen: "pass" goes to the next way point, "shot" to the previous one.</summary>
-public sealed class MainMenuManager : Component
+public sealed class MainMenuManager : ScreenManager
 {
     private const float FirstMoveSeconds = 0.5f, MoveSeconds = 1;
 

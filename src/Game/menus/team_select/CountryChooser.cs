@@ -71,7 +71,6 @@ public sealed class CountryChooser : Component
         {
             menu.locker.SetSnicker();
             menu.locker.SetAccessory();
-            OwnTeam.DropKitIfNotOwned();
         }
 
         panel.ShowCountry(this);

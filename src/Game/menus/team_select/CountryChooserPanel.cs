@@ -30,8 +30,7 @@ public sealed class CountryChooserPanel
         figure = FigureView.AddTo(Place("footballer"), turn: -12, isCaptain: false);
         kits = KitCards.AddTo(Place("kits"));
         continents = [.. Enum.GetNames<countriesUtilities.continent>().Select(screen.Find<Image>)];
-        var firstCell = Place("cell").Object;
-        cells = [.. Enumerable.Range(0, Cells).Select(i => (i == 0 ? firstCell : firstCell.Clone(strip)).Get<Button>()!)];
+        cells = [.. screen.Repeat("cell", Cells, _ => Vector2.Zero).Select(cell => cell.Get<Button>()!)];
         WireClicks(chooser);
         ShowNothing();
     }
@@ -54,15 +53,11 @@ public sealed class CountryChooserPanel
             ("kit up", MenuKey.Up), ("kit down", MenuKey.Down),
         ];
         foreach (var (name, key) in arrows)
-        {
-            var arrow = screen.Find<Button>(name);
-            arrow.Object.Get<Image>()!.CatchesPointer = true;
-            arrow.Clicked.Add(() => chooser.ClickArrow(key));
-        }
+            screen.Find<Button>(name).Clicked.Add(() => chooser.ClickArrow(key));
 
         foreach (var (i, shape) in continents.Index())
         {
-            (shape.CatchesPointer, shape.LeastAlpha) = (true, 0.5f); // all five lie on the same rectangle
+            shape.LeastAlpha = 0.5f; // all five lie on the same rectangle
             shape.Object.Get<Button>()!.Clicked.Add(() => chooser.ClickContinent(i));
         }
 

@@ -17,6 +17,9 @@ public class buttonMenu : Component, IPointerListener
     public SceneObject? selectedAnim;
     public SceneObject? inactiveAnim;
 
+    /// <summary>On a canvas: selected looks pressed in, not just lit.</summary>
+    public bool sinksWhenSelected;
+
     private Vector2 mousePosition;
     private Direction? dragged;
 
@@ -65,7 +68,8 @@ public class buttonMenu : Component, IPointerListener
             return;
         control.Interactable = next != button_state.inactive;
         bool isLit = next is button_state.highlighted or button_state.selected;
-        control.ShownAs = isLit ? ControlState.Focused : next == button_state.active ? ControlState.Normal : null;
+        control.ShownAs = next == button_state.selected && sinksWhenSelected ? ControlState.Pressed
+            : isLit ? ControlState.Focused : next == button_state.active ? ControlState.Normal : null;
         if (isLit)
             Focus.Current = control;
     }

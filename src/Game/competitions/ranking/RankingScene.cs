@@ -1,0 +1,33 @@
+namespace Sevens.Competitions;
+
+/// <summary>Builds the ranking's scene, from the screen files "ranking", "ranking_choose" and "ranking_last_winner".</summary>
+internal static class RankingScene
+{
+    public const string Name = "Ranking";
+
+    // The chooser stands to the right of the table, a little smaller than in the team selection.
+    private const float ChooserScale = 0.87f;
+    private static readonly Vector2 chooserPlace = new(922, 40);
+
+    public static void Register() => StandAloneMenu.Register(Name, menu => menu.Object.Add<WRankingMenu>(ranking => Build(menu, ranking)));
+
+    private static void Build(StandAloneMenu menu, WRankingMenu ranking)
+    {
+        menu.Layout("ground_blue");
+        var chooser = ranking.chooser = CountryChooserPanel.AddTo(menu, 0);
+        (((RectTransform)chooser.Transform).AnchoredPosition, chooser.Transform.LocalScale) = (chooserPlace, new Vector3(ChooserScale));
+        (chooser.takesClicks, chooser.confirm) = (() => ranking.TakesClicks, ranking.Confirm);
+
+        var screen = menu.Layout("ranking");
+        ranking.list = RankingList.AddTo(screen);
+        ranking.buttonPlayer1 = ranking.AddButton(screen, "play", ranking.button1Action);
+        ranking.buttonCups = ranking.AddButton(screen, "league/table", ranking.button2Action);
+        ranking.buttonExit = ranking.AddExitButton(screen);
+        (ranking.playText, ranking.RemainingText) = (screen.Find<Label>("play text"), screen.Find<Label>("time left"));
+
+        ranking.confirmation = MenuDialog.AddTo(menu, "ranking_choose");
+        foreach (var card in KitCards.AddTo(ScreenLayout.FindPlace(ranking.confirmation.Object, "kits")).cards)
+            card.Object.Add<NoNavigableButton>();
+        ranking.podium = menu.Object.Add<WeekPodium>(podium => (podium.board, podium.countriesMan) = (MenuDialog.AddTo(menu, "ranking_last_winner"), menu.countries));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Sevens.Competitions;
+
+/// <summary>Shows last week's first three countries, once for each ranking week.</summary>
+public sealed class WeekPodium : Component
+{
+    private const string ShownWeekKey = "RankingLastWinnerWeekShowed";
+
+    public MenuDialog board = null!;
+    public countriesMenuManager countriesMan = null!;
+
+    public IEnumerator<Wait> showWeekWinner()
+    {
+        var (service, preferences) = (rankingOnline.Instance, PrefsContainer.Instance);
+
+        // Read before any waiting: the player may choose this week's country meanwhile.
+        int ownCountry = preferences.GetInt(WRankingMenu.CountryKey, rankingOnline.NoCountry);
+        yield return Wait.For(StartRoutine(service.getWeekNumber()));
+        if (preferences.GetInt(ShownWeekKey, 0) >= service.weekNumber)
+            yield break;
+        yield return Wait.For(StartRoutine(service.GetLastScores()));
+        if (service.LastWinners is not { } winners)
+            yield break; // the next visit asks again
+        if (winners.Length > 0)
+            Show(winners, hasWon: winners[0] == ownCountry);
+        preferences.SetInt(ShownWeekKey, service.weekNumber);
+    }
+
+    private void Show(int[] winners, bool hasWon)
+    {
+        string winner = Texts.Get("Countries/" + countriesMan.selectByID(winners[0]).longName);
+        board.screen.Find<Label>("title").Text = hasWon ? $"{Texts.Get("You win with")} {winner}" : $"{Texts.Get("Last Winner")}: {winner}";
+        for (int place = 0; place < 3; place++)
+        {
+            var step = ScreenLayout.FindPlace(board.Object, $"place {place + 1}").Object;
+            step.Active = place < winners.Length;
+            if (step.Active)
+                countriesMan.selectByID(winners[place]).ShowOn(ScreenLayout.Find<Image>(step, "flag"), ScreenLayout.Find<Label>(step, "country"));
+        }
+
+        board.Open();
+    }
+}

@@ -1,0 +1,62 @@
+using static Sevens.Economy.LockerDataContainer;
+
+namespace Sevens.Economy;
+
+/// <summary>
+/// Buying and wearing in the kit room. It takes the player's own coins. Jerseys go into the locker's file; everything else goes through the
+/// <see cref="Wardrobe"/>, so that it is his in the locker and on the pitch too.
+/// </summary>
+public sealed class KitRoomTill(LockerDataContainer locker)
+{
+    /// <summary>The entry of the regular item, which every shelf but the jerseys has before its first.</summary>
+    public const int Regular = -1;
+
+    public static bool CanPay(Shelf shelf, int entry) => Money.CanPay(shelf.PriceOf(entry), inBills: false);
+
+    public int StateOf(Shelf shelf, int entry)
+    {
+        int[] row = locker.lockerData.type[shelf.Row].item;
+        return entry != Regular ? row[entry] : row.Contains(LockerData.Equipped) ? LockerData.Bought : LockerData.Equipped;
+    }
+
+    /// <summary>Tests, charges and grants in one step. All but a jersey is worn at once.</summary>
+    /// <returns>False if it is his already, or too dear.</returns>
+    public bool Buy(Shelf shelf, int entry)
+    {
+        if (StateOf(shelf, entry) != LockerData.NotBought || !CanPay(shelf, entry))
+            return false;
+        PlayerSaveData.Instance.UseCoins(shelf.PriceOf(entry));
+        if (shelf.Row == lockerJerseyID)
+        {
+            // The locker first: a crash between the two files then costs the player nothing.
+            MarkJerseyBought(entry);
+            PlayerSaveData.Instance.Save();
+        }
+        else
+        {
+            Wear(shelf, entry);
+        }
+
+        userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(-shelf.PriceOf(entry)));
+        return true;
+    }
+
+    public void MarkJerseyBought(int entry)
+    {
+        locker.lockerData.type[lockerJerseyID].item[entry] = LockerData.Bought;
+        LockerSaverLoader.SaveData(locker.lockerData);
+    }
+
+    /// <summary>Wearing the regular item takes the worn one off.</summary>
+    public void Wear(Shelf shelf, int entry)
+    {
+        // The regular ball and sneakers are items with the number 0. A bare head and the plain cheer are no items.
+        if (entry == Regular && shelf.Row is lockerCheersID or lockerAccessoriesID)
+            Wardrobe.TakeOff(shelf.ItemKind!);
+        else
+            Wardrobe.Wear(shelf.ItemIdOf(entry));
+        if (shelf.Row == lockerAccessoriesID)
+            matchData.Instance.items[0].Accessory = entry + 1;
+        LockerSaverLoader.SaveData(locker.lockerData);
+    }
+}

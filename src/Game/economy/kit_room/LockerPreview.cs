@@ -1,0 +1,53 @@
+namespace Sevens.Economy;
+
+/// <summary>The window on a card of the kit room: a footballer who wears or performs the item, or a ball. It saves nothing.</summary>
+public sealed class LockerPreview : Component
+{
+    public FigureView figure = null!;
+
+    /// <summary>A large picture for balls, and a small one in the corner for what is hard to see on the footballer.</summary>
+    public Image ball = null!, closeUp = null!;
+
+    public static LockerPreview AddTo(SceneObject card)
+    {
+        var window = ScreenLayout.FindPlace(card, "window").Object;
+        window.Add<Mask>();
+        return window.Add<LockerPreview>(preview =>
+        {
+            preview.figure = FigureView.AddTo(ScreenLayout.FindPlace(window, "footballer"), turn: -10, isCaptain: false);
+            (preview.ball, preview.closeUp) = (ScreenLayout.Find<Image>(window, "ball"), ScreenLayout.Find<Image>(window, "close-up"));
+        });
+    }
+
+    public void ShowJersey(ScriptableCountry country, int kit, string pose)
+    {
+        (figure.Object.Active, ball.Object.Active, closeUp.Object.Active) = (true, false, false);
+        figure.pose = pose;
+        figure.dresser.initialSetupCustom(country, 0, kit, 0);
+    }
+
+    /// <summary>The captain tries an item on, over what he wears.</summary>
+    /// <param name="entry">-1 for the regular item.</param>
+    public void ShowItem(Shelf shelf, int entry, ScriptableCountry country, int kit, string pose)
+    {
+        var picture = ItemId.Picture(shelf.ItemIdOf(entry));
+        if (shelf.Row == LockerDataContainer.lockerBallID)
+        {
+            (figure.Object.Active, ball.Object.Active, closeUp.Object.Active, ball.Sprite) = (false, true, false, picture);
+            return;
+        }
+
+        ShowJersey(country, kit, pose);
+        if (shelf.Row == LockerDataContainer.lockerCheersID)
+            return;
+        figure.dresser.AssignItem(0, shelf.ItemKind!, shelf.NumberOf(entry), -1, "", save: -1);
+        (closeUp.Object.Active, closeUp.Sprite) = (picture != null, picture);
+    }
+
+    // Asking for the pose in every frame starts a cheer again when it has run out.
+    protected override void OnFrame()
+    {
+        if (figure.Object.Active)
+            figure.Play(figure.pose);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Sevens.Economy;
+
+/// <summary>One of the five slots of the kit room's strip: an item's name, its price or state, and its preview.</summary>
+public sealed class lockerItem : Component
+{
+    /// <summary>A state beside those of <see cref="LockerData"/>: for sale, but too dear.</summary>
+    public const int NotEnough = 3;
+
+    public Label texto = null!, precio = null!;
+    public SceneObject coinImage = null!, Buyed = null!, Equiped = null!, notEnough = null!;
+    public LockerPreview preview = null!;
+    public buttonMenu button = null!;
+
+    public void Fill(string name, int price, int state)
+    {
+        (texto.Text, precio.Text) = (name, $"{price}");
+        changeState(state);
+    }
+
+    private void changeState(int state)
+    {
+        (Buyed.Active, Equiped.Active, notEnough.Active) = (state == LockerData.Bought, state == LockerData.Equipped, state == NotEnough);
+        coinImage.Active = state is LockerData.NotBought or NotEnough;
+        precio.Color = state == NotEnough ? Color.Parse("#FF6B6B") : Color.White;
+        if (!coinImage.Active)
+            precio.Key = state == LockerData.Bought ? "Purchased" : "Equipped";
+    }
+}
