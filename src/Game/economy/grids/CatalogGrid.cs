@@ -34,6 +34,8 @@ public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : 
         var copy = Copy(instantiateObject);
         var card = copy.Object.Get<TCard>()!;
         Fill(card, record, i);
+        if (card is StoreCard { itemID: not "" } named)
+            copy.Object.Name = named.itemID;
         items.Add(card);
         return copy;
     }

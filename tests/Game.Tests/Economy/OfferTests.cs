@@ -1,0 +1,134 @@
+using static Sevens.Match.matchData.GameMode;
+using static Sevens.Tests.Economy.TestShop;
+
+namespace Sevens.Tests.Economy;
+
+public sealed class OfferTests
+{
+    [Fact]
+    public void After_a_match_the_pack_obeys_store_matches_and_level_before_surprise_and_rating()
+    {
+        // Store open, level, matches played -> what opens.
+        (bool, int, int, string?)[] cases =
+        [
+            (true, 2, 15, "popupPack001"), (true, 2, 30, "popupPack001"), (true, 1, 30, "popupSurprise"), (true, 2, 14, null),
+            (false, 2, 15, null), (false, 2, 30, "popupSurprise"), (false, 2, 10, "popupRate"), (false, 2, 62, "popupRate"),
+        ];
+        foreach (var sameStore in cases.GroupBy(one => one.Item1))
+        {
+            Open(store: sameStore.Key ? new TestStore() : null, screen: "screen_vs_result");
+            foreach (var (isOpen, level, matches, popUp) in sameStore)
+            {
+                (Saved.lvl, Saved.matchCounterForPacksAndSurprise, Saved.matchCounter) = (level, matches, matches);
+                Scenes.Find<showPackAndSurprise>()!.OnClick();
+                Assert.Equal((isOpen, level, matches, popUp), (isOpen, level, matches, WaitingOffer.PopUp));
+            }
+
+            Assert.Equal(sameStore.Key, Saved.starterPackDate.Year > 1);
+        }
+    }
+
+    [Fact]
+    public void A_pack_that_runs_out_closes_its_pop_up_and_gives_way_to_the_next()
+    {
+        var menu = Open(record => (record.lvl, record.matchCounterForPacksAndSurprise) = (2, 15), new TestStore());
+        menu.Choose("pack");
+        menu.Pass(TimeSpan.FromHours(47));
+        Assert.Equal("popupPack001", menu.PopUp);
+        menu.Pass(TimeSpan.FromHours(1));
+        menu.Settle();
+
+        Assert.Equal((null, 2, 0), (menu.PopUp, Saved.actualPack, Saved.matchCounterForPacksAndSurprise));
+        Assert.Null(Scenes.Find<ButtonPack>());
+        Assert.NotNull(menu.Focused);
+    }
+
+    [Fact]
+    public void A_surprise_can_hold_both_ends_of_each_amount_and_a_skipped_advert_pays_nothing()
+    {
+        var menu = Open(record => record.energy = 0);
+        menu.Show(PopUpUIID.popupSurprise);
+        var surprise = Scenes.Find<SurpriseHandler>()!;
+        menu.Choose("shop/watch");
+        menu.Seconds(2);
+        menu.Press(PadButton.East);
+        menu.WatchAdvert();
+        Assert.Equal((null, 1500, 30, 0f), (menu.PopUp, Saved.coins, Saved.hardCoins, Saved.energy));
+
+        foreach (var (kind, least, most) in new[] { (SurpriseHandler.SelectedType.soft, 60, 150), (SurpriseHandler.SelectedType.hard, 1, 4), (SurpriseHandler.SelectedType.energy, 15, 40) })
+        {
+            surprise.selected = kind;
+            var amounts = Enumerable.Range(0, 8 * (most - least + 1)).Select(_ =>
+            {
+                surprise.GiveReward();
+                return surprise.reward;
+            }).ToList();
+            Assert.Equal((least, most), (amounts.Min(), amounts.Max()));
+        }
+
+        menu.Settle();
+        menu.Choose("progress/claim");
+        Assert.Equal(surprise.reward, Saved.energy);
+    }
+
+    [Fact]
+    public void The_advert_button_rests_longer_after_three_adverts()
+    {
+        var menu = Open();
+        var button = Scenes.Find<ButtonAdsRewardsCycling>()!;
+        var cooldowns = new List<float>();
+        for (int i = 0; i < 4; i++)
+        {
+            menu.Until(button.isEnabled);
+            button.OnClick();
+            cooldowns.Add(button.timeToNextAdEnable);
+            menu.WatchAdvert();
+        }
+
+        Assert.Equal([1, 1, 10, 1], cooldowns);
+        Assert.Equal(4, menu.Events.Count(name => name is GameEvents.AddCoins or GameEvents.AddHardCoins or GameEvents.AddEnergy));
+    }
+
+    [Fact]
+    public void Each_match_takes_its_own_stake_and_a_kill_before_next_loses_no_prize()
+    {
+        using var folder = new TestFolder();
+        var menu = Open(_ => { }, platform: folder.Platform);
+        int expected = 1500;
+        foreach (var (mode, stake) in new[] { (tournament, 80), (quickMatch, 0), (worldtour, 50) })
+        {
+            QuickMatch.Fill();
+            (matchData.Instance.gameMode, matchData.Instance.tournamentScreen) = (mode, "screen_tournament_2");
+            Scenes.Load(SoccerIngame.Name);
+            menu.Until(static () => Scenes.Find<GameManagerState_Intro>() is { Enabled: true });
+            Assert.Equal(expected -= stake, Saved.coins);
+        }
+
+        menu.EndMatch(2, 0);
+        menu.WaitForMenu();
+        Assert.Contains("+100", menu.ShownTexts);
+        menu.Choose("result/double");
+        menu.WatchAdvert();
+        menu.Choose("ok");
+        Assert.Contains("+200", menu.ShownTexts);
+
+        for (int start = 0; start < 2; start++)
+            Assert.Equal($"{expected + 200}", Open(platform: folder.Platform).Find<Label>("coins count").Text);
+    }
+
+    [Fact]
+    public void Next_pays_the_prize_and_the_surprise_waits_for_the_next_screen()
+    {
+        var menu = Open(record =>
+        {
+            (record.addedCoins, record.matchCounterForPacksAndSurprise, matchData.Instance.gameMode) = (50, 6, local);
+            QuickMatch.Fill();
+        }, screen: "screen_vs_result");
+        matchData.Instance.gameMode = worldtour;
+        menu.Choose("next");
+        menu.Until(() => menu.PopUp != null);
+        menu.Seconds(3);
+
+        Assert.Equal(("screen_world_tour", "popupSurprise", "1550"), (menu.Screen, menu.PopUp, menu.Find<Label>("coins count").Text));
+    }
+}

@@ -1,0 +1,127 @@
+using static Sevens.Tests.Economy.TestShop;
+
+namespace Sevens.Tests.Economy;
+
+public sealed class WardrobeTests
+{
+    private static ToolItemCreator Grid => Scenes.Find<ToolItemCreator>()!;
+
+    private static int HatsOnFigure
+    {
+        get
+        {
+            var parts = new List<MeshRenderer>();
+            Grid.Figure!.Man.GetAllBelow(parts);
+            return parts.Count(part => part.Object.Name.StartsWith("head", StringComparison.Ordinal));
+        }
+    }
+
+    [Theory]
+    [InlineData("pad")]
+    [InlineData("keys")]
+    [InlineData("mouse")]
+    public void A_hat_is_tried_on_bought_taken_off_and_worn_in_the_next_match(string device)
+    {
+        var menu = Open();
+        menu.Use("menu/shop", device);
+        menu.Use("head_1", device);
+        Assert.Equal(1, HatsOnFigure);
+        menu.Use("no", device);
+        Assert.Equal((0, 1500), (HatsOnFigure, Saved.coins));
+
+        menu.Use("head_1", device);
+        menu.Use("yes", device);
+        Assert.Equal((1, 1350, "head_1"), (HatsOnFigure, Saved.coins, menu.Focused));
+        menu.Use("head_1", device);
+        Assert.Equal((0, -1), (HatsOnFigure, matchData.Instance.items[0].head));
+        menu.Use("head_1", device);
+        menu.GoBack(device);
+
+        QuickMatch.Begin();
+        menu.WaitForMatch();
+        Assert.NotNull(StoreCard.Part(SimpleGameManager.Instance.players[0][5].Object, "head_01"));
+        menu.Load("screen_start");
+        menu.Use("menu/shop", device);
+        Assert.Equal("head_1", menu.Focused);
+        Assert.Empty(menu.Errors);
+    }
+
+    [Theory]
+    [InlineData(StoreCard.CoinsIcon)]
+    [InlineData(StoreCard.BillsIcon)]
+    public void A_price_equal_to_the_balance_buys_and_one_less_offers_the_shop(int currency)
+    {
+        var menu = Open();
+        menu.Choose("menu/shop");
+        var item = Grid.icons.First(item => item!.coinIcon == currency && item.coins > 0)!;
+        foreach (int balance in new[] { item.coins - 1, item.coins })
+        {
+            (Saved.coins, Saved.hardCoins) = currency == StoreCard.CoinsIcon ? (balance, 999) : (99999, balance);
+            Grid.items.Find(card => card.itemID == item.itemID)!.button!.Press();
+            menu.Settle();
+            menu.Choose("yes");
+            if (balance == item.coins)
+                break;
+            Assert.NotNull(Scenes.Find<ToolItemCoinCreator>());
+            menu.Press(PadButton.LeftShoulder);
+            Assert.Equal(0, HatsOnFigure);
+        }
+
+        Assert.Equal(0, currency == StoreCard.CoinsIcon ? Saved.coins : Saved.hardCoins);
+        Assert.Equal(item.itemID, Wardrobe.Worn(ItemId.Kind(item.itemID)));
+    }
+
+    [Fact]
+    public void Random_presses_leave_one_worn_item_of_a_kind_and_the_same_look_after_a_restart()
+    {
+        using var folder = new TestFolder();
+        var menu = Open(record => record.coins = record.hardCoins = 9999999, platform: folder.Platform);
+        menu.Choose("menu/shop");
+        Press("hands_3_t");
+        Press("hands_3_o");
+        Assert.Equal("hands_3_o", Wardrobe.Worn("hands"));
+
+        var dice = new Dice(7);
+        foreach (string list in new[] { "accessories", "hair", "sneakers", "cheers" })
+        {
+            Grid.resourcesJsonURL = "IconsData/" + list;
+            Grid.Reload();
+            string[] few = [.. Enumerable.Range(0, 12).Select(_ => Grid.items[dice.Int(0, Grid.items.Count)].itemID)];
+            for (int i = 0; i < 75; i++)
+                Press(few[dice.Int(0, few.Length)]);
+        }
+
+        string look = JsonRecord.Write(matchData.Instance.items[0]);
+        Open(platform: folder.Platform);
+        Assert.Equal(Simplified(look), Simplified(JsonRecord.Write(matchData.Instance.items[0])));
+
+        void Press(string id)
+        {
+            Grid.items.Find(card => card.itemID == id)!.button!.Press();
+            Scenes.Find<PopUpYesHandler>()?.buttonYes.Press();
+            var worn = Saved.states.Where(item => item.Value == PlayerSaveData.state_type.equiped).Select(item => item.Key).ToList();
+            Assert.Distinct(worn.Select(ItemId.Kind));
+            Assert.All(Grid.items, card => Assert.Equal(worn.Contains(card.itemID), card.state == IconItemHandler.state_type.equipped));
+        }
+
+        static string Simplified(string json) => json.Replace("Type\":-1", "Type\":0");
+    }
+
+    [Fact]
+    public void The_focused_card_stays_wholly_in_view_while_walking_and_paging()
+    {
+        var menu = Open();
+        menu.Choose("menu/shop");
+        var window = (RectTransform)Grid.window!.Transform;
+        var dice = new Dice(3);
+        PadButton[] moves = [PadButton.Down, PadButton.Down, PadButton.Up, PadButton.Left, PadButton.Right, PadButton.RightTrigger, PadButton.RightTrigger, PadButton.LeftTrigger];
+        foreach (var move in Enumerable.Range(0, 40).Select(_ => moves[dice.Int(0, moves.Length)]).Concat(Enumerable.Repeat(PadButton.RightTrigger, 21)))
+        {
+            menu.Press(move);
+            var card = (RectTransform)Focus.Current!.Transform;
+            Assert.InRange(MathF.Abs(card.ScreenCenter.Y - window.ScreenCenter.Y), 0, (window.Size.Y - card.Size.Y) / 2);
+        }
+
+        Assert.Equal(162, Grid.scroller!.Focused);
+    }
+}
