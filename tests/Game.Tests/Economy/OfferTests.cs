@@ -99,8 +99,8 @@ public sealed class OfferTests
         {
             QuickMatch.Fill();
             (matchData.Instance.gameMode, matchData.Instance.tournamentScreen) = (mode, "screen_tournament_2");
-            Scenes.Load(SoccerIngame.Name);
-            menu.Until(static () => Scenes.Find<GameManagerState_Intro>() is { Enabled: true });
+            var load = Scenes.Load(SoccerIngame.Name);
+            menu.Until(() => load.Done && Scenes.Find<GameManagerState_Intro>() is { Enabled: true });
             Assert.Equal(expected -= stake, Saved.coins);
         }
 

@@ -44,11 +44,13 @@ public sealed class ShopTests
     [Fact]
     public void A_league_match_without_energy_leads_through_the_drink_store_and_the_bag()
     {
-        var menu = Open(record => (record.coins, record.energy) = (100, 0));
-        matchData.Instance.gameMode = matchData.GameMode.seasson;
-        var play = new SceneObject("Play").Add<GoToPlayScene>();
-        play.OnClick();
-        menu.Settle();
+        using var career = new Competitions.Career();
+        var menu = career.Menu;
+        career.OpenLeague();
+        career.GoToPanel();
+        (Saved.coins, Saved.energy) = (100, 0);
+        menu.Press(PadButton.South);
+        Assert.Equal("popupEnergyDrinkStore", menu.PopUp);
         menu.Press(PadButton.South);
         menu.Choose("yes");
         Assert.Equal("popupOutOfEnergy", menu.PopUp);
@@ -56,8 +58,7 @@ public sealed class ShopTests
         menu.Choose("yes");
         Assert.Null(menu.PopUp);
 
-        play.OnClick();
-        menu.WaitForMatch();
+        career.KickOff();
         menu.Until(static () => Saved.coins == 0);
         Assert.Equal(12, Saved.energy);
     }

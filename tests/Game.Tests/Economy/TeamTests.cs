@@ -21,6 +21,8 @@ public sealed class TeamTests
         if (device != "mouse")
             menu.Use("countries", device);
         menu.Use("country_2", device);
+        if (device != "mouse")
+            menu.GoBack(device);
         menu.Use("kit 1", device);
         Assert.Equal(1, matchData.Instance.homeTeam.camiseta);
         foreach (var (tab, item) in new[] { ("team/ball", "balls_3"), ("team/stadium", "stadiums_2") })

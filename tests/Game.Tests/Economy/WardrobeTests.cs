@@ -108,6 +108,38 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void Every_card_has_its_picture_name_and_price_and_no_text_leaves_it_in_any_language()
+    {
+        var menu = Open(record => record.energyDrinks["drinks_6"] = 1, new TestStore(), "screen_team_management");
+        var faults = new SortedSet<string>();
+        for (int tab = 0; tab < 4; tab++)
+            Check(key => menu.Press(key), Key.E);
+        Check(menu.Show, PopUpUIID.popupMoreCoins);
+        Check(key => menu.Press(key), Key.E);
+        Check(key => menu.Press(key), Key.E);
+        foreach (string list in new[] { "hair", "sneakers", "cheers" })
+            Check(_ => Grid.Reload(), Grid.resourcesJsonURL = "IconsData/" + list);
+        foreach (var popUp in new[] { PopUpUIID.popupOutOfEnergy, PopUpUIID.popupUpgrades, PopUpUIID.popupSurprise })
+            Check(menu.Show, popUp);
+        for (Saved.actualPack = 1; Saved.actualPack < 4; Saved.actualPack++)
+            Check(menu.Show, Enum.Parse<PopUpUIID>($"popupPack00{Saved.actualPack}"));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Check<T>(Action<T> open, T what)
+        {
+            open(what);
+            foreach (var card in TestMenu.All<StoreCard>().Where(card => card.image is { Sprite: null } || card.description?.Text == "" || card.coins is { Text: "", Object.Shown: true }))
+                faults.Add($"{card.itemID} lacks a part");
+            foreach (string language in Texts.Languages)
+            {
+                Texts.Language = language;
+                foreach (var label in TestMenu.All<Label>().Where(label => label.Text == label.Key && label.Key.Contains('/') || label.TextSize.X > ((RectTransform)label.Transform).Size.X + 1))
+                    faults.Add($"{language}: {label.Text}");
+            }
+        }
+    }
+
+    [Fact]
     public void The_focused_card_stays_wholly_in_view_while_walking_and_paging()
     {
         var menu = Open();

@@ -66,6 +66,9 @@ public sealed class Label : Graphic, ISized
     /// <summary>A text that is too wide gets smaller, as long as it can be read.</summary>
     public bool Shrinks { get; set => Change(ref field, value); }
 
+    /// <summary>With <see cref="Shrinks"/>: a text that is too wide even at the smallest size breaks into lines.</summary>
+    public bool WrapsIfTight { get; set => Change(ref field, value); }
+
     /// <summary>The rectangle becomes as large as the text; with <see cref="Wraps"/> only its height follows.</summary>
     public bool FitsText { get; set => Change(ref field, value); }
 
@@ -190,7 +193,7 @@ public sealed class Label : Graphic, ISized
         lastPixelsPerUnit = pixelsPerUnit;
     }
 
-    private void Lay(float width) => layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks));
+    private void Lay(float width) => layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks, WrapsIfTight));
 
     /// <summary>Call it when the language has changed.</summary>
     internal void Translate()

@@ -25,6 +25,7 @@ internal sealed class TextLayout
     private float x, size;
     private Color? color;
     private int lineStart, lastBreak;
+    private bool wraps;
 
     public IReadOnlyList<TextSign> Signs => signs;
     public IReadOnlyList<TextLine> Lines => lines;
@@ -39,11 +40,16 @@ internal sealed class TextLayout
         if (ReferenceEquals(text, newText) && style == newStyle && picturesVersion == TextPictures.Version)
             return;
         (text, style, picturesVersion) = (newText, newStyle, TextPictures.Version);
+        wraps = style.Wraps;
         SetAt(style.Size);
         if (!style.Shrinks || Width <= style.Width || Width <= 0)
             return;
         float least = MathF.Min(style.Size, MathF.Max(style.Size * SmallestShare, SmallestSize));
         SetAt(MathF.Max(least, style.Size * style.Width / Width));
+        if (!style.WrapsIfTight || Width <= style.Width + 1)
+            return;
+        wraps = true;
+        SetAt(least);
     }
 
     private void SetAt(float baseSize)
@@ -94,7 +100,7 @@ internal sealed class TextLayout
     {
         signs.Add(sign);
         x += sign.Width;
-        if (!style.Wraps || x <= style.Width + 0.01f || lastBreak <= lineStart || IsBlank(sign))
+        if (!wraps || x <= style.Width + 0.01f || lastBreak <= lineStart || IsBlank(sign))
             return;
 
         // The word that has just become too long begins the next line.
@@ -163,7 +169,7 @@ internal sealed class TextLayout
 }
 
 /// <summary>How a text is set. Equal styles give equal layouts, so a label whose text did not change does no work.</summary>
-internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bool EvenDigits, float Width, bool Wraps, bool Shrinks);
+internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bool EvenDigits, float Width, bool Wraps, bool Shrinks, bool WrapsIfTight = false);
 
 /// <summary>A letter or picture at its place: right of the line's start, below the text's upper edge.</summary>
 /// <param name="Color">None: that of the label.</param>

@@ -71,6 +71,7 @@ public static class MenuScene
         camera.Add<SoundListener>();
         CameraTshirtNumber.AddTo(scene);
         scene.Add<controllersManager>("Controllers");
+        scene.Add<WaitingOffer>("Offers");
         scene.Add<StorageNotice>("Storage notice");
         NotificationPopUp.Build();
 

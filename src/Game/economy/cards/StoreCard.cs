@@ -60,6 +60,7 @@ public abstract class StoreCard : Component
         (coins, description, image) = (Part(it, "cost")?.Get<Label>(), Part(it, "description")?.Get<Label>(), Part(it, "picture")?.Get<Image>());
         (background, coinIcon, extraIcon) = (Numbered(it, "background"), Numbered(it, "coin icon"), Numbered(it, "extra icon"));
         (extraStateBackground, extraStateIcon) = (Numbered(it, "extra state"), Numbered(it, "extra state icon"));
+        description?.WrapsIfTight = true;
         animator = image?.Object.Add<Bump>();
     }
 

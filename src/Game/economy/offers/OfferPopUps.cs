@@ -12,8 +12,6 @@ internal static class OfferPopUps
         MenuScene.AddPopUp(PopUpUIID.popupPack003, static popUp => BuildPack(popUp, "pack003", "plum"));
         MenuScene.AddPopUp(PopUpUIID.popupSurprise, BuildSurprise);
         MenuScene.AddPopUp(PopUpUIID.popupSurpriseReward, BuildReward);
-        MenuScene.Extend(ComponentUIID.blue_background, static piece => piece.Root.Add<WaitingOffer>());
-        MenuScene.Extend(ComponentUIID.green_background, static piece => piece.Root.Add<WaitingOffer>());
     }
 
     private static void BuildPack(MenuPiece popUp, string packID, string color)
@@ -47,6 +45,7 @@ internal static class OfferPopUps
             name.Size = name.Size with { X = step - LineGap };
             pack.images.Add(ScreenLayout.Find<Image>(line.Object, "picture"));
             pack.texts.Add(name.Object.Get<Label>()!);
+            pack.texts[i].WrapsIfTight = true;
         }
 
         template.Destroy();

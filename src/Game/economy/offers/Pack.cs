@@ -17,6 +17,9 @@ public sealed class Pack : Component
     /// <summary>Null while another pack is on offer.</summary>
     private PackSettings? offer;
 
+    /// <summary>Of the offer, in the list of packs.</summary>
+    private int position;
+
     private bool priceInitialized;
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
@@ -30,7 +33,7 @@ public sealed class Pack : Component
         offer = PackSettings.Current(settingsJsonURL) is { } current && current.packID == ThisPack ? current : null;
         if (offer == null)
             return;
-        priceInitialized = false;
+        (priceInitialized, position) = (false, Record.actualPack);
         priceText.Say("shop/not available");
         discountText.Text = $"-{offer.discount} %";
 
@@ -67,7 +70,10 @@ public sealed class Pack : Component
         if (offer == null)
             return;
         timeText.Show(Record.starterPackDate, offer.timeInMinutes);
-        if (buttonPackChecker.IsOver(offer.timeInMinutes) && LoadMultipleScenes.Current is { TopPopUp: not null } menu)
+
+        // The guard may have noticed first, and begun the next pack's time.
+        bool isOver = Record.actualPack != position || buttonPackChecker.IsOver(offer.timeInMinutes);
+        if (isOver && LoadMultipleScenes.Current is { TopPopUp: not null } menu)
         {
             offer = null;
             menu.CloseAllPoPUp(start: true);

@@ -1,9 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>
-/// Delivers what had to wait for a menu screen: the pop-up chosen after a match, and purchases that completed while nobody waited.
-/// It sits on the screens' backgrounds.
-/// </summary>
+/// <summary>Delivers what had to wait for a menu screen: the pop-up chosen after a match, and purchases that completed while nobody waited.</summary>
 public sealed class WaitingOffer : Component, IUIStart
 {
     private static readonly GameSlot<string?> popUp = new();
