@@ -73,8 +73,9 @@ internal sealed class ConnectionPopUps : Component
         piece.Root.Transform.SetParent(Transform);
         piece.Canvas.Order = Order;
         piece.Layout("connection_question");
-        piece.Find<Label>("message").Say(question.Message, question.Value);
-        var detail = piece.Find<Label>("detail");
+        var (message, detail) = (piece.Find<Label>("message"), piece.Find<Label>("detail"));
+        message.Align = new Vector2(0, 0.5f);
+        message.Say(question.Message, question.Value);
         if (question.NamesServer && TavrelBack.Instance.ServerName is { } server)
             detail.Say("connection/server", server);
         else if (question.Message == "connection/failed")

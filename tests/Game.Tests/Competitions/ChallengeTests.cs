@@ -314,6 +314,34 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_the_backend_no_longer_knows_is_dropped()
+    {
+        devices.Start();
+        Back.CacheMatch(new KvMatch { MatchId = "gone", State = KvMatch.InProgress, CreatedBy = Back.CurrentPlayer, ChallengedPlayer = new KvPlayer { hublineID = "other" } });
+
+        Open();
+
+        Assert.Equal(("challenge/new", 0), (Menu.Focused, ChallengeSingleton.GetInstance().GetFreeIndex()));
+        Assert.Empty(KvCacheMatch.GetCachedMatches().Matches);
+    }
+
+    [Fact]
+    public void The_last_of_fifty_friends_is_reached_by_keys_and_the_invitation_is_copied()
+    {
+        devices.Start(prepare: static () => ServiceSettings.Current.storeAddress = "https://store.example/sevens").Load(Screen);
+        TestDevices.Connection.FbFriendsToChallenge.AddRange(Enumerable.Range(1, 50).Select(i => new PlayerInfoAux { hublineID = $"f{i}", displayName = $"Friend {i}" }));
+        Menu.Seconds(1);
+        Menu.Click("challenge/new");
+        Menu.Click("friends/invite");
+        Assert.EndsWith("  https://store.example/sevens", Menu.Platform.Clipboard);
+        Menu.Click("ok");
+
+        Menu.Choose("Friend 50", byKeys: true);
+
+        Assert.Equal(("screen_vs", "f50", true), (Menu.Screen, TestDevices.Connection.opponentInfo!.hublineID, TestDevices.Connection.fbFriendChallenge));
+    }
+
+    [Fact]
     public void A_failed_refresh_offers_a_retry_whose_other_button_goes_back()
     {
         devices.Start().Load("screen_start");

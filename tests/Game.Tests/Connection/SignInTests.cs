@@ -135,6 +135,7 @@ public sealed class SignInTests : IDisposable
     {
         var menu = ReachConflict();
         string[] before = [devices.CloudOf(owner), devices.CloudOf(guest)];
+        string[] secrets = [Password, Back.FBAccessTokenString, Back.CurrentPlayer!.hublineSecret];
         if (choice.Contains("fails"))
             Back.Faults.Once(choice == "log-in fails" ? "SocialLogIn" : "GetPlayerData", BackendFault.Error);
         if (choice == "back")
@@ -168,7 +169,7 @@ public sealed class SignInTests : IDisposable
 
         Assert.Equal(before[untouched], devices.CloudOf(untouched == 0 ? owner : guest));
         Assert.Equal(account == "guest", PlayerId == guest);
-        Assert.DoesNotContain(devices.Logs.SelectMany(log => log), line => line.Contains(Password) || line.Contains(Back.CurrentPlayer!.hublineSecret));
+        Assert.DoesNotContain(devices.Logs.SelectMany(log => log), line => secrets.Any(line.Contains));
     }
 
     [Fact]

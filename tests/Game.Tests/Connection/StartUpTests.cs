@@ -122,6 +122,41 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_server_gets_an_account_of_its_own_under_his_name_and_is_named_when_it_fails()
+    {
+        devices.Start();
+        devices.SaveToCloud(coins: 4242);
+        var (id, name) = (PlayerId, Back.CurrentPlayer!.displayName);
+        using var server = new TestServer();
+        devices.Begin(prepare: () =>
+        {
+            server.Join();
+            Back.Faults.Once("CreatePlayer", BackendFault.Unreachable);
+        });
+        devices.Menu.Seconds(1);
+        Assert.Contains(devices.Menu.ShownTexts, text => text.Contains(Back.ServerName!));
+        devices.Menu.Press(PadButton.South);
+        devices.Menu.Until(() => devices.TimesReady > 0);
+        Assert.NotEqual(id, PlayerId);
+        Assert.Equal((name, false, 4242), (Back.CurrentPlayer!.displayName, TestDevices.Connection.isFirstRun, Save.coins));
+
+        devices.Start();
+        Assert.Equal(id, PlayerId);
+    }
+
+    [Fact]
+    public void A_game_killed_while_it_replaced_the_captain_leaves_the_former_account_alone()
+    {
+        devices.Start();
+        string former = PlayerId;
+        StoredAccount.IsReplacingCaptain = true;
+
+        devices.Start();
+
+        Assert.NotEqual(former, PlayerId);
+    }
+
+    [Fact]
     public void A_lost_save_comes_back_from_the_cloud_also_after_a_start_that_was_broken_off()
     {
         devices.Start();

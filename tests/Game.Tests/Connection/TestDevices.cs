@@ -36,13 +36,12 @@ public sealed class TestDevices : IDisposable
     /// <summary>Starts the game and its connection, without waiting.</summary>
     public void Begin(string device = "a", Action? prepare = null)
     {
-        Launch(device);
-        prepare?.Invoke();
+        Launch(device, prepare);
         ConexionManager.Make().ConexionManagerStart(() => TimesReady++);
     }
 
     /// <summary>Starts the game with no scene and no connection.</summary>
-    public TestMenu Launch(string device = "a")
+    public TestMenu Launch(string device = "a", Action? prepare = null)
     {
         var platform = new HeadlessPlatform { DataFolder = Path.Combine(Folder, device), SharedFolder = Folder };
         platform.StartTime = now == null ? platform.StartTime : Back.GetServerDateTimeNow().AddSeconds(5);
@@ -51,6 +50,7 @@ public sealed class TestDevices : IDisposable
         Logs.Add(platform.LogLines);
         Calls.Clear();
         TimesReady = 0;
+        prepare?.Invoke();
         (Back.BackendSeed, Back.Faults.Witness) = (starts, Calls.Add);
         return Menu;
     }

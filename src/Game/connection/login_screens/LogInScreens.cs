@@ -72,6 +72,7 @@ internal static class LogInScreens
         if (other != null)
             FigureView.AddTo(ScreenLayout.FindPlace(other, "captain"), turn: -16, isCaptain: false);
         piece.Root.Add<CaptainChoice>(choice => (choice.ownCard, choice.otherCard, choice.explanation) = (own, other, piece.Find<Label>("explanation")));
+        piece.Root.Add<loginText>(note => (note.loginObject, note.reward) = (piece.Place("reward"), piece.Find<Label>("bills")));
         return AddHandler(piece);
     }
 

@@ -61,12 +61,12 @@ internal sealed class ConnectionStart(ConexionManager manager)
     // A good save without an account comes from a version of the game that had no backend: it stays.
     private void BeginFirstRun()
     {
+        if (GeoData.IsAvailable)
+            manager.Object.Add<GeoData>().GetCountryCode();
         if (!CloudSave.IsFileGone)
             return;
         TrackLoadingProgress("first_run_clear_persistent_files");
         DeleteSave.ClearPersistentFiles(keepsCopies: true);
-        if (GeoData.IsAvailable)
-            manager.Object.Add<GeoData>().GetCountryCode();
     }
 
     // The start-up goes on behind the pop-up.
