@@ -68,7 +68,8 @@ public sealed class BackendServer : IAsyncDisposable
             await server.host.StartAsync();
             return server;
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SocketException or DbException or NotSupportedException or InvalidOperationException)
+        catch (Exception fault)
+            when (fault is IOException or UnauthorizedAccessException or SocketException or DbException or NotSupportedException or InvalidOperationException)
         {
             if (server != null)
                 await server.DisposeAsync();

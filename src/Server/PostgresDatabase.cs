@@ -21,7 +21,8 @@ public sealed class PostgresDatabase : Database
         catch (Exception fault) when (fault is ArgumentException or KeyNotFoundException or FormatException)
         {
             // Not the library's message, which may quote the password.
-            throw new CannotServeException("SEVENS_DATABASE is no PostgreSQL connection string, such as Host=127.0.0.1;Database=sevens;Username=sevens;Password=...");
+            throw new CannotServeException(
+                "SEVENS_DATABASE is no PostgreSQL connection string, such as Host=127.0.0.1;Database=sevens;Username=sevens;Password=...");
         }
     }
 

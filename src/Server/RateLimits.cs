@@ -20,7 +20,9 @@ internal sealed class RateLimits(Rates rates) : IDisposable
     /// <param name="operation">Null for the health check and for unknown requests.</param>
     public bool Allows(Operation? operation, string? session, string address)
     {
-        var ofAddress = operation?.Request == typeof(CreatePlayerRequest) ? accounts : operation?.Request.IsAssignableTo(typeof(ILogInRequest)) == true ? logIns : null;
+        var ofAddress = operation?.Request == typeof(CreatePlayerRequest) ? accounts
+            : operation?.Request.IsAssignableTo(typeof(ILogInRequest)) == true ? logIns
+            : null;
         return Take(calls, session == null ? "address " + address : "session " + session) && Take(ofAddress, address);
     }
 
@@ -37,6 +39,7 @@ internal sealed class RateLimits(Rates rates) : IDisposable
         return lease?.IsAcquired ?? true;
     }
 
-    private static PartitionedRateLimiter<string>? InWindow(int most, TimeSpan window) => most == 0 ? null : PartitionedRateLimiter.Create<string, string>(key =>
-        RateLimitPartition.GetFixedWindowLimiter(key, _ => new FixedWindowRateLimiterOptions { PermitLimit = most, Window = window }));
+    private static PartitionedRateLimiter<string>? InWindow(int most, TimeSpan window) => most == 0 ? null :
+        PartitionedRateLimiter.Create<string, string>(key =>
+            RateLimitPartition.GetFixedWindowLimiter(key, _ => new FixedWindowRateLimiterOptions { PermitLimit = most, Window = window }));
 }

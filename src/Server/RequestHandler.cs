@@ -15,7 +15,8 @@ internal sealed class RequestHandler(BackendRules rules, RateLimits limits, Acti
     public async Task Handle(HttpContext context)
     {
         string path = context.Request.Path.Value ?? "";
-        var operation = HttpMethods.IsPost(context.Request.Method) && path.StartsWith(Wire.Route, StringComparison.Ordinal) ? Operation.Named(path[Wire.Route.Length..]) : null;
+        bool isCall = HttpMethods.IsPost(context.Request.Method) && path.StartsWith(Wire.Route, StringComparison.Ordinal);
+        var operation = isCall ? Operation.Named(path[Wire.Route.Length..]) : null;
         string address = context.Connection.RemoteIpAddress?.ToString() ?? "";
         string? session = SessionOf(context.Request);
 
@@ -66,7 +67,9 @@ internal sealed class RequestHandler(BackendRules rules, RateLimits limits, Acti
     }
 
     private static string? SessionOf(HttpRequest http) =>
-        http.Headers.Authorization.ToString() is { Length: <= LongestSession } header && header.StartsWith(Bearer, StringComparison.OrdinalIgnoreCase) ? header[Bearer.Length..] : null;
+        http.Headers.Authorization.ToString() is { Length: <= LongestSession } header && header.StartsWith(Bearer, StringComparison.OrdinalIgnoreCase)
+            ? header[Bearer.Length..]
+            : null;
 
     private static (Reply, int Status) Failure(ServiceError error) => WithStatus(error);
 

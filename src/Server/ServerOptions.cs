@@ -11,7 +11,8 @@ public sealed record ServerOptions
 
     /// <summary>Holds the SQLite database and the certificate that the server makes. By default it lies beside the players' folders.</summary>
     public string DataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Sevens", "server");
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Sevens", "server");
 
     /// <summary>A PEM file with the certificate, its chain and its private key. Switches TLS on for loopback too.</summary>
     public string? CertificateFile { get; set; }
@@ -34,9 +35,12 @@ public sealed record ServerOptions
         };
         var reader = new OptionReader("tools/server",
             "Hosts accounts and challenges. SEVENS_DATABASE: a PostgreSQL connection string, in place of SQLite. SEVENS_PROXY: the IP address of a reverse proxy.");
-        reader.Value("--listen", "ADDRESS:PORT", $"{options.Listen} unless given; anywhere but on loopback it speaks TLS", text => options.Listen = EndPoint(text));
-        reader.Value("--data", "FOLDER", $"keeps database and certificate there; a {ConfigFile} in it replaces that of content/Service", folder => options.DataFolder = Path.GetFullPath(folder));
-        reader.Value("--certificate", "FILE", "a PEM file with certificate and key; without it the server makes its own", file => options.CertificateFile = file);
+        reader.Value(
+            "--listen", "ADDRESS:PORT", $"{options.Listen} unless given; anywhere but on loopback it speaks TLS", text => options.Listen = EndPoint(text));
+        reader.Value("--data", "FOLDER", $"keeps database and certificate there; a {ConfigFile} in it replaces that of content/Service",
+            folder => options.DataFolder = Path.GetFullPath(folder));
+        reader.Value(
+            "--certificate", "FILE", "a PEM file with certificate and key; without it the server makes its own", file => options.CertificateFile = file);
         return reader.Read(words) ? options : null;
     }
 

@@ -71,7 +71,8 @@ public sealed partial class TavrelBack
     private void GetServerInfoOnLauch(Action next)
     {
         LogWithBreadcrumb("GetServerInfoOnLauch");
-        Send(new GetServerInformationRequest(), null, ServerInformationTimeout, Received, error => Failed(error.Description, MultiTypeValueToString(error.Data, false)));
+        Send(new GetServerInformationRequest(), null, ServerInformationTimeout, Received,
+            error => Failed(error.Description, MultiTypeValueToString(error.Data, false)));
 
         void Received(ServerInformation information)
         {
@@ -90,7 +91,8 @@ public sealed partial class TavrelBack
             BackLogger.Log("Response: " + body);
             CrashLog("GetServerInfoOnLauch OK: " + body);
             OnServerInfoDataReceived();
-            BackLogger.Log($"min_time_after_rewarded_video_to_allow_interstitial_seconds: {serverInfoData.min_time_after_rewarded_video_to_allow_interstitial_seconds}");
+            BackLogger.Log(
+                $"min_time_after_rewarded_video_to_allow_interstitial_seconds: {serverInfoData.min_time_after_rewarded_video_to_allow_interstitial_seconds}");
             BackLogger.Log($"show_interstitials_on_first_run: {serverInfoData.show_interstitials_on_first_run}");
             next();
         }

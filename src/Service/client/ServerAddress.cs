@@ -17,7 +17,8 @@ public sealed record ServerAddress(string Origin, string? Fingerprint)
             throw new FormatException($"Plain HTTP to {uri.Host} would let others read your account's secret. Use the server's https:// address.");
         string fingerprint = uri.Fragment.TrimStart('#').ToLowerInvariant();
         if (fingerprint != "" && (uri.Scheme == "http" || fingerprint.Length != 64 || !fingerprint.All(char.IsAsciiHexDigit)))
-            throw new FormatException("The fingerprint behind \"#\" has 64 hexadecimal digits and belongs to an https:// address. Copy the whole line that the server printed.");
+            throw new FormatException(
+                "The fingerprint behind \"#\" has 64 hexadecimal digits and belongs to an https:// address. Copy the whole line that the server printed.");
         return new ServerAddress(uri.GetLeftPart(UriPartial.Authority), fingerprint == "" ? null : fingerprint);
     }
 

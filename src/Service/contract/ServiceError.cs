@@ -23,7 +23,8 @@ public sealed record ServiceError(int Code, string Description, JsonNode? Data =
     public static ServiceError TryLater { get; } = new(Temporary, "The service cannot answer right now.");
 
     /// <summary>A refusal is final: sending the request again will not help. Every other error is temporary.</summary>
-    public static bool IsRefusal(int code) => code is WrongSecret or InvalidRequest or MethodDisabled or SocialTokenInvalid or PlayerAlreadyLinked or NameLinkedToAnother;
+    public static bool IsRefusal(int code) =>
+        code is WrongSecret or InvalidRequest or MethodDisabled or SocialTokenInvalid or PlayerAlreadyLinked or NameLinkedToAnother;
 
     public static ServiceError Invalid(string description) => new(InvalidRequest, description);
 }

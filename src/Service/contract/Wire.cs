@@ -64,7 +64,8 @@ public static class Wire
     private static (PropertyInfo, bool)[] MembersOf(Type record)
     {
         var nullability = new NullabilityInfoContext();
-        return [.. record.GetProperties(BindingFlags.Public | BindingFlags.Instance).Select(it => (it, nullability.Create(it).ReadState != NullabilityState.NotNull))];
+        var properties = record.GetProperties(BindingFlags.Public | BindingFlags.Instance);
+        return [.. properties.Select(it => (it, nullability.Create(it).ReadState != NullabilityState.NotNull))];
     }
 
     private static bool IsWellFormedText(ReadOnlySpan<char> text)

@@ -33,12 +33,14 @@ internal sealed class Accounts(Database database, RuleSettings settings)
         long now = settings.Now;
         long news = sql.First<long>("UPDATE players SET logged_in_at = @now WHERE id = @player RETURNING news", new { player, now });
         sql.Execute("DELETE FROM sessions WHERE player = @player AND ends_at <= @now", new { player, now });
-        sql.Execute("INSERT INTO sessions (token_hash, player, ends_at) VALUES (@hash, @player, @end)", new { hash = Secrets.Hash(token), player, end = now + SessionLife });
+        sql.Execute("INSERT INTO sessions (token_hash, player, ends_at) VALUES (@hash, @player, @end)",
+            new { hash = Secrets.Hash(token), player, end = now + SessionLife });
         return new LoggedIn(player, token, news);
     }
 
     public string PlayerOf(string? session) =>
-        database.Read(sql => sql.First<string>("SELECT player FROM sessions WHERE token_hash = @hash AND ends_at > @Now", new { hash = Secrets.Hash(session ?? ""), settings.Now }))
+        database.Read(sql => sql.First<string>(
+            "SELECT player FROM sessions WHERE token_hash = @hash AND ends_at > @Now", new { hash = Secrets.Hash(session ?? ""), settings.Now }))
         ?? throw new Refusal(ServiceError.NoSession, "The session is missing or has ended. Log in again.");
 
     public PlayerDetails Details(string player) =>
@@ -47,7 +49,8 @@ internal sealed class Accounts(Database database, RuleSettings settings)
     public PlayerDetails Rename(string player, SetPlayerDetailsRequest request)
     {
         CheckNames(request.UserName, request.DisplayName);
-        database.Write(sql => sql.Execute("UPDATE players SET user_name = @UserName, display_name = @DisplayName WHERE id = @player", new { player, request.UserName, request.DisplayName }));
+        database.Write(sql => sql.Execute(
+            "UPDATE players SET user_name = @UserName, display_name = @DisplayName WHERE id = @player", new { player, request.UserName, request.DisplayName }));
         return new PlayerDetails(new PlayerName(player, request.UserName, request.DisplayName));
     }
 

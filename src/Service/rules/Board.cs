@@ -10,9 +10,10 @@ internal sealed class Board(Database database, RuleSettings settings)
     {
         CheckName(request.Board);
         string? profile = request.Data == null ? null : Refusal.TextOf(request.Data, settings.Limits.ProfileBytes, "The profile");
-        database.Write(sql => sql.Execute(
-            "INSERT INTO board (player, score, profile) VALUES (@player, @Score, @profile) ON CONFLICT (player) DO UPDATE SET score = excluded.score, profile = excluded.profile",
-            new { player, request.Score, profile }));
+        database.Write(sql => sql.Execute("""
+            INSERT INTO board (player, score, profile) VALUES (@player, @Score, @profile)
+            ON CONFLICT (player) DO UPDATE SET score = excluded.score, profile = excluded.profile
+            """, new { player, request.Score, profile }));
         return new Done();
     }
 
@@ -40,7 +41,8 @@ internal sealed class Board(Database database, RuleSettings settings)
 
     // The inner query skips rows in the index alone, without reading their profiles.
     private static List<Row> Range(Sql sql, long start, int size) => sql.All<Row>(
-        $"{Entries} WHERE b.player IN (SELECT player FROM board ORDER BY score DESC, player LIMIT @size OFFSET @start) ORDER BY b.score DESC, b.player", new { start, size });
+        $"{Entries} WHERE b.player IN (SELECT player FROM board ORDER BY score DESC, player LIMIT @size OFFSET @start) ORDER BY b.score DESC, b.player",
+            new { start, size });
 
     private static BoardEntries Convert(IEnumerable<Row> rows) => new([.. rows.Select(row => new BoardEntry(row.Names, (int)row.Score, row.Profile))]);
 

@@ -25,5 +25,6 @@ internal sealed class Catalogue(RuleSettings settings)
     public Definitions Custom(GetCustomDefinitionsRequest request) => Select(Config.Custom.GetValueOrDefault(request.Type, []), request.Key);
 
     private Definitions Select(IReadOnlyList<DefinitionConfig> all, string? key) =>
-        new(Config.Version, [.. all.Where(it => key == null || it.Key == key).Select(it => new Definition(it.Key, it.Name, it.Tags, JsonNode.Parse(it.Data.GetRawText())))]);
+        new(Config.Version,
+            [.. all.Where(it => key == null || it.Key == key).Select(it => new Definition(it.Key, it.Name, it.Tags, JsonNode.Parse(it.Data.GetRawText())))]);
 }

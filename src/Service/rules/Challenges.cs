@@ -12,7 +12,8 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     private const long KeptAfterEnd = 30 * TimeSpan.MillisecondsPerDay;
 
     private const string Matches = """
-        SELECT m.*, c.user_name AS creator_user_name, c.display_name AS creator_display_name, r.user_name AS rival_user_name, r.display_name AS rival_display_name
+        SELECT m.*, c.user_name AS creator_user_name, c.display_name AS creator_display_name,
+            r.user_name AS rival_user_name, r.display_name AS rival_display_name
         FROM matches m JOIN players c ON c.id = m.creator JOIN players r ON r.id = m.rival
         """;
 
@@ -40,10 +41,12 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     public MatchViews List(string player)
     {
         SettleDue(player);
-        var values = new { player, most = settings.Limits.ListedMatches };
-        var rows = database.Read(sql => sql.All<Row>($"{Matches} WHERE m.creator = @player AND m.creator_saw_end = 0 ORDER BY m.created_at, m.id LIMIT @most", values)
-            .Concat(sql.All<Row>($"{Matches} WHERE m.rival = @player AND m.rival_saw_end = 0 ORDER BY m.created_at, m.id LIMIT @most", values)));
+        var rows = database.Read(sql => Unseen(sql, "creator").Concat(Unseen(sql, "rival")));
         return new MatchViews([.. rows.OrderBy(row => row.CreatedAt).Select(View)]);
+
+        List<Row> Unseen(Sql sql, string side) => sql.All<Row>(
+            $"{Matches} WHERE m.{side} = @player AND m.{side}_saw_end = 0 ORDER BY m.created_at, m.id LIMIT @most",
+            new { player, most = settings.Limits.ListedMatches });
     }
 
     public MatchView Fetch(string player, GetMatchRequest request)
@@ -99,8 +102,10 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     private void SettleDue(string player)
     {
         var values = new { player, settings.Now };
-        var due = database.Read(sql => sql.All<Row>(
-            "SELECT * FROM matches WHERE creator = @player AND due_at <= @Now UNION ALL SELECT * FROM matches WHERE rival = @player AND due_at <= @Now ORDER BY due_at, id", values));
+        var due = database.Read(sql => sql.All<Row>("""
+            SELECT * FROM matches WHERE creator = @player AND due_at <= @Now UNION ALL
+            SELECT * FROM matches WHERE rival = @player AND due_at <= @Now ORDER BY due_at, id
+            """, values));
         foreach (var match in due)
             database.Write(sql => Settle(sql, match));
     }
@@ -128,7 +133,9 @@ internal sealed class Challenges(Database database, RuleSettings settings)
         new { match.Id, InProgress, state, stateData, outcome, deletion = settings.Now + KeptAfterEnd }) == 1;
 
     private static void MarkEndSeen(Sql sql, Row match, string player) =>
-        sql.Execute(player == match.Creator ? "UPDATE matches SET creator_saw_end = 1 WHERE id = @Id" : "UPDATE matches SET rival_saw_end = 1 WHERE id = @Id", new { match.Id });
+        sql.Execute(player == match.Creator
+            ? "UPDATE matches SET creator_saw_end = 1 WHERE id = @Id"
+            : "UPDATE matches SET rival_saw_end = 1 WHERE id = @Id", new { match.Id });
 
     // In the order of Accounts.Lock, against deadlocks.
     private static void AddNews(Sql sql, params string[] players)

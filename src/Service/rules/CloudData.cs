@@ -9,7 +9,8 @@ internal sealed class CloudData(Database database, RuleSettings settings)
     public CloudValues Own(string player, GetPlayerDataRequest request)
     {
         CheckCount(request.Keys);
-        var rows = database.Read(sql => sql.AllIn<Row>("SELECT player, name, content FROM cloud WHERE player = @player AND name IN (@list)", request.Keys, new { player }));
+        var rows = database.Read(
+            sql => sql.AllIn<Row>("SELECT player, name, content FROM cloud WHERE player = @player AND name IN (@list)", request.Keys, new { player }));
         return InOrder(rows, request.Keys, row => row.Name);
     }
 
@@ -17,7 +18,8 @@ internal sealed class CloudData(Database database, RuleSettings settings)
     {
         Refusal.Unless(key == Profile, $"Of other players only \"{Profile}\" can be read.");
         CheckCount(players);
-        var rows = database.Read(sql => sql.AllIn<Row>("SELECT player, name, content FROM cloud WHERE name = @key AND player IN (@list)", players, new { key }));
+        var rows = database.Read(
+            sql => sql.AllIn<Row>("SELECT player, name, content FROM cloud WHERE name = @key AND player IN (@list)", players, new { key }));
         return InOrder(rows, players, row => row.Player);
     }
 
@@ -30,13 +32,15 @@ internal sealed class CloudData(Database database, RuleSettings settings)
 
     public void Store(Sql sql, string player, string key, JsonNode value)
     {
-        var row = new { player, key, text = Refusal.TextOf(value, key == Profile ? settings.Limits.ProfileBytes : settings.Limits.CloudValueBytes, "The value") };
+        int mostBytes = key == Profile ? settings.Limits.ProfileBytes : settings.Limits.CloudValueBytes;
+        var row = new { player, key, text = Refusal.TextOf(value, mostBytes, "The value") };
         if (sql.Execute("UPDATE cloud SET content = @text WHERE player = @player AND name = @key", row) == 1)
             return;
         Accounts.Lock(sql, player);
         long otherKeys = sql.First<long>("SELECT COUNT(*) FROM cloud WHERE player = @player AND name <> @key", row);
         Refusal.Unless(otherKeys < settings.Limits.CloudKeys, $"A player can have {settings.Limits.CloudKeys} keys.");
-        sql.Execute("INSERT INTO cloud (player, name, content) VALUES (@player, @key, @text) ON CONFLICT (player, name) DO UPDATE SET content = excluded.content", row);
+        sql.Execute(
+            "INSERT INTO cloud (player, name, content) VALUES (@player, @key, @text) ON CONFLICT (player, name) DO UPDATE SET content = excluded.content", row);
     }
 
     private void CheckCount(IReadOnlyList<string> asked) =>

@@ -18,7 +18,8 @@ internal sealed class Purchases(Database database, CloudData cloud)
         return database.Write(sql =>
         {
             Accounts.Lock(sql, player);
-            string stored = sql.First<string>("SELECT content FROM cloud WHERE player = @player AND name = @Key", new { player, Key }) ?? """{"purchases":[]}""";
+            string stored = sql.First<string>("SELECT content FROM cloud WHERE player = @player AND name = @Key", new { player, Key })
+                ?? """{"purchases":[]}""";
             var made = Wire.Read(Encoding.UTF8.GetBytes(stored), typeof(Made)) as Made;
             Refusal.Unless(made != null, $"The cloud value \"{Key}\" is no list of purchases.");
             if (made.Purchases.Exists(known => known.TransactionId == purchase.TransactionId))
@@ -38,5 +39,6 @@ internal sealed class Purchases(Database database, CloudData cloud)
 
     private sealed record Made(List<Purchase> Purchases);
 
-    private sealed record Purchase([property: JsonPropertyName("transaction_id")] string TransactionId, [property: JsonPropertyName("product_id")] string ProductId);
+    private sealed record Purchase(
+        [property: JsonPropertyName("transaction_id")] string TransactionId, [property: JsonPropertyName("product_id")] string ProductId);
 }

@@ -30,7 +30,8 @@ public sealed record ServiceConfig(JsonElement ServerInformation, CatalogueConfi
 }
 
 /// <param name="Custom">By type, such as "GAME_CONFIG".</param>
-public sealed record CatalogueConfig(string Version, IReadOnlyList<DefinitionConfig> Metadata, IReadOnlyDictionary<string, IReadOnlyList<DefinitionConfig>> Custom);
+public sealed record CatalogueConfig(
+    string Version, IReadOnlyList<DefinitionConfig> Metadata, IReadOnlyDictionary<string, IReadOnlyList<DefinitionConfig>> Custom);
 
 public sealed record DefinitionConfig(string Key, string Name, IReadOnlyList<string> Tags, JsonElement Data);
 

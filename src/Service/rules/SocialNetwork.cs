@@ -16,7 +16,8 @@ internal sealed class SocialNetwork(Database database, RuleSettings settings, Ac
         var row = new { id = settings.NewId(), name, lower = name.ToLowerInvariant(), hash = Secrets.HashPassword(request.Password, limits.PasswordRounds) };
         return database.Write(sql =>
         {
-            int added = sql.Execute("INSERT INTO social_names (id, name, lower_name, password_hash) VALUES (@id, @name, @lower, @hash) ON CONFLICT (lower_name) DO NOTHING", row);
+            int added = sql.Execute(
+                "INSERT INTO social_names (id, name, lower_name, password_hash) VALUES (@id, @name, @lower, @hash) ON CONFLICT (lower_name) DO NOTHING", row);
             Refusal.Unless(added == 1, "Somebody has this name already.");
             return GiveToken(sql, new SocialName(row.id, name));
         });
@@ -24,7 +25,8 @@ internal sealed class SocialNetwork(Database database, RuleSettings settings, Ac
 
     public SignedIn SignIn(SignInRequest request)
     {
-        var account = database.Read(sql => sql.First<Row>("SELECT * FROM social_names WHERE lower_name = @lower", new { lower = request.Name.ToLowerInvariant() }));
+        var account = database.Read(
+            sql => sql.First<Row>("SELECT * FROM social_names WHERE lower_name = @lower", new { lower = request.Name.ToLowerInvariant() }));
         if (account == null)
             return new SignedIn(null);
         CountAttempt(account);
@@ -63,7 +65,8 @@ internal sealed class SocialNetwork(Database database, RuleSettings settings, Ac
         if (account.Player != null && request.Update != true)
             throw new Refusal(ServiceError.NameLinkedToAnother, "This name is linked to another player.", new JsonObject { ["HublineID"] = account.Player });
         if (former != null && request.Replace != true)
-            throw new Refusal(ServiceError.PlayerAlreadyLinked, "The player is linked to another name.", new JsonObject { ["FacebookID"] = former.Id, ["FacebookName"] = former.Name });
+            throw new Refusal(ServiceError.PlayerAlreadyLinked, "The player is linked to another name.",
+                new JsonObject { ["FacebookID"] = former.Id, ["FacebookName"] = former.Name });
 
         // A machine that stayed signed in with one of the two names would start as a different player, and save its own captain over him.
         if (account.Player != null || former != null)
@@ -110,7 +113,8 @@ internal sealed class SocialNetwork(Database database, RuleSettings settings, Ac
     }
 
     private static Row OwnerOf(Sql sql, string token) =>
-        sql.First<Row>("SELECT s.* FROM social_tokens t JOIN social_names s ON s.id = t.social_name WHERE t.token_hash = @hash", new { hash = Secrets.Hash(token) })
+        sql.First<Row>(
+            "SELECT s.* FROM social_tokens t JOIN social_names s ON s.id = t.social_name WHERE t.token_hash = @hash", new { hash = Secrets.Hash(token) })
         ?? throw new Refusal(ServiceError.SocialTokenInvalid, "This sign-in has ended. Sign in again.");
 
     private sealed class Row

@@ -32,7 +32,8 @@ public sealed class BackendsTests : IDisposable
 
         Start("bo", server);
         var received = Matches().Single();
-        Assert.Equal((id, half, ana, bo, true), (received.MatchId, received.StateDataJson, received.CreatedBy!.hublineID, received.ChallengedPlayer!.hublineID, received.CanSubmitTurn));
+        Assert.Equal((id, half, ana, bo, true),
+            (received.MatchId, received.StateDataJson, received.CreatedBy!.hublineID, received.ChallengedPlayer!.hublineID, received.CanSubmitTurn));
         var bosLogIn = new LogInRequest(bo, Facade.CurrentPlayer!.hublineSecret);
 
         Start("ana", server);
@@ -48,7 +49,8 @@ public sealed class BackendsTests : IDisposable
         Seconds(40);
 
         var ended = Matches().Single();
-        Assert.Equal((1, KvMatch.Completed, end, ana, bo), (pushes, ended.State, ended.StateDataJson, ended.CreatedBy!.hublineID, ended.ChallengedPlayer!.hublineID));
+        Assert.Equal(
+            (1, KvMatch.Completed, end, ana, bo), (pushes, ended.State, ended.StateDataJson, ended.CreatedBy!.hublineID, ended.ChallengedPlayer!.hublineID));
 
         static object Direct(IRequest request) => Wait(Facade.hubline!.Send(request, null)).Answer!;
         static Reply Wait(Task<Reply> reply) => reply.GetAwaiter().GetResult();
@@ -63,7 +65,8 @@ public sealed class BackendsTests : IDisposable
         {
             string id = Start("ana", backend);
             Assert.Empty(Matches());
-            return (id, Succeed<KvCreateMatchResponse, KvCreateMatchError>((success, error) => Facade.CreateMatch(NewStranger().Id, "{}", success, error)).Match.MatchId);
+            return (id, Succeed<KvCreateMatchResponse, KvCreateMatchError>(
+                (success, error) => Facade.CreateMatch(NewStranger().Id, "{}", success, error)).Match.MatchId);
         }).ToList();
 
         // Start fails if the secret of one backend is tried on another.
@@ -101,7 +104,8 @@ public sealed class BackendsTests : IDisposable
         Assert.False(Facade.FBIsLoggedIn());
 
         Restart(new HeadlessPlatform());
-        string written = string.Concat(Directory.GetFiles(parent, "*", SearchOption.AllDirectories).Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file))))
+        string written = string.Concat(
+            Directory.GetFiles(parent, "*", SearchOption.AllDirectories).Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file))))
             + string.Concat(runs.SelectMany(run => run.LogLines));
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, written));
     }

@@ -9,7 +9,8 @@ public sealed class FacadeTests
     private static readonly Dictionary<string, Action<Scene, Action<object>>> operations = new()
     {
         ["CreatePlayer"] = (_, told) => Facade.CreatePlayer(new() { UserName = "Bo" }, told, told),
-        ["LoginPlayerUsingHubline"] = (it, told) => Facade.LoginPlayerUsingHubline(new() { HublineId = it.Me.hublineID, HublineSecret = it.Me.hublineSecret }, told, told),
+        ["LoginPlayerUsingHubline"] = (it, told) =>
+            Facade.LoginPlayerUsingHubline(new() { HublineId = it.Me.hublineID, HublineSecret = it.Me.hublineSecret }, told, told),
         ["LoginPlayerUsingFacebook"] = (it, told) => Facade.LoginPlayerUsingFacebook(it.LinkedToken, told, told),
         ["GetPlayerDetails"] = (_, told) => Facade.GetPlayerDetails(told, told),
         ["SetPlayerDetails"] = (_, told) => Facade.SetPlayerDetails("Al", "Al", told, told),
@@ -121,14 +122,16 @@ public sealed class FacadeTests
         var ana = LogIn("Ana");
         Facade.SetPlayerData(new("Progress", "Ana's"), null, null);
         Facade.CreatePlayer(new() { UserName = "Bo" }, null, null);
-        var between = Fail<KvSetPlayerDataResponse, KvSetPlayerDataError>((success, error) => Facade.SetPlayerData(new("Progress", "nobody's"), success, error));
+        var between = Fail<KvSetPlayerDataResponse, KvSetPlayerDataError>(
+            (success, error) => Facade.SetPlayerData(new("Progress", "nobody's"), success, error));
 
         Assert.Equal(ServiceError.NoSession, between.Code);
         Assert.Empty(Progress());
         LogInAs(ana.hublineID, ana.hublineSecret);
         Assert.Equal("Ana's", Progress().Single().JsonValue);
 
-        static List<KvPlayerData> Progress() => Succeed<KvGetPlayerDataResponse, KvGetPlayerDataError>((success, error) => Facade.GetPlayerData(["Progress"], success, error)).Values;
+        static List<KvPlayerData> Progress() =>
+            Succeed<KvGetPlayerDataResponse, KvGetPlayerDataError>((success, error) => Facade.GetPlayerData(["Progress"], success, error)).Values;
     }
 
     [Fact]
@@ -152,7 +155,8 @@ public sealed class FacadeTests
     {
         LogIn();
 
-        var details = Succeed<KvSetPlayerDetailsResponse, KvSetPlayerDetailsError>((success, error) => Facade.SetPlayerDetails(typed, "other name", success, error));
+        var details = Succeed<KvSetPlayerDetailsResponse, KvSetPlayerDetailsError>(
+            (success, error) => Facade.SetPlayerDetails(typed, "other name", success, error));
 
         Assert.Equal((sent, "other_name", shown), (details.UserName, details.DisplayName, KvCachePlayer.GetCachedPlayer(details.HublineId)!.DisplayName));
     }
@@ -173,8 +177,10 @@ public sealed class FacadeTests
         Facade.CheckInAsActivePlayer("third", _ => answeredAtOnce = true, null);
         Assert.True(answeredAtOnce);
 
-        var players = Succeed<KvGetActivePlayersResponse, KvGetActivePlayersError>((success, error) => Facade.GetActivePlayersFromList([me.hublineID, broken.Id], success, error)).Players;
-        Assert.Equal([("Brave Lion", 36, $"\"{profile}\""), ("Broken Profile", 1, "\"{ no JSON\"")], players.Select(it => (it.DisplayName, it.Score, it.DataJson)));
+        var players = Succeed<KvGetActivePlayersResponse, KvGetActivePlayersError>(
+            (success, error) => Facade.GetActivePlayersFromList([me.hublineID, broken.Id], success, error)).Players;
+        Assert.Equal(
+            [("Brave Lion", 36, $"\"{profile}\""), ("Broken Profile", 1, "\"{ no JSON\"")], players.Select(it => (it.DisplayName, it.Score, it.DataJson)));
     }
 
     [Theory]

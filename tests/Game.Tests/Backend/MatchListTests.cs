@@ -28,7 +28,8 @@ public sealed class MatchListTests
         rival.Ask(new SubmitTurnRequest(id, """{"scoreChallenger":3}""", true, "{}"));
         var answered = List();
 
-        Assert.Equal((true, true, me, 3), (answered.NewMatches, answered.Matches.Single().IsOutdated(), answered.Matches[0].CreatedBy, new ChallengeMatchData(answered.Matches[0]).scoreChallenger));
+        Assert.Equal((true, true, me, 3), (answered.NewMatches, answered.Matches.Single().IsOutdated(), answered.Matches[0].CreatedBy,
+            new ChallengeMatchData(answered.Matches[0]).scoreChallenger));
         Assert.Equal(3, new ChallengeMatchData(new KvMatch(KvCacheMatch.GetCachedMatches().Matches.Single())).scoreChallenger);
     }
 
@@ -69,7 +70,8 @@ public sealed class MatchListTests
         Assert.Equal(known, List().Matches.Single().MatchId);
     }
 
-    private string Send(string state) => Succeed<KvCreateMatchResponse, KvCreateMatchError>((success, error) => Facade.CreateMatch(rival.Id, state, success, error)).Match.MatchId;
+    private string Send(string state) =>
+        Succeed<KvCreateMatchResponse, KvCreateMatchError>((success, error) => Facade.CreateMatch(rival.Id, state, success, error)).Match.MatchId;
 
     private static KvGetPlayerMatchesResponse List() => Succeed<KvGetPlayerMatchesResponse, KvGetPlayerMatchesError>(Facade.GetPlayerMatches);
 }

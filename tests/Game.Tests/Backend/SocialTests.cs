@@ -27,7 +27,8 @@ public sealed class SocialTests
         Facade.SignInDialog = dialog;
 
         if (signedIn)
-            Assert.Equal(Succeed<KvFBLoginResponse, KvFBLoginError>(Facade.FBLogin).AccessTokenString, KvCachePlayer.GetCachedPlayer(me.hublineID)!.FBTokenString);
+            Assert.Equal(
+                Succeed<KvFBLoginResponse, KvFBLoginError>(Facade.FBLogin).AccessTokenString, KvCachePlayer.GetCachedPlayer(me.hublineID)!.FBTokenString);
         else
             Assert.Equal("Cancelled", Fail<KvFBLoginResponse, KvFBLoginError>(Facade.FBLogin).ErrorDescription);
 
@@ -45,10 +46,13 @@ public sealed class SocialTests
         stranger.Ask(new LinkRequest(taken));
         Succeed<KvLinkFacebookAccountResponse, KvLinkFacebookAccountError>((success, error) => Facade.LinkFacebookAccount(own, false, success, error));
 
-        var another = Fail<KvLinkFacebookAccountResponse, KvLinkFacebookAccountError>((success, error) => Facade.LinkFacebookAccount(taken, false, success, error));
-        var second = Fail<KvLinkFacebookAccountResponse, KvLinkFacebookAccountError>((success, error) => Facade.LinkFacebookAccount(Token("Cy"), false, success, error));
+        var another = Fail<KvLinkFacebookAccountResponse, KvLinkFacebookAccountError>(
+            (success, error) => Facade.LinkFacebookAccount(taken, false, success, error));
+        var second = Fail<KvLinkFacebookAccountResponse, KvLinkFacebookAccountError>(
+            (success, error) => Facade.LinkFacebookAccount(Token("Cy"), false, success, error));
 
-        Assert.Equal((KvLinkError.Error.FacebookAccountLinkedWithAnotherPlayer, stranger.Id, null), (another.ErrorCode, another.ErrorData.HublineID, another.ErrorData.FacebookName));
+        Assert.Equal((KvLinkError.Error.FacebookAccountLinkedWithAnotherPlayer, stranger.Id, null),
+            (another.ErrorCode, another.ErrorData.HublineID, another.ErrorData.FacebookName));
         Assert.Equal((KvLinkError.Error.PlayerAlreadyLinkedWithFacebook, "A\"na\\"), (second.ErrorCode, second.ErrorData.FacebookName));
         Assert.Equal("A\"na\\", Facade.CurrentPlayer!.displayName);
     }
@@ -67,7 +71,8 @@ public sealed class SocialTests
             return request switch
             {
                 CustomLogInRequest it => new CustomLoggedIn(new LoggedIn("other", applesSession, 0), (JsonObject)it.Values.DeepClone()),
-                GetPlayerDataRequest when session == applesSession => readFails ? ServiceError.TryLater : new CloudValues([new CloudValue("other", "Progress", "{}")]),
+                GetPlayerDataRequest when session == applesSession =>
+                    readFails ? ServiceError.TryLater : new CloudValues([new CloudValue("other", "Progress", "{}")]),
                 _ => null,
             };
         });

@@ -14,7 +14,8 @@ public static class TestBackend
     public static KvPlayer LogIn(string name = "Brave_Lion")
     {
         Init();
-        Succeed<KvCreatePlayerResponse, KvCreatePlayerError>((success, error) => Facade.CreatePlayer(new() { UserName = name, DisplayName = name }, success, error));
+        Succeed<KvCreatePlayerResponse, KvCreatePlayerError>(
+            (success, error) => Facade.CreatePlayer(new() { UserName = name, DisplayName = name }, success, error));
         Succeed<KvGetPlayerDetailsResponse, KvGetPlayerDetailsError>(Facade.GetPlayerDetails);
         return Facade.CurrentPlayer!;
     }
@@ -22,7 +23,8 @@ public static class TestBackend
     /// <summary>Logs in with a known id and secret, which must succeed.</summary>
     public static KvPlayer LogInAs(string id, string secret)
     {
-        Succeed<KvLogInUsingHublineResponse, KvLogInUsingHublineError>((success, error) => Facade.LoginPlayerUsingHubline(new() { HublineId = id, HublineSecret = secret }, success, error));
+        Succeed<KvLogInUsingHublineResponse, KvLogInUsingHublineError>(
+            (success, error) => Facade.LoginPlayerUsingHubline(new() { HublineId = id, HublineSecret = secret }, success, error));
         return Facade.CurrentPlayer!;
     }
 

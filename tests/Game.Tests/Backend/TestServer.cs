@@ -24,10 +24,12 @@ public sealed class TestServer : IDisposable
     /// <summary>Again after <see cref="Stop"/>: with the same address and database.</summary>
     public void Start()
     {
-        var options = new ServerOptions { Listen = new IPEndPoint(IPAddress.Loopback, port), DataFolder = folder, CertificateFile = Certificates.OwnFile(folder) };
+        var options = new ServerOptions { Listen = new IPEndPoint(IPAddress.Loopback, port), DataFolder = folder,
+            CertificateFile = Certificates.OwnFile(folder) };
         var shipped = options.ReadRuleSettings();
         // No rate limits: a headless game plays minutes in a moment.
-        var settings = shipped with { Clock = () => Now, Config = shipped.Config with { Rates = new Rates(0, 0, 0, 0), Limits = shipped.Config.Limits with { PasswordRounds = 1000 } } };
+        var settings = shipped with { Clock = () => Now,
+            Config = shipped.Config with { Rates = new Rates(0, 0, 0, 0), Limits = shipped.Config.Limits with { PasswordRounds = 1000 } } };
         running = Task.Run(() => BackendServer.Start(options, settings)).GetAwaiter().GetResult();
         (port, Address) = (running.EndPoint.Port, running.Address.ToString());
     }

@@ -13,14 +13,16 @@ internal sealed partial class Contract
         bench.Now += TimeSpan.FromHours(1);
         var received = (await bo.Matches()).Single();
 
-        Assert.Equal((sent.Id, InProgress, 1, ana.Id, bo.Id, FirstHalf), (received.Id, received.State, received.TurnNumber, received.Creator.Id, received.Rival.Id, (string?)received.StateData));
+        Assert.Equal((sent.Id, InProgress, 1, ana.Id, bo.Id, FirstHalf),
+            (received.Id, received.State, received.TurnNumber, received.Creator.Id, received.Rival.Id, (string?)received.StateData));
         Assert.Equal(new OpenTurn(bo.Id, 11 * 3600, sent.Created.AddHours(12)), received.Turn);
         Assert.Equal((0, 1), (await ana.News(), await bo.News()));
 
         await bo.Ask(new SubmitTurnRequest(sent.Id, "end", Completed: true, "outcome"));
         var ended = (await ana.Matches()).Single();
 
-        Assert.Equal((Completed, 2, ana.Id, "end", "outcome", null), (ended.State, ended.TurnNumber, ended.Creator.Id, (string?)ended.StateData, (string?)ended.OutcomeData, ended.Turn));
+        Assert.Equal((Completed, 2, ana.Id, "end", "outcome", null),
+            (ended.State, ended.TurnNumber, ended.Creator.Id, (string?)ended.StateData, (string?)ended.OutcomeData, ended.Turn));
         Assert.Equal((1, 1), (await ana.News(), await bo.News()));
         Assert.Equal(1, (await nobody.Ask(new LogInRequest(ana.Id, ana.Secret))).News);
         Assert.Empty(await bo.Matches());

@@ -150,7 +150,8 @@ internal sealed partial class Contract(Bench bench, Caller nobody, Caller ana, C
         await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => ana.Ask(Purchase("t1")))));
         await ana.Ask(Purchase("t2"));
 
-        Assert.Equal("""{"purchases":[{"transaction_id":"t1","product_id":"p\"1"},{"transaction_id":"t2","product_id":"p\"1"}]}""", await ana.Cloud("AndroidPurchasesMade"));
+        Assert.Equal("""{"purchases":[{"transaction_id":"t1","product_id":"p\"1"},{"transaction_id":"t2","product_id":"p\"1"}]}""",
+            await ana.Cloud("AndroidPurchasesMade"));
         await ana.Refused(InvalidRequest, Purchase(""));
         await ana.Refused(InvalidRequest, Purchase("t3") with { Script = "OTHER" });
     }
@@ -231,7 +232,8 @@ internal sealed partial class Contract(Bench bench, Caller nobody, Caller ana, C
 
     public async Task A_post_holds_one_result_and_the_guest_is_always_new()
     {
-        foreach (string query in new[] { "countryID=7&win=2&draw=0&loose=0", "countryID=7&win=2&draw=-1&loose=0", "countryID=7&win=0&draw=0&loose=0", "countryID=999&win=1&draw=0&loose=0", "countryID=7;--&win=1", "" })
+        foreach (string query in new[] { "countryID=7&win=2&draw=0&loose=0", "countryID=7&win=2&draw=-1&loose=0", "countryID=7&win=0&draw=0&loose=0",
+            "countryID=999&win=1&draw=0&loose=0", "countryID=7;--&win=1", "" })
             await ana.Refused(InvalidRequest, new CallWebServiceRequest("/new/addRanking.php?" + query));
         await ana.Refused(InvalidRequest, new CallWebServiceRequest("/../service.json"));
         await ana.Web("addcoins.php?type=-1&platformId=0&coins=1000&hash=any");

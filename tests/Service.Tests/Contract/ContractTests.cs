@@ -5,7 +5,8 @@ namespace Sevens.ServiceTests;
 /// <summary>Runs every case of <see cref="Contract"/> against every kind of backend.</summary>
 public sealed class ContractTests
 {
-    public static TheoryData<string> Cases => [.. typeof(Contract).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Select(method => method.Name)];
+    public static TheoryData<string> Cases =>
+        [.. typeof(Contract).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Select(method => method.Name)];
 
     [Theory, MemberData(nameof(Cases))]
     public async Task Embedded(string name)

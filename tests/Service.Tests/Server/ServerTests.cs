@@ -30,7 +30,8 @@ public sealed class ServerTests : IAsyncLifetime
     public async Task A_bad_request_gets_its_error_and_the_next_caller_is_served(string route, string body, int status, int code)
     {
         var server = await bench.Server();
-        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address.Origin + route) { Content = new StringContent(body == "10 MB" ? new string(' ', 10_000_000) : body) };
+        using var request = new HttpRequestMessage(
+            HttpMethod.Post, server.Address.Origin + route) { Content = new StringContent(body == "10 MB" ? new string(' ', 10_000_000) : body) };
         request.Headers.Add("Authorization", "Bearer hunter2");
         request.Headers.ExpectContinue = true;
 
@@ -71,7 +72,8 @@ public sealed class ServerTests : IAsyncLifetime
         var server = await bench.Server(bench.Options with { Proxy = proxy == null ? null : IPAddress.Parse(proxy) });
         async Task<int> CreateFor(string address)
         {
-            using var request = new HttpRequestMessage(HttpMethod.Post, server.Address.Origin + "/v1/CreatePlayer") { Content = JsonContent.Create(new CreatePlayerRequest("a", "a")) };
+            using var request = new HttpRequestMessage(
+                HttpMethod.Post, server.Address.Origin + "/v1/CreatePlayer") { Content = JsonContent.Create(new CreatePlayerRequest("a", "a")) };
             request.Headers.Add("X-Forwarded-For", address);
             return (int)(await http.SendAsync(request)).StatusCode;
         }

@@ -58,12 +58,13 @@ public sealed partial class TavrelBack
     }
 
     /// <summary>Switches to the player who is linked to the social name. A failure leaves the current player and his session.</summary>
-    public void LoginPlayerUsingFacebook(string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback) =>
+    public void LoginPlayerUsingFacebook(
+        string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback) =>
         Send(new SocialLogInRequest(fbAccessToken), answer =>
         {
             BackLogger.Log(LoggedInLine);
             var (loggedIn, account) = answer;
-            var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", account.Name) { fbID = account.Id, fbTokenString = Social.CurrentAccessToken?.TokenString ?? "" };
+            var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", account.Name) { fbID = account.Id, fbTokenString = FBAccessTokenString };
             SwitchTo(player, loggedIn);
             LoadPlayerAvatarFromFacebook(player, null, null);
             ptSuccessCallback?.Invoke(new KvLogInUsingFacebookResponse(loggedIn.PlayerId, account.Id, account.Name));
@@ -106,7 +107,8 @@ public sealed partial class TavrelBack
     }
 
     /// <summary>Both names are sent with "_" for blanks and with 3 to 50 characters. The display name kept afterwards is made from the user name.</summary>
-    public void SetPlayerDetails(string username, string displayname, Action<KvSetPlayerDetailsResponse>? ptSuccessCallback, Action<KvSetPlayerDetailsError>? ptErrorCallback)
+    public void SetPlayerDetails(
+        string username, string displayname, Action<KvSetPlayerDetailsResponse>? ptSuccessCallback, Action<KvSetPlayerDetailsError>? ptErrorCallback)
     {
         BackLogger.Log("SetPlayerDetails");
         var player = CurrentPlayer;

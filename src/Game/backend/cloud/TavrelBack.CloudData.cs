@@ -7,24 +7,27 @@ namespace Sevens.Backend;
 public sealed partial class TavrelBack
 {
     /// <summary>A key without a value is missing from the answer.</summary>
-    public void GetPlayerData(IEnumerable<string> keys, Action<KvGetPlayerDataResponse>? ptSuccessCallback, Action<KvGetPlayerDataError>? ptErrorCallback) => Send(
+    public void GetPlayerData(
+        IEnumerable<string> keys, Action<KvGetPlayerDataResponse>? ptSuccessCallback, Action<KvGetPlayerDataError>? ptErrorCallback) => Send(
         new GetPlayerDataRequest([.. keys]),
         answer => ptSuccessCallback?.Invoke(new KvGetPlayerDataResponse([.. answer.Values.Select(ConvertToKvPlayerData)])),
         LogAndFail("An error occurred while getting player data: ", ptErrorCallback));
 
-    public void SetPlayerData(KvPlayerData kvPlayerData, Action<KvSetPlayerDataResponse>? ptSuccessCallback, Action<KvSetPlayerDataError>? ptErrorCallback) => Send(
+    public void SetPlayerData(
+        KvPlayerData kvPlayerData, Action<KvSetPlayerDataResponse>? ptSuccessCallback, Action<KvSetPlayerDataError>? ptErrorCallback) => Send(
         new SetPlayerDataRequest(kvPlayerData.Key, ConvertToMultiTypeValue(kvPlayerData.JsonValue)),
         _ => ptSuccessCallback?.Invoke(new KvSetPlayerDataResponse()),
         LogAndFail("An error occurred while setting player data: ", ptErrorCallback));
 
     /// <param name="dataKey">Of other players only "Customization" can be read.</param>
-    public void GetPlayersData(
-        string dataKey, IEnumerable<string> playerIDs, Action<KvGetPlayerDataForHublineIdsResponse>? ptSuccessCallback, Action<KvGetPlayerDataForHublineIdsError>? ptErrorCallback) => Send(
+    public void GetPlayersData(string dataKey, IEnumerable<string> playerIDs,
+        Action<KvGetPlayerDataForHublineIdsResponse>? ptSuccessCallback, Action<KvGetPlayerDataForHublineIdsError>? ptErrorCallback) => Send(
         new GetPlayersDataRequest(dataKey, [.. playerIDs]),
         answer => ptSuccessCallback?.Invoke(new KvGetPlayerDataForHublineIdsResponse(ByPlayerId(answer))),
         LogAndFail("An error occurred while getting players data: ", ptErrorCallback));
 
-    public void GetFBFriendsData(string dataKey, Action<KvGetPlayerDataForFacebookFriendsResponse>? ptSuccessCallback, Action<KvGetPlayerDataForFacebookFriendsError>? ptErrorCallback) => Send(
+    public void GetFBFriendsData(string dataKey,
+        Action<KvGetPlayerDataForFacebookFriendsResponse>? ptSuccessCallback, Action<KvGetPlayerDataForFacebookFriendsError>? ptErrorCallback) => Send(
         new GetFriendsDataRequest(dataKey),
         answer => ptSuccessCallback?.Invoke(new KvGetPlayerDataForFacebookFriendsResponse(ByPlayerId(answer))),
         LogAndFail("An error occurred while getting fb friends data: ", ptErrorCallback));
@@ -35,7 +38,8 @@ public sealed partial class TavrelBack
         Send(new CallWebServiceRequest(pathAndQuery), answer => ptSuccessCallback?.Invoke(answer.Text), error => Fail(ptErrorCallback, error));
 
     /// <param name="ptSuccessCallback">Gets the script's output.</param>
-    internal void RunCloudScript(string script, Dictionary<string, string> parameters, Action<string>? ptSuccessCallback, Action<KvError>? ptErrorCallback) => Send(
+    internal void RunCloudScript(
+        string script, Dictionary<string, string> parameters, Action<string>? ptSuccessCallback, Action<KvError>? ptErrorCallback) => Send(
         new RunScriptRequest(script, new JsonObject(parameters.Select(it => KeyValuePair.Create(it.Key, (JsonNode?)it.Value)))),
         result => ptSuccessCallback?.Invoke(TextOf(result.Output)),
         error => Fail(ptErrorCallback, error));

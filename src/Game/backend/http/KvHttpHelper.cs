@@ -16,10 +16,12 @@ public sealed class KvHttpHelper : Component
 
     /// <summary>A POST request.</summary>
     /// <param name="timeout">Real seconds; negative for none.</param>
-    public static void SingleRequest(string url, byte[] postData, IReadOnlyDictionary<string, string>? headers, Action<Request> requestCompleteCallback, float timeout)
+    public static void SingleRequest(
+        string url, byte[] postData, IReadOnlyDictionary<string, string>? headers, Action<Request> requestCompleteCallback, float timeout)
     {
         var helper = Make();
-        helper.StartRoutine(helper.DoSingleRequest(Http.Post(url, postData, owner: helper, timeout: Limit(timeout), headers: headers), requestCompleteCallback));
+        helper.StartRoutine(
+            helper.DoSingleRequest(Http.Post(url, postData, owner: helper, timeout: Limit(timeout), headers: headers), requestCompleteCallback));
     }
 
     /// <summary>Waits for the request, which carries its own time-out.</summary>

@@ -76,7 +76,8 @@ public sealed class BackendFaults
             _ => throw Unknown(),
         };
 
-        FormatException Unknown() => new($"\"{text}\" is none of late:SECONDS, fail, unreachable, silent and lost; the last four take \":N\" for the n-th call only.");
+        FormatException Unknown() =>
+            new($"\"{text}\" is none of late:SECONDS, fail, unreachable, silent and lost; the last four take \":N\" for the n-th call only.");
     }
 
     /// <summary>Counts a call and tells what happens to it.</summary>

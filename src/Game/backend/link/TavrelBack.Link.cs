@@ -59,7 +59,8 @@ public sealed partial class TavrelBack
     }
 
     /// <summary>Calls exactly one of the two callbacks, in a later frame.</summary>
-    internal void Send<T>(IRequest<T> request, Action<T> success, Action<ServiceError> failure) where T : class => Send(request, session, CallTimeout, success, failure);
+    internal void Send<T>(IRequest<T> request, Action<T> success, Action<ServiceError> failure) where T : class =>
+        Send(request, session, CallTimeout, success, failure);
 
     private void Send<T>(IRequest<T> request, string? underSession, float timeout, Action<T> success, Action<ServiceError> failure) where T : class
     {

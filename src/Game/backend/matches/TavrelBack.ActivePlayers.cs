@@ -15,7 +15,8 @@ public sealed partial class TavrelBack
     private bool alreadyCheckedInAsActivePlayerThisSession;
 
     /// <summary>Posts the player's public profile. After one success in this run it answers inside the call and sends nothing.</summary>
-    public void CheckInAsActivePlayer(string activePlayerDataJson, Action<KvCheckInAsActivePlayerResponse>? ptSuccessCallback, Action<KvCheckInAsActivePlayerError>? ptErrorCallback)
+    public void CheckInAsActivePlayer(
+        string activePlayerDataJson, Action<KvCheckInAsActivePlayerResponse>? ptSuccessCallback, Action<KvCheckInAsActivePlayerError>? ptErrorCallback)
     {
         if (LIMIT_CHECK_IN_AS_ACTIVE_PLAYER_TO_ONCE_PER_SESSION && alreadyCheckedInAsActivePlayerThisSession)
         {
@@ -48,12 +49,14 @@ public sealed partial class TavrelBack
         });
     }
 
-    public void GetActivePlayersFromList(IEnumerable<string> hublineIds, Action<KvGetActivePlayersResponse>? ptSuccessCallback, Action<KvGetActivePlayersError>? ptErrorCallback) => Send(
+    public void GetActivePlayersFromList(
+        IEnumerable<string> hublineIds, Action<KvGetActivePlayersResponse>? ptSuccessCallback, Action<KvGetActivePlayersError>? ptErrorCallback) => Send(
         new GetScoresOfPlayersRequest(HUBLINE_LEADERBOARD_CHALLENGE_KEY, [.. hublineIds]),
         answer => ptSuccessCallback?.Invoke(ConvertToKvGetActivePlayersResponse(answer)),
         LogAndFail("GetActivePlayersFromList - error: ", ptErrorCallback));
 
-    private static KvGetActivePlayersResponse ConvertToKvGetActivePlayersResponse(BoardEntries answer) => new([.. answer.Entries.Select(ConvertToKvActivePlayerObject)]);
+    private static KvGetActivePlayersResponse ConvertToKvGetActivePlayersResponse(BoardEntries answer) =>
+        new([.. answer.Entries.Select(ConvertToKvActivePlayerObject)]);
 
     // The name in the profile is the newer one: renaming the captain does not always reach the account.
     private static KvActivePlayerObject ConvertToKvActivePlayerObject(BoardEntry entry)

@@ -11,7 +11,8 @@ public sealed partial class TavrelBack
     private static readonly ServiceError unreadableMatch = ServiceError.Invalid("The state of the match cannot be read.");
 
     /// <summary>Safe to repeat: the same opponent and state answer the same match.</summary>
-    public void CreateMatch(string opponentID, string matchDataJson, Action<KvCreateMatchResponse>? ptSuccessCallback, Action<KvCreateMatchError>? ptErrorCallback) =>
+    public void CreateMatch(
+        string opponentID, string matchDataJson, Action<KvCreateMatchResponse>? ptSuccessCallback, Action<KvCreateMatchError>? ptErrorCallback) =>
         AskForMatch(new CreateMatchRequest(HUBLINE_MATCH_TYPE, opponentID, ConvertToMultiTypeValue(matchDataJson)), match =>
         {
             BackLogger.Log("CreateMatch - success");
@@ -26,7 +27,8 @@ public sealed partial class TavrelBack
         });
 
     /// <summary>Safe to repeat: the same answer succeeds again.</summary>
-    public void SubmitTurn(string matchId, string matchDataJson, bool matchComplete, Action<KvSubmitTurnResponse>? ptSuccessCallback, Action<KvSubmitTurnError>? ptErrorCallback)
+    public void SubmitTurn(
+        string matchId, string matchDataJson, bool matchComplete, Action<KvSubmitTurnResponse>? ptSuccessCallback, Action<KvSubmitTurnError>? ptErrorCallback)
     {
         var request = new SubmitTurnRequest(matchId, ConvertToMultiTypeValue(matchDataJson));
         AskForMatch(matchComplete ? request with { Completed = true, OutcomeData = ConvertToMultiTypeValue(matchDataJson) } : request, match =>
@@ -145,7 +147,8 @@ public sealed partial class TavrelBack
         static bool IsMadeUp(KvCacheMatch entry) => entry.MatchId.Length >= 5 && entry.MatchId.StartsWith("fake", StringComparison.Ordinal);
 
         bool IsOwn(KvCacheMatch entry) =>
-            entry is { CreatedBy.HublineID: { Length: > 0 } creator, ChallengedPlayer.HublineID: { Length: > 0 } challenged } && (playerId == creator || playerId == challenged);
+            entry is { CreatedBy.HublineID: { Length: > 0 } creator, ChallengedPlayer.HublineID: { Length: > 0 } challenged }
+                && (playerId == creator || playerId == challenged);
     }
 
     private static void RemoveNewTimedOutMatchesSetAsInProgress(KvGetPlayerMatchesResponse response) =>

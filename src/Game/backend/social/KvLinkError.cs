@@ -37,13 +37,15 @@ public abstract class KvLinkError(KvLinkError.Error errorCode, string errorDescr
     public bool IsRefusal => ServiceError.IsRefusal(Code);
 }
 
-public sealed class KvLinkFacebookAccountError(KvLinkError.Error errorCode, string errorDescription, string errorDataStr, KvErrorData_LinkFacebookAccount errorData)
+public sealed class KvLinkFacebookAccountError(
+    KvLinkError.Error errorCode, string errorDescription, string errorDataStr, KvErrorData_LinkFacebookAccount errorData)
     : KvLinkError(errorCode, errorDescription, errorDataStr, errorData)
 {
     public new KvErrorData_LinkFacebookAccount ErrorData => base.ErrorData!;
 }
 
-public sealed class KvLinkAppleAccountError(KvLinkError.Error errorCode, string errorDescription, string errorDataStr, KvErrorData_LinkFacebookAccount? errorData)
+public sealed class KvLinkAppleAccountError(
+    KvLinkError.Error errorCode, string errorDescription, string errorDataStr, KvErrorData_LinkFacebookAccount? errorData)
     : KvLinkError(errorCode, errorDescription, errorDataStr, errorData);
 
 /// <summary>The other side of a link conflict. What the backend did not name is null.</summary>

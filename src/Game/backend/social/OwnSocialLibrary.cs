@@ -32,7 +32,8 @@ internal sealed class OwnSocialLibrary(TavrelBack facade) : ISocialLibrary
 
         Ask(SignInProblem.None);
 
-        void Ask(SignInProblem problem) => dialog.Ask(problem, SignIn, () => Background.After(0, () => Finish(new SocialLoginResult("cancelled", Cancelled: true))));
+        void Ask(SignInProblem problem) =>
+            dialog.Ask(problem, SignIn, () => Background.After(0, () => Finish(new SocialLoginResult("cancelled", Cancelled: true))));
 
         void SignIn(string name, string password) => facade.Send(new SignInRequest(name, password), answer =>
         {

@@ -15,7 +15,7 @@ public sealed partial class TavrelBack
     /// <summary>Asks the player for name and password during <see cref="FBLogin"/>. Without one that fails.</summary>
     public ISignInDialog? SignInDialog { get; set; }
 
-    /// <summary>The token for <see cref="LoginPlayerUsingFacebook"/> and <see cref="LinkFacebookAccount"/>; empty when nobody is signed in. Never log it.</summary>
+    /// <summary>The token to log in or link with; empty when nobody is signed in. Never log it.</summary>
     public string FBAccessTokenString => Social.CurrentAccessToken?.TokenString ?? "";
 
     public bool FBIsInitialized() => Social.IsInitialized;
@@ -68,7 +68,8 @@ public sealed partial class TavrelBack
 
     /// <summary>On success the social name becomes the player's display name.</summary>
     /// <param name="forceLink">Overrides both conflicts: the name has another player (2004), or the player has another name (2003).</param>
-    public void LinkFacebookAccount(string fbAccessToken, bool forceLink, Action<KvLinkFacebookAccountResponse>? ptSuccessCallback, Action<KvLinkFacebookAccountError>? ptErrorCallback)
+    public void LinkFacebookAccount(
+        string fbAccessToken, bool forceLink, Action<KvLinkFacebookAccountResponse>? ptSuccessCallback, Action<KvLinkFacebookAccountError>? ptErrorCallback)
     {
         var player = CurrentPlayer;
         Send(forceLink ? new LinkRequest(fbAccessToken, Replace: true, Update: true) : new LinkRequest(fbAccessToken), account =>
@@ -80,8 +81,12 @@ public sealed partial class TavrelBack
         }, error =>
         {
             Log.Info(LogInErrorLine + error.Description);
-            var conflict = new KvErrorData_LinkFacebookAccount { HublineID = Member("HublineID"), FacebookID = Member("FacebookID"), FacebookName = Member("FacebookName") };
-            ptErrorCallback?.Invoke(new KvLinkFacebookAccountError((KvLinkError.Error)error.Code, error.Description, MultiTypeValueToString(error.Data, false), conflict));
+            var conflict = new KvErrorData_LinkFacebookAccount
+            {
+                HublineID = Member("HublineID"), FacebookID = Member("FacebookID"), FacebookName = Member("FacebookName"),
+            };
+            ptErrorCallback?.Invoke(
+                new KvLinkFacebookAccountError((KvLinkError.Error)error.Code, error.Description, MultiTypeValueToString(error.Data, false), conflict));
 
             string? Member(string name) => (error.Data as JsonObject)?[name] is { } value ? TextOf(value) : null;
         });
@@ -91,7 +96,8 @@ public sealed partial class TavrelBack
     /// Logs in as the Apple id's player, who is created if need be. The caller then switches with <see cref="ChangeCurrentPlayerHublineId"/>.
     /// Our backend cannot verify an Apple id and always refuses.
     /// </summary>
-    public void LinkAppleAccount(string appleId, string appleUsername, Action<KvLinkAppleAccountResponse>? ptSuccessCallback, Action<KvLinkAppleAccountError>? ptErrorCallback)
+    public void LinkAppleAccount(
+        string appleId, string appleUsername, Action<KvLinkAppleAccountResponse>? ptSuccessCallback, Action<KvLinkAppleAccountError>? ptErrorCallback)
     {
         Send(AppleLogIn(appleId, appleUsername, createPlayer: true), ReadProgress, error =>
         {
@@ -120,7 +126,8 @@ public sealed partial class TavrelBack
         }
 
         void Failed(ServiceError error) => ptErrorCallback?.Invoke(
-            new KvLinkAppleAccountError(KvLinkError.Error.UnexpectedError, error.Description, MultiTypeValueToString(error.Data, false), null) { Code = error.Code });
+            new KvLinkAppleAccountError(
+                KvLinkError.Error.UnexpectedError, error.Description, MultiTypeValueToString(error.Data, false), null) { Code = error.Code });
     }
 
     public void GetFacebookFriends(Action<KvGetFacebookFriendsResponse>? ptSuccessCallback, Action<KvGetFacebookFriendsError>? ptErrorCallback) =>
@@ -128,7 +135,8 @@ public sealed partial class TavrelBack
         {
             Log.Info("GetFacebookFriends success");
             ptSuccessCallback?.Invoke(new KvGetFacebookFriendsResponse([.. friends.Players.Select(it =>
-                new KvFacebookPlayerWithProfileImage(it.Player.Id, it.Player.UserName, it.Player.DisplayName, it.Account.Id, it.Account.Name, it.ProfileImage))]));
+                new KvFacebookPlayerWithProfileImage(
+                    it.Player.Id, it.Player.UserName, it.Player.DisplayName, it.Account.Id, it.Account.Name, it.ProfileImage))]));
         }, error =>
         {
             Log.Info("GetFacebookFriends error");
