@@ -49,6 +49,25 @@ public sealed class SofaTests
         menu.WaitForMatch();
     }
 
+    /// <summary>The seat's device pushes away from the camera, and the man whom that seat drives runs there.</summary>
+    private void AssertMovesAManOf(int seat, int side)
+    {
+        Push(1);
+        menu.Seconds(0.5f);
+        Assert.Contains(SimpleGameManager.Instance.players[side], man => man.PlayerInput is Input_Human input && input.GetId() == seat && man.rb.Velocity.Z > 1);
+        Push(0);
+
+        void Push(float amount)
+        {
+            if (seat < pads.Length)
+                Controls.Devices.Tilt(pads[seat], PadAxis.LeftY, amount);
+            else if (amount > 0)
+                Controls.Devices.KeyDown(Key.W);
+            else
+                Controls.Devices.KeyUp(Key.W);
+        }
+    }
+
     private static void AssertOwnTeamIsBack() =>
         Assert.Equal(("Denmark", 1, 2), (Settings.homeTeam.country!.longName, Settings.homeTeam.camiseta, Settings.homeTeam.formation));
 
@@ -68,7 +87,11 @@ public sealed class SofaTests
         Assert.Equal((Countries[15], 0, Countries[2]), (game.team1.country, game.team1.camiseta, game.team2.country));
         Assert.Equal(2, game.humanPlayers);
         Assert.Equal((Side.home, Side.away), (Settings.playersTeam[home], Settings.playersTeam[away]));
-        Assert.False(game.IsTeamIA(0) || game.IsTeamIA(1));
+        game.SetState<GameManagerState_PlayOn>(null);
+        game.ball.ResetPosition();
+        Array.ForEach([.. game.players.SelectMany(static side => side)], static man => man.GoOn());
+        AssertMovesAManOf(home, side: 0);
+        AssertMovesAManOf(away, side: 1);
         Assert.Equal("Denmark", PlayerSaveData.Instance.GetCountry().longName);
         Assert.Empty(menu.Errors);
     }

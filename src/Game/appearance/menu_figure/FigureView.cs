@@ -29,6 +29,7 @@ public sealed class FigureView : Component
 
     public RawImage picture = null!;
 
+    private string? heldState;
     private SceneObject? stage;
     private Tween? turning;
     private Camera camera = null!;
@@ -78,6 +79,9 @@ public sealed class FigureView : Component
             turning = Tweens.Value(Turn, Turn > 90 ? Turn - 180 : Turn + 180, 0.35f, turn => Turn = turn, this);
     }
 
+    /// <summary>Plays a state again and again, until the next <see cref="Hold"/> or until he is hidden.</summary>
+    public void Hold(string state, float fade = 0.1f) => Play(heldState = state, fade);
+
     /// <summary>The player's captain in the home side's kit, with all that he wears.</summary>
     public void DressAsCaptain()
     {
@@ -93,7 +97,18 @@ public sealed class FigureView : Component
             DressAsCaptain();
     }
 
-    protected override void OnDisabled() => stage?.Active = false;
+    protected override void OnDisabled()
+    {
+        heldState = null;
+        stage?.Active = false;
+    }
+
+    // Asking for the current state changes nothing; one that has run out starts again.
+    protected override void OnFrame()
+    {
+        if (heldState != null)
+            Play(heldState);
+    }
 
     protected override void OnDestroyed() => stage?.Destroy();
 

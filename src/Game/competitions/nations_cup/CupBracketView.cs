@@ -42,7 +42,7 @@ public sealed class CupBracketView
     private Image[] AddLine(int slot)
     {
         Vector2 start = PlaceOf(slot), end = PlaceOf(SlotAfter(slot));
-        float bend = float.Lerp(start.X, end.X, 0.73f); // behind the score
+        float bend = float.Lerp(start.X, end.X, slot < SemiFinalSlot ? 0.73f : 0.5f); // behind the score, but clear of the next match's panel
         Vector2 firstCorner = new(bend, start.Y), secondCorner = new(bend, end.Y);
         return [AddStroke(start, firstCorner), AddStroke(firstCorner, secondCorner), AddStroke(secondCorner, end)];
     }

@@ -27,7 +27,7 @@ public sealed partial class worldCupData
         if (slot >= QuarterFinalSlot)
             return slot >= FinalSlot ? semifinalWinners[slot - FinalSlot] : slot >= SemiFinalSlot ? cuartosWinners[slot - SemiFinalSlot] : octavosWinners[slot - QuarterFinalSlot];
         var group = countries[GroupOfSlot[slot] - 'A'].row;
-        return group[calculate(group)[slot % 2]].country;
+        return group[slot % 2 == 0 ? calculateFirst(group) : calculateSecond(group)].country;
     }
 
     private void ClearBracket()

@@ -98,6 +98,14 @@ public sealed partial class worldCupData : Singleton<worldCupData>
     /// <returns>The entries' indexes from first to fourth.</returns>
     public int[] calculate(countryState[] group) => [.. Enumerable.Range(0, group.Length).OrderByDescending(i => (group[i].Points, group[i].goals, i))];
 
+    public int calculateFirst(countryState[] row) => calculate(row)[0];
+
+    public int calculateSecond(countryState[] row) => calculate(row)[1];
+
+    public int calculateThird(countryState[] row) => calculate(row)[2];
+
+    public int calculateFourth(countryState[] row) => calculate(row)[3];
+
     /// <summary>A group.</summary>
     public sealed class array1d
     {

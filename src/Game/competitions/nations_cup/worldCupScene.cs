@@ -165,6 +165,7 @@ public sealed class worldCupScene : PolledScreen
         {
             figure.dresser.InitialSetup(Cup.Player.country, Settings.homeTeam.camiseta, Settings.homeTeam.camisetaArquero, null, index, 0);
             figure.dresser.activateCara(Cup.Player.country.jugador[index].cara);
+            figure.Hold(figure.pose);
         }
     }
 
@@ -178,12 +179,7 @@ public sealed class worldCupScene : PolledScreen
     }
 
     // The focus ball is drawn over every canvas, so it must not lie on a button below an overlay.
-    protected override void OnLateFrame()
-    {
-        controls.Object.Get<CanvasGroup>()!.Interactable = !isIntroRunning;
-        if (WinContainer.Object.Active)
-            Array.ForEach(champions, static champion => champion.Figure.Play(champion.Figure.pose)); // starts a cheer again when it has run out
-    }
+    protected override void OnLateFrame() => controls.Object.Get<CanvasGroup>()!.Interactable = !isIntroRunning;
 
     // ---- input
 

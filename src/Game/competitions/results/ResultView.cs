@@ -90,7 +90,7 @@ public abstract class ResultView : Component
     private static void Celebrate(FigureView winner, int cheer, FigureView loser)
     {
         string[] cheers = winner.dresser.cheerAnims;
-        winner.Play(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
-        loser.Play(sadAnimations[Chance.Show.Int(0, sadAnimations.Length)], fade: 0);
+        winner.Hold(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
+        loser.Hold(sadAnimations[Chance.Show.Int(0, sadAnimations.Length)], fade: 0);
     }
 }

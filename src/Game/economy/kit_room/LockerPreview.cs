@@ -22,7 +22,7 @@ public sealed class LockerPreview : Component
     public void ShowJersey(ScriptableCountry country, int kit, string pose)
     {
         (figure.Object.Active, ball.Object.Active, closeUp.Object.Active) = (true, false, false);
-        figure.pose = pose;
+        figure.Hold(pose);
         figure.dresser.initialSetupCustom(country, 0, kit, 0);
     }
 
@@ -42,12 +42,5 @@ public sealed class LockerPreview : Component
             return;
         figure.dresser.AssignItem(0, shelf.ItemKind!, shelf.NumberOf(entry), -1, "", save: -1);
         (closeUp.Object.Active, closeUp.Sprite) = (picture != null, picture);
-    }
-
-    // Asking for the pose in every frame starts a cheer again when it has run out.
-    protected override void OnFrame()
-    {
-        if (figure.Object.Active)
-            figure.Play(figure.pose);
     }
 }

@@ -11,7 +11,7 @@ public sealed class formacionesPlayerSelect : PolledScreen
 
     protected override void OnLateFrame()
     {
-        if (kickOff.Interactable = BothAreReady)
+        if (kickOff.Object.Active = BothAreReady)
             Focus.Current = kickOff;
     }
 

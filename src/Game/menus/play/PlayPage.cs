@@ -37,6 +37,7 @@ internal static class PlayPage
             tabs.backgroundColorChanger = screen.Object.Add<menuColor>(tint => tint.Colors = cards.ToDictionary(card => card.Mode, card => Color.Parse(card.Ground)));
             tabs.tabs = [.. cards.Select((card, tab) => tabs.AddButton(screen, card.Name, () => tabs.Open(tab)))];
             tabs.containers = Array.ConvertAll(tabs.tabs, tab => ScreenLayout.FindPlace(tab.Object, "glow").Object);
+            tabs.RankingsScroll = RankingPreview.AddTo(screen);
             tabs.teamsButton = tabs.AddButton(screen, "team/teams", OpenTeams);
             tabs.exitButton = tabs.AddButton(screen, "exit", pages.Back);
         });

@@ -15,6 +15,7 @@ public sealed class tabSelect : PolledScreen
     public buttonMenu exitButton = null!, teamsButton = null!;
     public menuColor backgroundColorChanger = null!;
     public LockerDataContainer lockerData = null!;
+    public RankingPreview RankingsScroll = null!;
 
     /// <summary>Tabs that were left with the exit button highlighted.</summary>
     private readonly HashSet<int> exitButtonInMenus = [];
@@ -67,6 +68,7 @@ public sealed class tabSelect : PolledScreen
         yield return Wait.Seconds(AnnounceDelay);
         TriggerSelectedTab();
         lockerData.SetBall();
+        RankingsScroll.Show(cards[selectedTab].Mode == matchData.GameMode.wRanking);
     }
 
     private void ShowCosts()

@@ -105,6 +105,6 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         lockButton.Object.Get<GoToScreenUI>()!.OnClick();
     }
 
-    // The button keeps the focus but looks grey until it leads on.
-    protected override void OnLateFrame() => lockButton.ShownAs = haveHumans() ? null : ControlState.Disabled;
+    // The button keeps the focus but is not lit until it leads on.
+    protected override void OnLateFrame() => lockButton.ShownAs = haveHumans() ? null : ControlState.Normal;
 }
