@@ -110,15 +110,18 @@ public sealed class SignInTests : IDisposable
         Assert.Equal((9, -1, "ger", 1), (matchData.Instance.items[0].head, matchData.Instance.items[0].torso, Save.country, matchData.Instance.homeTeam.camiseta));
     }
 
-    [Fact]
-    public void Progress_without_a_profile_keeps_its_level()
+    [Theory]
+    [InlineData("""{"coins":5,"lvl":20,"country":"ita"}""", 20)]
+    [InlineData("""{"error":"not found"}""", 3)]
+    public void Progress_without_a_profile_keeps_its_level_and_a_text_that_is_no_save_changes_nothing(string progress, int level)
     {
         var menu = devices.Start();
-        Back.SetPlayerData(new("Progress", """{"coins":5,"lvl":20,"country":"ger"}"""), null, null);
+        Save.lvl = 3;
+        Back.SetPlayerData(new("Progress", progress), null, null);
         TestDevices.Connection.GetPlayerData(() => { });
         menu.Seconds(1);
 
-        Assert.Equal((20, 20, "ger"), (Save.lvl, TestDevices.Connection.dataCustomization.lvl, TestDevices.Connection.dataCustomization.country));
+        Assert.Equal((level, level), (Save.lvl, TestDevices.Connection.Cloud.RefreshProfile().lvl));
     }
 
     [Theory]
@@ -149,6 +152,7 @@ public sealed class SignInTests : IDisposable
             Assert.NotNull(TestDevices.Connection.PopUps.Shown);
             devices.SaveToCloud(coins: 2750);
             Assert.Equal(before[0], devices.CloudOf(owner));
+            Assert.True(choice == "log-in fails" || before[1] == devices.CloudOf(guest)); // a failed log-in has not left his own account
             if (!choice.EndsWith("kill", StringComparison.Ordinal))
                 menu.Press(choice.EndsWith("retry", StringComparison.Ordinal) ? PadButton.South : PadButton.East);
         }
