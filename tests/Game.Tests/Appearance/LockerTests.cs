@@ -97,7 +97,7 @@ public sealed class LockerTests
         Assert.Empty(menu.Errors);
 
         // Energy comes back by itself meanwhile.
-        static string Worn() => System.Text.RegularExpressions.Regex.Replace(JsonRecord.Write(Record), "\"energyDate\":\"[^\"]*\"", "");
+        static string Worn() => System.Text.RegularExpressions.Regex.Replace(JsonRecord.Write(Record), "\"(energyDate|addedEnergy)\":[^,]*", "");
     }
 
     [Theory]

@@ -113,6 +113,36 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void The_mouse_reads_on_chooses_the_buttons_pauses_and_leaves()
+    {
+        var menu = TestMenu.Open();
+        menu.Press(Key.Tab);
+        menu.Click("tab controls");
+        menu.Click("menu/school");
+        var school = menu.WaitFor<TutorialManager>();
+        menu.Click("read on");
+        Assert.Equal(2, school.counter);
+        menu.Click("skip");
+        menu.Click("menu/stay");
+        Assert.Equal(2, school.counter);
+
+        school.counter = school.text.IndexOf("-easymobile");
+        menu.Click("read on");
+        menu.Seconds(1);
+        menu.Click("school/few");
+        Assert.True(PlayerSaveData.Instance.easyController);
+
+        menu.Seconds(1);
+        menu.Click("read on");
+        menu.Seconds(1);
+        menu.Click("pause");
+        menu.Click("menu/leave");
+        menu.WaitForMenu();
+        Assert.Equal(("screen_start", 0, 1), (menu.Screen, TutorialManager.FTUEstep, Time.Scale));
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
     public void The_sign_shows_the_buttons_of_the_device_last_used()
     {
         var learner = InSchool(byPad: true);

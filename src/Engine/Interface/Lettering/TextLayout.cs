@@ -44,7 +44,9 @@ internal sealed class TextLayout
         SetAt(style.Size);
         if (!style.Shrinks || Width <= style.Width || Width <= 0)
             return;
-        float least = MathF.Min(style.Size, MathF.Max(style.Size * SmallestShare, SmallestSize));
+        
+        // Plain texts are names that players gave themselves: those have to fit their plates, however long they are.
+        float least = style.IsRich ? MathF.Min(style.Size, MathF.Max(style.Size * SmallestShare, SmallestSize)) : 0;
         SetAt(MathF.Max(least, style.Size * style.Width / Width));
         if (!style.WrapsIfTight || Width <= style.Width + 1)
             return;

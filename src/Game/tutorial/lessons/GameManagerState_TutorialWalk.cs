@@ -13,11 +13,13 @@ public class GameManagerState_TutorialWalk : MovementLesson
     {
         base.SetUp();
         game.ShowMovementOnly(0);
+        Touch.baseImage?.Enabled = false; // the plate below the buttons would stand there empty
     }
 
     public override void Leave()
     {
         base.Leave();
         Touch.arrowForTutorial?.Active = false;
+        Touch.baseImage?.Enabled = true;
     }
 }

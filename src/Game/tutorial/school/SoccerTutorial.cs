@@ -62,8 +62,11 @@ public static class SoccerTutorial
         AddLesson<GameManagerState_TutorialPass>();
         AddLesson<GameManagerState_TutorialDodge>();
         AddLesson<GameManagerState_TutorialDodgeSlideTackle>();
-        SchoolScreens.AddSlideArrow(AddLesson<GameManagerState_TutorialSlideTackle>(), managers.GetBelow<TouchInputHandler>(hidden: true)!.defense!);
+        var slide = AddLesson<GameManagerState_TutorialSlideTackle>();
         AddLesson<GameManagerState_TutorialGoal>();
+
+        // The match builds its touch pad in its first frame.
+        tutorial.CallLater(0, () => SchoolScreens.AddSlideArrow(slide, manager.GetTouchInputHandler()!.defense!));
 
         T AddLesson<T>() where T : Lesson, new() => phases.Add<T>(lesson => lesson.CanvasUI = hud);
     }
