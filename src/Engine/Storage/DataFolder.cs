@@ -151,7 +151,7 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
     // Writes beside the file and renames, so that the file is whole at every moment.
     private void Write(string name, byte[] content)
     {
-        Directory.CreateDirectory(path!);
+        Directory.CreateDirectory(Path.GetDirectoryName(At(name))!);
         string fresh = At(name) + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())

@@ -132,7 +132,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void No_adverts_leaves_the_grid_when_bought_and_a_failed_purchase_gives_nothing()
+    public void No_adverts_is_bought_and_restored_and_a_failed_purchase_gives_nothing()
     {
         var store = new TestStore();
         var menu = Open(store: store);
@@ -140,6 +140,11 @@ public sealed class ShopTests
         menu.Choose("no adverts(Clone)");
         Assert.True(Saved.removeAdsPurchased);
         Assert.DoesNotContain("No adverts", menu.ShownTexts);
+
+        Saved.removeAdsPurchased = false;
+        menu.Press(PadButton.North);
+        Assert.True(Saved.removeAdsPurchased);
+        menu.Choose("ok");
 
         store.Outcome = TestStore.Result.Fail;
         menu.Choose("coins_2");

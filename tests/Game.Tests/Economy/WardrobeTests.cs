@@ -119,6 +119,7 @@ public sealed class WardrobeTests
         Check(key => menu.Press(key), Key.E);
         foreach (string list in new[] { "hair", "sneakers", "cheers" })
             Check(_ => Grid.Reload(), Grid.resourcesJsonURL = "IconsData/" + list);
+        Check(menu.Load, "screen_character_customization_hair");
         foreach (var popUp in new[] { PopUpUIID.popupOutOfEnergy, PopUpUIID.popupUpgrades, PopUpUIID.popupSurprise })
             Check(menu.Show, popUp);
         for (Saved.actualPack = 1; Saved.actualPack < 4; Saved.actualPack++)
