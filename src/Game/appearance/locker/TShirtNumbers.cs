@@ -20,6 +20,18 @@ public sealed class TShirtNumbers : ToolHandler
     {
         items.Clear();
         base.Start();
+        OpenOnSavedNumber();
+    }
+
+    // The cells stay between showings, but the record may have been replaced meanwhile.
+    protected override void OnEnabled()
+    {
+        if (items.Count > 0)
+            OpenOnSavedNumber();
+    }
+
+    private void OpenOnSavedNumber()
+    {
         float number = PlayerSaveData.Instance.camisetaNumber;
         window!.Object.Get<Strip>()!.OpenAt((number + number / itemCount) / itemCount);
     }
