@@ -22,6 +22,8 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
     /// <summary>The most moves of the focus on the way to one control.</summary>
     private const int LongestWalk = 25;
 
+    private const int LongestField = 64;
+
     /// <summary>Pixels between the points at which a line of hints is searched.</summary>
     private const float HintScanStep = 24;
 
@@ -54,7 +56,9 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
             return;
         }
 
-        for (int move = 0; move < LongestWalk && FirstMoves().TryGetValue(control, out var direction); move++)
+        // A screen may move the focus by rules of its own; he gives up when he goes in a circle.
+        var visited = new HashSet<Selectable?>();
+        while (visited.Count < LongestWalk && visited.Add(Focus.Current) && FirstMoves().TryGetValue(control, out var direction))
         {
             Press(menuActions[direction?.ToString() ?? "Select"]);
             if (direction == null)
@@ -78,6 +82,16 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         Controls.Devices.MouseMove(pixel);
         Controls.Devices.MouseWheel(dice.Int(-6, 4));
         Click(pixel);
+    }
+
+    /// <summary>Replaces a field's text with one of a few words that pass as name and as password, so that he can register and sign in again.</summary>
+    public void TypeWord()
+    {
+        string word = "Wanderer" + dice.Int(0, 2);
+        session.Trace("types " + word);
+        report.Presses++;
+        Controls.Devices.Type(new string('\b', LongestField) + word);
+        session.Steps(2);
     }
 
     // ---- in a match

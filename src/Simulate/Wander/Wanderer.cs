@@ -14,6 +14,9 @@ public sealed class Wanderer
 
     private const int MostHoursSkipped = 30;
 
+    /// <summary>The controls of one parent together weigh no more than so many single ones.</summary>
+    private const float MostPerGroup = 5;
+
     private readonly WanderReport report;
     private readonly WanderSession session;
     private readonly Hands hands;
@@ -75,11 +78,11 @@ public sealed class Wanderer
         checks.Run();
     }
 
-    /// <summary>Draws one of the choices; each try makes a choice less likely.</summary>
+    /// <summary>Draws one of the choices; each try makes a choice less likely, until all are tried in proportion to their weights.</summary>
     private void Explore()
     {
         var choices = Choices();
-        float[] weights = [.. choices.Select(choice => choice.Weight / (1 + tries.GetValueOrDefault(choice.Name)))];
+        float[] weights = [.. choices.Select(choice => choice.Weight / (1 + tries.GetValueOrDefault(choice.Name) / choice.Weight))];
         float drawn = dice.Float(0, weights.Sum());
         int index = 0;
         while (index < choices.Count - 1 && (drawn -= weights[index]) > 0)
@@ -123,21 +126,25 @@ public sealed class Wanderer
     {
         string place = WanderSession.Place;
         var targets = hands.Targets.ToList();
+        bool readsDevices = Scenes.Find<ReadsDevices>() != null;
         List<Choice> choices = [new(place, 0.05f, 0.1f, hands.Fumble)];
-        if (targets.Count == 0 && Scenes.Find<SimpleGameManager>() != null && Scenes.Find<ReadsDevices>() == null)
+        if (targets.Count == 0 && Scenes.Find<SimpleGameManager>() != null && !readsDevices)
             choices.Add(new Choice(place + " plays", 8, 20, hands.Play)); // a part of the match without a pause, such as a shoot-out
+        if (Controls.IsTyping)
+            choices.Add(new Choice(place + " types", 4, 0.1f, hands.TypeWord));
         foreach (string action in hands.Actions)
         {
-            // Without controls the screen reads the devices itself, and "Select" is the way on.
-            var (weight, homeWeight) = action switch { "Back" => (1, 10), "Select" => (targets.Count == 0 ? 4 : 1, 2), _ => (0.3f, 0.1f) };
+            // On a screen that reads the devices itself, "Select" is the way on.
+            var (weight, homeWeight) = action switch { "Back" => (1, 10), "Select" => (readsDevices ? 6 : 1, 2), _ => (0.3f, 0.1f) };
             choices.Add(new Choice($"{place} {action}", weight, homeWeight, () => hands.Do(action)));
         }
 
-        // A grid of 60 cards must not outweigh the one button that leads on.
-        foreach (var sameName in targets.GroupBy(static control => control.Object.Name))
+        // A grid of 60 cards or letters must not outweigh the one button that leads on.
+        foreach (var siblings in targets.GroupBy(static control => control.Object.Parent))
         {
-            foreach (var (number, control) in sameName.Index())
-                choices.Add(new Choice($"{place} {sameName.Key} {number}", 2f / sameName.Count(), 1f / sameName.Count(), () => hands.Use(control)));
+            float share = MathF.Min(1, MostPerGroup / siblings.Count());
+            foreach (var control in siblings)
+                choices.Add(new Choice($"{place} {control.Object.Name} {control.Transform.SiblingIndex}", 2 * share, share, () => hands.Use(control)));
         }
 
         return choices;
