@@ -25,7 +25,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         this.options = options;
         CommandLine = commandLine;
         ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new CannotStartException("The folder \"content\" is missing: please install the game again.");
-        SharedFolder = FindDataFolder(options.DataFolder);
+        SharedFolder = FindDataFolder(options.DataFolder, options is { Debug: true, Profile: null } ? "debug" : "data");
         DataFolder = options.Profile == null || SharedFolder == null ? SharedFolder : $"{Path.TrimEndingDirectorySeparator(SharedFolder)}-{options.Profile}";
         folderLock = FolderLock.Take(DataFolder); // before the log, which would rename the running game's
         log = new LogFile(DataFolder);
@@ -154,9 +154,10 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         gamepads.Start();
     }
 
-    private static string? FindDataFolder(string? wanted)
+    /// <param name="name">"--debug" has a folder and a database of its own: its tools make test players and give away coins.</param>
+    private static string? FindDataFolder(string? wanted, string name)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return wanted ?? (home == "" ? null : Path.Combine(home, "Sevens", "data"));
+        return wanted ?? (home == "" ? null : Path.Combine(home, "Sevens", name));
     }
 }

@@ -38,7 +38,7 @@ internal sealed class Options
         reader.Value("--scene", "NAME", "opens this scene first", name => options.Scene = name);
         reader.Flag("--off-screen", "plays without a screen", () => options.OffScreen = true);
         reader.Value("--record-sound", "FILE", "writes what is heard into a WAV file", file => options.SoundFile = Values.OutputFile(file));
-        reader.Flag("--debug", "adds the debug panel to the settings, with the test console and the showcase", () => options.Debug = true);
+        reader.Flag("--debug", "adds the test console, the QA panel and live tuning, with player files of its own", () => options.Debug = true);
         reader.Flag("--version", "prints the version", () => wantsVersion = true);
         reader.Hidden("-qortk"); // the launcher's token, which the game reads from IPlatform.CommandLine
         if (!reader.Read(words))

@@ -38,6 +38,7 @@ public static class Football
         LogInScreens.Register();
         QuickMatch.Register();
         Workshop.Register();
+        Workbench.Register();
         PlayPage.Register();
         SofaScreens.Register();
         ResultScreen.Register();

@@ -35,8 +35,8 @@ public sealed class ServiceSettings
     /// <summary>Application keys of the advert and attribution services.</summary>
     public string advertKeyAndroid = "", advertKeyIos = "", attributionKey = "";
 
-    /// <summary>For the backend test console: the accounts that it offers, and the receiver of its test push message.</summary>
-    public string testAccounts = "", testPushToken = "";
+    /// <summary>For the backend test console: the receiver of its test push message.</summary>
+    public string testPushToken = "";
 
     public static ServiceSettings Current { get => current.Value; set => current.Value = value; }
 

@@ -14,7 +14,7 @@ public sealed partial class TavrelBack
     private Action<KvInitBackendResponse>? initSuccessCallback;
     private Action<string>? trackLoadProgressFunction;
     private KvLogInUsingFacebookError? socialLoginError;
-    private bool initBegan, initEnded;
+    private bool initBegan, initEnded, sessionWasEnded;
 
     /// <summary>Opens the backend and starts the other services. A second call is answered too, and starts nothing again.</summary>
     /// <param name="trackLoadProgressFunction">Gets the name of each loading step.</param>
@@ -23,12 +23,20 @@ public sealed partial class TavrelBack
         initSuccessCallback += ptSuccessCallback;
         this.trackLoadProgressFunction = trackLoadProgressFunction ?? this.trackLoadProgressFunction;
         if (initEnded)
-            Background.After(0, Init_Steps_4);
+            Background.After(0, sessionWasEnded ? StartSocialLibrary : Init_Steps_4);
+        sessionWasEnded = false;
         if (initBegan)
             return;
         initBegan = true;
         StartAdverts();
         Init_Steps_1();
+    }
+
+    /// <summary>Logs the player out on this device. The next <see cref="Init"/> logs in again whoever is signed in to the social network.</summary>
+    internal void EndSession()
+    {
+        (CurrentPlayer, session, socialLoginError) = (null, null, null);
+        (sessionWasEnded, alreadyCheckedInAsActivePlayerThisSession) = (true, false);
     }
 
     public void TrackLoadingProgress(string loadingStep) => trackLoadProgressFunction?.Invoke(loadingStep);

@@ -11,6 +11,7 @@ public sealed class DebugEntryGrid : ToolHandler
         var card = Copy((RectTransform)window!.Card.Transform);
         card.Object.GetBelow<Label>(hidden: true)!.Text = card.Object.Name = label;
         card.Object.Get<Button>()!.Clicked.Add(run);
+        card.Object.Add<SelectOnLoad>();
         return card;
     }
 }

@@ -14,18 +14,39 @@ public static class DebugPanel
             entries.Value.Add((label, run));
     }
 
-    /// <summary>Registers a scene and lists it. "Back" in the scene returns to the start screen.</summary>
-    public static void AddScene(string name, Action<SceneBuilder> build, params string[] preload)
+    /// <summary>Registers a scene and lists it.</summary>
+    /// <param name="leadsTo">The scene that "Back" leaves it for.</param>
+    public static void AddScene(string name, Action<SceneBuilder> build, string leadsTo = nameof(ScreensUIID.screen_start))
     {
         if (!DebugMode.IsOn)
             return;
         Scenes.Register(name, scene =>
         {
             build(scene);
-            scene.Add<MenuShortcut>("Leave", static leave => (leave.inputAction, leave.action) = ("Back", Leave));
-        }, preload);
+            scene.Add<SceneExit>("Exit", exit => exit.leadsTo = leadsTo);
+        });
         Add(name, () => Scenes.Load(name));
     }
 
-    private static void Leave() => Scenes.Load(nameof(ScreensUIID.screen_start));
+    /// <summary>Leaves the open developer scene.</summary>
+    public static void Leave() => Scenes.Load(Scenes.Find<SceneExit>()!.leadsTo);
+
+    private sealed class SceneExit : Component
+    {
+        public string leadsTo = "";
+
+        protected override void OnFirstFrame() => NavigableButttonManager.Instance.Enable(true);
+
+        protected override void OnFrame()
+        {
+            if (!MenuInput.Take("Back", Object))
+                return;
+            var lists = new List<DropDown>();
+            Scenes.FindAll(lists);
+            if (lists.Find(static list => list.IsOpen) is { } open)
+                open.Close();
+            else
+                Leave();
+        }
+    }
 }

@@ -177,6 +177,14 @@ public partial class GamePlayer
 
     public float CalculateMaxJumpHeight() => timeToMaxJump * timeToMaxJump * Physics.Gravity.Y / 2 + timeToMaxJump * maxJumpStrength;
 
+    /// <summary>Also works out how long his highest jump takes and how high he reaches.</summary>
+    public void SetJump(float strength, float height)
+    {
+        (maxJumpStrength, playerHeight) = (strength, height);
+        timeToMaxJump = -maxJumpStrength / Physics.Gravity.Y;
+        maxJumpHeight = playerHeight + CalculateMaxJumpHeight();
+    }
+
     // ---- ball
 
     /// <summary>The ball is his.</summary>

@@ -87,8 +87,7 @@ public partial class GamePlayer : Human, ICollisionListener
     {
         shootingBarBackground.Active = false;
         Stop();
-        timeToMaxJump = -maxJumpStrength / Physics.Gravity.Y;
-        maxJumpHeight = playerHeight + CalculateMaxJumpHeight();
+        SetJump(maxJumpStrength, playerHeight);
         enableBlockColliders(false);
         var club = team == 0 ? manager.team1 : manager.team2;
         playerName = club.country!.jugador[iidd].name;

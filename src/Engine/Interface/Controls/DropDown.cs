@@ -9,6 +9,8 @@ public sealed class DropDown : Selectable
     private string[] options = [];
     private int index;
     private SceneObject? list;
+    private Button[] buttons = [];
+    private Selectable? inView;
 
     public IReadOnlyList<string> Options
     {
@@ -69,6 +71,16 @@ public sealed class DropDown : Selectable
 
     protected override void OnDisabled() => list?.Destroy();
 
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (!IsOpen || Focus.Current == inView)
+            return;
+        inView = Focus.Current;
+        if (inView != Focus.Hovered && inView is Button row && Array.IndexOf(buttons, row) is >= 0 and var number)
+            list!.GetBelow<ScrollView>()!.VerticalPosition = 1 - (float)number / Math.Max(1, options.Length - 1);
+    }
+
     private void ShowChoice()
     {
         if (Label != null)
@@ -78,7 +90,7 @@ public sealed class DropDown : Selectable
     private void Open()
     {
         list = new SceneObject("Options", Object);
-        list.Add<Canvas>(canvas => canvas.Order = OrderOfList);
+        list.Add<Canvas>(canvas => (canvas.Order, canvas.IgnoresMasks) = (OrderOfList, true));
         var everywhere = new SceneObject("Elsewhere", list);
         ((RectTransform)everywhere.Transform).Size = Canvas.Units * 4;
         everywhere.Add<Image>(image => image.Color = Color.Clear);
@@ -86,18 +98,23 @@ public sealed class DropDown : Selectable
 
         var place = (RectTransform)Transform;
         float height = place.Size.Y;
-        ((RectTransform)list.Transform).Pin(0.5f, 0, 0, 0, place.Size.X, height * Math.Min(MostRows, options.Length)).Pivot = new Vector2(0.5f, 1);
+        float length = height * Math.Min(MostRows, options.Length);
+        int side = CanvasPainter.ScreenArea(place).Y < length * place.Scale.Y ? 1 : 0; // above it if there is no room below
+        ((RectTransform)list.Transform).Pin(0.5f, side, 0, 0, place.Size.X, length).Pivot = new Vector2(0.5f, 1 - side);
         var window = RectTransform.Make("Window", list).Fill().Object;
         window.Add<Mask>();
         var rows = RectTransform.Make("Rows", window).Fill().Object;
         rows.Add<VerticalGroup>(group => (group.FitsContent, group.StretchesChildren) = (true, true));
-        for (int i = 0; i < options.Length; i++)
-            AddRow(rows, i, height);
+        buttons = [.. Enumerable.Range(0, options.Length).Select(number => AddRow(rows, number, height))];
+
+        // The focus stays in the list.
+        foreach (var (i, row) in buttons.Index())
+            (row.Up, row.Down, row.Left, row.Right) = (buttons[Math.Max(0, i - 1)], buttons[Math.Min(buttons.Length - 1, i + 1)], row, row);
         var scroll = window.Add<ScrollView>(view => view.Content = (RectTransform)rows.Transform);
         scroll.VerticalPosition = 1 - (float)index / Math.Max(1, options.Length - 1);
     }
 
-    private void AddRow(SceneObject rows, int number, float height)
+    private Button AddRow(SceneObject rows, int number, float height)
     {
         var row = new SceneObject(options[number], rows);
         ((RectTransform)row.Transform).Size = new Vector2(100, height);
@@ -117,5 +134,6 @@ public sealed class DropDown : Selectable
         });
         if (number == index)
             Focus.Current = button;
+        return button;
     }
 }

@@ -17,7 +17,7 @@ public static class HitTest
         for (int i = list.Count - 1; i >= 0; i--)
         {
             var above = list[i].Object.Parent;
-            if (list[i].IsBackdrop != backdrops || CanvasGroup.AlphaAbove(above) <= 0 || CanvasPainter.MaskedArea(above)?.Contains(pixel) == false)
+            if (list[i].IsBackdrop != backdrops || CanvasGroup.AlphaAbove(above) <= 0 || !list[i].IgnoresMasks && CanvasPainter.MaskedArea(above)?.Contains(pixel) == false)
                 continue;
             if (Topmost(list[i].Object, pixel) is { } found)
                 return found;

@@ -43,7 +43,7 @@ internal sealed class CanvasPainter
         ListCanvases(canvases);
         foreach (var canvas in canvases)
         {
-            area = MaskedArea(canvas.Object.Parent);
+            area = canvas.IgnoresMasks ? null : MaskedArea(canvas.Object.Parent);
             Draw(canvas.Object, CanvasGroup.AlphaAbove(canvas.Object.Parent));
             if (canvas.IsBackdrop)
                 picture.Behind = picture.Batches.Count;

@@ -20,6 +20,9 @@ public sealed class Canvas : Component
     /// <summary>Drawn before the cameras: footballers stand in front of it.</summary>
     public bool IsBackdrop { get; set; }
 
+    /// <summary>Masks above it do not cut it: for a list that opens out of a scrolling window.</summary>
+    public bool IgnoresMasks { get; set; }
+
     /// <summary>It fills the screen. One on another canvas only has an order of its own.</summary>
     public bool IsRoot => Object.Parent?.Transform is not RectTransform;
 

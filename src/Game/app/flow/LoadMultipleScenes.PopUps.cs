@@ -96,7 +96,7 @@ public sealed partial class LoadMultipleScenes
     private void ShareInput()
     {
         foreach (var (name, container) in componentContainers)
-            container.Get<CanvasGroup>()!.Interactable = popUps.Count > 0 ? name == TopPopUp : !exitList.Contains(name) && !Enum.IsDefined(typeof(PopUpUIID), name);
+            container.Get<CanvasGroup>()!.Interactable = popUps.Count > 0 ? name == TopPopUp : !exitList.Contains(name) && !MenuScene.PopUps.Contains(name);
     }
 
     private void Dismiss(string name)

@@ -72,7 +72,7 @@ public sealed partial class LoadMultipleScenes : Component
 
     private IEnumerator<Wait> LoadAll()
     {
-        var names = sceneComponentsName.Values.SelectMany(static pieces => pieces).Concat(Enum.GetNames<PopUpUIID>().Where(Scenes.IsRegistered));
+        var names = sceneComponentsName.Values.SelectMany(static pieces => pieces).Concat(MenuScene.PopUps);
         foreach (string name in names.Distinct())
         {
             componentContainers[name] = new SceneObject(name, Object) { Active = false };

@@ -12,6 +12,10 @@ public static class MenuScene
     private const int FadeOrder = 1000;
 
     private static readonly GameSlot<Dictionary<string, Action<MenuPiece>>> extensions = new(() => []);
+    private static readonly GameSlot<SortedSet<string>> popUps = new(() => new(StringComparer.Ordinal));
+
+    /// <summary>The names of all registered pop-ups.</summary>
+    internal static IReadOnlySet<string> PopUps => popUps.Value;
 
     public static void Register()
     {
@@ -26,7 +30,14 @@ public static class MenuScene
     public static void AddPiece(ComponentUIID name, Action<MenuPiece> build, params string[] preload) => Add(name.ToString(), isPopUp: false, build, preload);
 
     /// <summary>As <see cref="AddPiece"/>. "Back" closes the pop-up unless its builder says otherwise.</summary>
-    public static void AddPopUp(PopUpUIID name, Action<MenuPiece> build, params string[] preload) => Add(name.ToString(), isPopUp: true, build, preload);
+    public static void AddPopUp(PopUpUIID name, Action<MenuPiece> build, params string[] preload) => AddPopUp(name.ToString(), build, preload);
+
+    /// <summary>For a pop-up that is not one of the game's, such as a developer's.</summary>
+    public static void AddPopUp(string name, Action<MenuPiece> build, params string[] preload)
+    {
+        popUps.Value.Add(name);
+        Add(name, isPopUp: true, build, preload);
+    }
 
     /// <summary>Adds to a piece of another feature, after that feature's builder has run.</summary>
     public static void Extend(ComponentUIID name, Action<MenuPiece> build) => Extend(name.ToString(), build);

@@ -10,7 +10,7 @@ public static class PlayerProgressData
     public const string URLJsonMedals = "IconsData/medals";
     public const string URLJsonTrophies = "IconsData/trophies";
 
-    private const string GoalsLeaderboard = "total_goals";
+    public const string GoalsLeaderboard = "total_goals";
 
     /// <summary>Names of the medals at the platform's games service.</summary>
     private static readonly (string Medal, string Achievement)[] MEDAL_TO_ACHIEVEMENT =
@@ -153,6 +153,9 @@ public static class PlayerProgressData
             Store();
         ReportAchievementForMedal(id);
     }
+
+    /// <summary>The name of a medal at the games service.</summary>
+    public static string AchievementOf(string medal) => MEDAL_TO_ACHIEVEMENT.First(row => row.Medal == medal).Achievement;
 
     public static void ReportAchievementForMedal(string id)
     {

@@ -5,6 +5,10 @@ public interface IGamesService
 {
     bool IsAuthenticated { get; }
 
+    Texture? UserPicture => null;
+
+    void SignOut() { }
+
     /// <param name="done">Gets success, and the service's own words.</param>
     void Authenticate(bool silent, Action<bool, string> done);
 

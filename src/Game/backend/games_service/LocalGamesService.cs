@@ -11,6 +11,8 @@ public sealed class LocalGamesService : IGamesService
         done(true, "Signed in on this machine.");
     });
 
+    public void SignOut() => IsAuthenticated = false;
+
     public void ReportProgress(string achievementId, double progress, Action<bool> done) => Write($"achievement {achievementId} {progress}", done);
 
     public void ReportScore(long score, string leaderboardId, Action<bool> done) => Write($"score {leaderboardId} {score}", done);

@@ -3,7 +3,7 @@ using Sevens.Service;
 namespace Sevens.Backend;
 
 /// <summary>Signs in to our backend's own social network, with name and password. Each backend has its own names and its own stored token.</summary>
-internal sealed class OwnSocialLibrary(TavrelBack facade) : ISocialLibrary
+internal sealed class OwnSocialLibrary(TavrelBack facade, string tokenKey = OwnSocialLibrary.TokenKey) : ISocialLibrary
 {
     /// <summary>Protected preference: the user id, a blank, and the token.</summary>
     public const string TokenKey = "SocialToken";
@@ -11,7 +11,7 @@ internal sealed class OwnSocialLibrary(TavrelBack facade) : ISocialLibrary
     public bool IsInitialized { get; private set; }
     public SocialAccessToken? CurrentAccessToken { get; private set; }
 
-    private string Key => facade.KeyForBackend(TokenKey);
+    private string Key => facade.KeyForBackend(tokenKey);
 
     public void Init(Action done)
     {

@@ -14,3 +14,12 @@ public sealed class GenerateEnumOnFolder : Component
 
     public void UpdateScreens() { }
 }
+
+public class MenuScreenParent : Component;
+
+public class MenuScreen : MenuScreenParent
+{
+    public string elementID = "";
+}
+
+public sealed class MenuComponent : MenuScreen;

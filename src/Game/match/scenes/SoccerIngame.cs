@@ -43,6 +43,7 @@ public static class SoccerIngame
         manager.touchControlsEasy = TouchPad.AddTo(touchCanvas, isSimplified: true);
         Tuning.Apply("Managers", managers);
         Tuning.Apply("Replay", managers);
+        TuningPanel.AddTo(manager, pitch.Floor, ball, cameras.Object);
         PowerUps.AddTo(scene, hud.Canvas);
         AddGround(scene);
         CameraTshirtNumber.AddTo(scene);

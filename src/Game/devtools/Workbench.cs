@@ -1,0 +1,19 @@
+namespace Sevens.DevTools;
+
+/// <summary>Registers the developer tools. Without "--debug" it registers nothing.</summary>
+internal static class Workbench
+{
+    public static void Register()
+    {
+        if (!DebugMode.IsOn)
+            return;
+
+        QaPanel.Register();
+        DebugPanel.AddScene(ConsoleScene.Name, ConsoleScene.Build, leadsTo: LoadingScene.Name);
+        DebugPanel.AddScene("Social log-in", DebugLauncher.Build, leadsTo: LoadingScene.Name);
+        DebugPanel.AddScene("Kick rig", ConfigRedManager.Build);
+        DebugPanel.AddScene("State codes", bitTesting.Build);
+        DebugPanel.AddScene("End screen", testEndGame.Build);
+        DebugPanel.AddScene("Samples", SampleScene.Build);
+    }
+}

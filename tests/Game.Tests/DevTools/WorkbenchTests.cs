@@ -1,0 +1,159 @@
+namespace Sevens.Tests.DevTools;
+
+public sealed class WorkbenchTests
+{
+    private static HeadlessPlatform Debugging => new() { CommandLine = ["--debug"] };
+
+    private static PlayerSaveData Record => PlayerSaveData.Instance;
+
+    [Fact]
+    public void Without_the_debug_option_no_tool_exists()
+    {
+        TestMenu.Start(Debugging);
+        var withTools = Scenes.Registered.ToList();
+        int entries = DebugPanel.Entries.Count;
+
+        var menu = TestMenu.Open();
+        Assert.Equal(entries, withTools.Except(Scenes.Registered).Count());
+        Assert.Empty(DebugPanel.Entries);
+        menu.Press(Key.Tab);
+        Assert.DoesNotContain("Debug", menu.ShownTexts);
+        Assert.False(TestMatch.Load().Manager.debugMode);
+    }
+
+    [Theory]
+    [InlineData(ConsoleScene.Name)]
+    [InlineData("Social log-in")]
+    [InlineData("Kick rig")]
+    [InlineData("State codes")]
+    [InlineData("End screen")]
+    [InlineData("Samples")]
+    public void The_debug_panel_leads_to_each_scene_and_back_leaves_it(string scene)
+    {
+        var menu = OpenEntry(scene);
+        menu.Until(() => Scenes.Open[0].Name == scene);
+        menu.Seconds(1);
+        menu.Press(Key.Escape);
+        menu.WaitForMenu();
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void The_buttons_of_the_qa_panel_change_the_purse_and_the_save()
+    {
+        var menu = OpenEntry("QA panel");
+        var (coins, bills) = (Record.coins, Record.hardCoins);
+        foreach (string button in new[] { "CoinsSoftPlus10000", "CoinsSoftPlus", "CoinsSoftLess", "CoinsHardPlus", "CoinsHardLess", "CoinsHardLess", "EnergyEmpty", "Award FirstWin" })
+            menu.Click(button);
+        menu.Seconds(5);
+        Assert.Equal((coins + 10000, bills - 100, 0), (Record.coins, Record.hardCoins, (int)Record.energy));
+        Assert.Superset(new HashSet<string> { $"{coins + 10000}", $"{bills - 100}", "0" }, menu.ShownTexts.Select(static text => string.Concat(text.Where(static letter => !char.IsWhiteSpace(letter)))).ToHashSet());
+
+        menu.Click("EnergyFull");
+        menu.Click("LevelUp");
+        menu.Seconds(3);
+        Assert.Equal("popupDivision", menu.PopUp);
+        Assert.Empty(menu.Errors);
+
+        string file = DataFiles.Read("items.bin")!;
+        TestMenu.Start();
+        DataFiles.Replace("items.bin", file);
+        Assert.Equal((coins + 10000, bills - 100, 100, 2), (Record.coins, Record.hardCoins, (int)Record.energy, Record.lvl));
+    }
+
+    [Fact]
+    public void Every_tuning_entry_is_read_set_and_kept_in_its_bounds()
+    {
+        var (game, panel) = OpenMatch("Kick rig");
+        var targets = panel.targets;
+        targets.MatchCamera = Scenes.Find<GameCamera1>();
+        var values = TuningTable.Entries.Where(static entry => entry.Marker is not DebuggableFunction).ToList();
+        Assert.Equal((44, 43), (TuningTable.Entries.Count, values.Count));
+
+        var before = values.ConvertAll(entry => entry.Read(targets));
+        foreach (string group in values.Select(static entry => entry.Marker.Group).Distinct())
+        {
+            panel.group = group;
+            Game.AdvanceFrame(0);
+        }
+
+        Assert.Equal(before, values.ConvertAll(entry => entry.Read(targets)));
+        foreach (var entry in values)
+        {
+            var (least, most) = entry.Marker switch { DebuggableFloat number => (number.minValue, number.maxValue), DebuggableBool => (0, 1), _ => (0f, 3f) };
+            var others = values.Where(other => !ReferenceEquals(other, entry)).ToList();
+            var untouched = others.ConvertAll(other => other.Read(targets));
+            entry.Set(targets, -1000);
+            Assert.Equal(least, entry.Read(targets));
+            entry.Set(targets, 1000);
+            Assert.Equal(most, entry.Read(targets));
+            Assert.Equal(untouched, others.ConvertAll(other => other.Read(targets)));
+        }
+
+        Assert.All(targets.Match.players.SelectMany(static side => side), static player => Assert.Equal(3, player.runFactor));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Doubled_gravity_drops_the_ball_faster_until_the_match_ends()
+    {
+        var (game, panel) = OpenMatch(SoccerIngame.Name);
+        var match = panel.targets.Match;
+        match.SetState<GameManagerState_PlayOn>(null);
+        foreach (var player in match.players.SelectMany(static side => side))
+            player.Rest();
+        var (gravity, usual) = (TuningTable.Entries.Single(static entry => entry.Marker.ShortName == "Gravity"), Physics.Gravity);
+
+        float slow = Drop();
+        gravity.Set(panel.targets, -2 * usual.Y);
+        Assert.InRange(Drop() / slow, 0.67f, 0.74f);
+
+        var striker = match.players[0][6];
+        striker.Transform.Position = new Vector3(60, 0, 30);
+        TuningTable.Entries.Single(static entry => entry.Marker is DebuggableFunction).Set(panel.targets, 1);
+        Assert.NotEqual(60, striker.Transform.Position.X);
+
+        Scenes.Load(SoccerIngame.Name);
+        game.Seconds(1);
+        Assert.Equal(usual, Physics.Gravity);
+
+        float Drop()
+        {
+            match.ball.ResetPosition();
+            game.Seconds(1);
+            match.ball.SetPosition(new Vector3(20, 20, 30));
+            match.ball.SetVelocity(Vector3.Zero);
+            float start = Time.Now;
+            game.Until(() => match.ball.Transform.Position.Y < 1);
+            return Time.Now - start;
+        }
+    }
+
+    [Theory]
+    [InlineData(3, 100, 1603)]
+    [InlineData(18, 0, 2)]
+    [InlineData(0, 4096, 0)]
+    public void A_state_code_keeps_four_bits_of_the_type_and_twelve_of_the_number(ushort type, ushort number, ushort code)
+    {
+        Assert.Equal(code, bitTesting.codificate(type, number));
+        bitTesting.unDecode(code, out ushort numberBack, out ushort typeBack);
+        Assert.Equal((type % 16, number % 4096), (typeBack, numberBack));
+    }
+
+    private static TestMenu OpenEntry(string entry)
+    {
+        var menu = TestMenu.Open(platform: Debugging);
+        menu.Press(PadButton.Menu, PadButton.LeftShoulder);
+        menu.Choose(entry);
+        return menu;
+    }
+
+    private static (TestMenu Game, TuningPanel Panel) OpenMatch(string scene)
+    {
+        var game = TestMenu.Start(Debugging);
+        QuickMatch.ChooseTeams();
+        Scenes.Load(scene);
+        game.Seconds(2);
+        return (game, Scenes.Find<TuningPanel>()!);
+    }
+}
