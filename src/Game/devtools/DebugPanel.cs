@@ -15,8 +15,10 @@ public static class DebugPanel
     }
 
     /// <summary>Registers a scene and lists it.</summary>
+    public static void AddScene(string name, Action<SceneBuilder> build, params string[] preload) => AddScene(name, nameof(ScreensUIID.screen_start), build, preload);
+
     /// <param name="leadsTo">The scene that "Back" leaves it for.</param>
-    public static void AddScene(string name, Action<SceneBuilder> build, string leadsTo = nameof(ScreensUIID.screen_start))
+    public static void AddScene(string name, string leadsTo, Action<SceneBuilder> build, params string[] preload)
     {
         if (!DebugMode.IsOn)
             return;
@@ -24,7 +26,7 @@ public static class DebugPanel
         {
             build(scene);
             scene.Add<SceneExit>("Exit", exit => exit.leadsTo = leadsTo);
-        });
+        }, preload);
         Add(name, () => Scenes.Load(name));
     }
 

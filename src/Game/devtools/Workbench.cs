@@ -9,8 +9,8 @@ internal static class Workbench
             return;
 
         QaPanel.Register();
-        DebugPanel.AddScene(ConsoleScene.Name, ConsoleScene.Build, leadsTo: LoadingScene.Name);
-        DebugPanel.AddScene("Social log-in", DebugLauncher.Build, leadsTo: LoadingScene.Name);
+        DebugPanel.AddScene(ConsoleScene.Name, leadsTo: LoadingScene.Name, ConsoleScene.Build);
+        DebugPanel.AddScene("Social log-in", leadsTo: LoadingScene.Name, DebugLauncher.Build);
         DebugPanel.AddScene("Kick rig", ConfigRedManager.Build);
         DebugPanel.AddScene("State codes", bitTesting.Build);
         DebugPanel.AddScene("End screen", testEndGame.Build);

@@ -21,7 +21,15 @@ public sealed class ScreenTests
     [Fact]
     public void Code_finds_controls_by_name_and_players_use_them()
     {
-        var screen = ScreenLayout.Build("popupSettings", Canvas.Make("Settings").Object);
+        var screen = RectTransform.Make("screen", Canvas.Make("Settings").Object).Fill().Object.Add<ScreenLayout>();
+        new ScreenBuilder(screen).Build(ScreenItem.ReadAll("""
+            [{"control": "slider", "piece": "row", "at": [32, 42], "size": [1056, 92], "parts": [
+               {"text": "Music", "key": "settings/music", "at": [44, 21], "size": [460, 52], "height": 42}, {"slider": 0.45, "at": [544, 38], "size": [440, 16]}]},
+             {"name": "settings/crowd", "control": "slider", "first": true, "piece": "row", "at": [32, 158], "size": [1056, 92], "parts": [
+               {"slider": 0.8, "at": [544, 38], "size": [440, 16]}]},
+             {"name": "settings/rumble", "control": "switch", "piece": "row", "at": [32, 274], "size": [1056, 92], "parts": [
+               {"switch": true, "at": [920, 24], "size": [104, 44]}]}]
+            """));
         Focus.Current = screen.First;
         Assert.Same(screen.Find<Slider>("settings/crowd"), screen.First);
 

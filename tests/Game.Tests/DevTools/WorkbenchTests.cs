@@ -10,11 +10,11 @@ public sealed class WorkbenchTests
     public void Without_the_debug_option_no_tool_exists()
     {
         TestMenu.Start(Debugging);
-        var withTools = Scenes.Registered.ToList();
-        int entries = DebugPanel.Entries.Count;
+        string[] tools = [QaPanel.Name, ConsoleScene.Name, "Social log-in", "Kick rig", "State codes", "End screen", "Samples"];
+        Assert.Empty(tools.Except(Scenes.Registered));
 
         var menu = TestMenu.Open();
-        Assert.Equal(entries, withTools.Except(Scenes.Registered).Count());
+        Assert.Empty(tools.Intersect(Scenes.Registered));
         Assert.Empty(DebugPanel.Entries);
         menu.Press(Key.Tab);
         Assert.DoesNotContain("Debug", menu.ShownTexts);
@@ -100,6 +100,7 @@ public sealed class WorkbenchTests
         var (game, panel) = OpenMatch(SoccerIngame.Name);
         var match = panel.targets.Match;
         match.SetState<GameManagerState_PlayOn>(null);
+        game.Seconds(3); // the kick-off that was under way holds the ball
         foreach (var player in match.players.SelectMany(static side => side))
             player.Rest();
         var (gravity, usual) = (TuningTable.Entries.Single(static entry => entry.Marker.ShortName == "Gravity"), Physics.Gravity);
@@ -124,7 +125,7 @@ public sealed class WorkbenchTests
             match.ball.SetPosition(new Vector3(20, 20, 30));
             match.ball.SetVelocity(Vector3.Zero);
             float start = Time.Now;
-            game.Until(() => match.ball.Transform.Position.Y < 1);
+            game.Until(() => match.ball.Transform.Position.Y < 3);
             return Time.Now - start;
         }
     }

@@ -69,11 +69,4 @@ internal static class TrophyRoom
             Tweens.Scale(Transform, 0.9f, 0.3f).Ease(Ease.InQuad).Then(() => Tweens.Scale(Transform, 1, 0.15f));
         }
     }
-
-    private sealed class Spin : Component
-    {
-        private const float DegreesPerSecond = 12;
-
-        protected override void OnFrame() => Transform.LocalEulerAngles = new Vector3(0, 0, -Time.RealNow * DegreesPerSecond % 360);
-    }
 }
