@@ -40,6 +40,21 @@ CLICKS = {
     'UIOpen': ['menuPausa', 'confirmPopupAppear', 'transitionIn'], 'UIClose': ['transitionOut', 'tutorialFinishTalk'],
     'UIStart': ['start'], 'UIBuy': ['duplicateCoins'], 'UILevelUp': ['tutorialFinish'], 'coins': ['coinsLoaded'], 'powerup': ['addEnergy']}
 
+# Menus: event of the game -> the key that it plays. For an announcer's line with variants the game draws one.
+EVENTS = dict(
+    UISelect='select', UICancel='cancel', UINext='next', UIPrevious='previous', UIStart='start', UIPrevTab='prevTab', UINextTab='nextTab', UIPrevTeam='prevTeam',
+    UINextTeam='nextTeam', UINextContinent='nextContinent', UIPrevContinent='prevContinent', UIContinentBack='continentBack', UINextCountry='nextCountry',
+    UIPrevCountry='prevCountry', UICountryBack='countryBack', moveSelection='moveSelection', moveSelectionLower='moveSelectionLower', tapButton='tapButton',
+    UISelectPlayerControlRight='PlayerControlRight', UISelectPlayerControlLeft='PlayerControlLeft', SFX_SideSelect='selectSideFX', sideSelect='selectSide',
+    TabQuickMatch='QuickMatch', TabIntCup='internationalCup', TabWRanking='worldRanking', TabWLeague='worldLeague', TabLocker='locker', formations='formations',
+    toFormations='toFormations', groupStage='groupStage', intCupBegins='intcupBegins', playOffDraw='playOff', letsgo='letsgo', tie='tie', credits='credits',
+    options='options', startGame='startGame', youWin='youWin', youLose='youLose', SFX_tournamentWin='tournamentWin', lockerBalls='lockerBalls',
+    lockerJerseys='lockerJerseys', lockerSnickers='lockerSnickers', lockerAccessories='lockerAccessories', lockerCheers='lockerCheers',
+    lockerComprado='lockerComprado', lockerEquipado='lockerEquipado', lockerNoSePuedeComprar='lockerNoSePuedeComprar', SFX_addEnergy='addEnergy',
+    duplicateCoins='duplicateCoins', coinsFall='coinsFall', coinsLoaded='coinsLoaded', levelUp='levelUp', confirmPopupAppear='confirmPopupAppear',
+    confirmPopupChange='confirmPopupChange', confirmPopupCancel='confirmPopupCancel', confirmPopupAccept='confirmPopupAccept', transitionIn='transitionIn',
+    transitionOut='transitionOut', tutorialTalk='tutorialTalk', tutorialFinishTalk='tutorialFinishTalk', tutorialFinish='tutorialFinish')
+
 
 def spoken(lines):
     return [row(key, [f'voice/{{lang}}/{key}']) for name, variants in lines.items() for key in ([f'{name}{n + 1}' for n in range(variants)] or [name])]
@@ -57,8 +72,9 @@ def exists(path):
     return all(os.path.exists(os.path.join(CONTENT, path.format(lang=language) + '.ogg')) for language in LANGUAGES)
 
 
-def write(name, fields, rows):
-    lines = [f'  "{field}": {json.dumps(value)},' for field, value in fields.items()] + ['  "rows": [', ',\n'.join('    ' + json.dumps(row) for row in rows), '  ]']
+def write(name, fields, **tables):
+    lines = [f'  "{field}": {json.dumps(value)},' for field, value in fields.items()]
+    lines.append(',\n'.join(f'  "{table}": [\n' + ',\n'.join('    ' + json.dumps(row) for row in rows) + '\n  ]' for table, rows in tables.items()))
     with open(os.path.join(CONTENT, 'Sound', name + '.json'), 'w') as file:
         file.write('{\n' + '\n'.join(lines) + '\n}\n')
 
@@ -82,6 +98,7 @@ for folder in ('Sound/effects', 'Sound/crowd', 'Music', 'voice/en', 'voice/es'):
 if wrong:
     sys.exit('\n'.join(wrong))
 
-write('match', {'SimultaneousSoundsQuantity': 3, 'onomatopeyas': shouts, 'musicVolume': [.25] * 3, 'music_tutorialVolume': .35}, match)
-write('UISoundsManager', {'SimultaneousSoundsQuantity': 3, 'ambientMusic': menu_tracks, 'ambientMusicVolume': [.35] * 2}, menus)
+write('match', {'SimultaneousSoundsQuantity': 3, 'onomatopeyas': shouts, 'musicVolume': [.25] * 3, 'music_tutorialVolume': .35}, rows=match)
+events = [{'event': event, 'key': key, **({'variants': ANNOUNCER[key]} if ANNOUNCER.get(key) else {})} for event, key in EVENTS.items()]
+write('UISoundsManager', {'SimultaneousSoundsQuantity': 3, 'ambientMusic': menu_tracks, 'ambientMusicVolume': [.35] * 2}, events=events, rows=menus)
 print(f'{len(match)} keys for the match, {len(menus)} for the menus')

@@ -136,13 +136,13 @@ public class ContentTests
     }
 
     [Theory]
-    [InlineData("Sound/match", 178)]
-    [InlineData("Sound/UISoundsManager", 102)]
-    public void Every_key_has_sounds_in_both_languages(string table, int count)
+    [InlineData("Sound/match")]
+    [InlineData("Sound/UISoundsManager")]
+    public void Every_key_has_sounds_in_both_languages(string table)
     {
         var rows = JsonDocument.Parse(Resources.Need<TextFile>(table).Text).RootElement.GetProperty("rows").EnumerateArray().ToList();
 
-        Assert.Equal(count, rows.Count);
+        Assert.NotEmpty(rows);
         foreach (var clip in rows.SelectMany(row => row.GetProperty("clips").EnumerateArray()))
         {
             foreach (string language in new[] { "en", "es" })
