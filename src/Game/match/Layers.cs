@@ -27,6 +27,9 @@ public static class Layers
     public const int GoalSideRight = 23;
     public const int Yard = 24;
 
+    /// <summary>Arrows, rings and bars for the players' eyes. The goal cameras do not draw it.</summary>
+    public const int Marker = 25;
+
     /// <summary>All that the ball crosses when it leaves the pitch.</summary>
     public const uint Lines = 1u << Lateral | 1u << GoalLeft | 1u << GoalRight | 1u << GoalSideLeft | 1u << GoalSideRight;
 

@@ -65,6 +65,13 @@ public sealed partial class SimpleGameManager
         if (CurrentState is GameManagerState_PenalTopDown or GameManagerState_SimplePenaltiesOn)
             activateTouchButtonsPenalty(attack: !IsTeamIA(ball.LastPlayerTouched!.team));
         ActivateRunningBar();
+        ResetUINames();
+        foreach (var input in gameInput)
+        {
+            if (input?.currentPlayer is { } man)
+                ApplyPlayerToUI(man);
+        }
+
         hasAssignedControls = true;
     }
 
@@ -221,12 +228,12 @@ public sealed partial class SimpleGameManager
         var before = gameInput[controlID]!.currentPlayer!;
         if (nextPlayer.PlayerInput is Input_Human || nextPlayer == before || ball.Dribbler == before && !ignoreBallDribbler)
             return;
+        var runsFreely = before.CurrentState as GamePlayerState_PlayerControlled;
+        runsFreely?.DisableHudPointer();
         HandOver(before.PlayerInput, nextPlayer);
 
-        // Who was only run about would stand there for good.
-        var isRunAbout = before.CurrentState as GamePlayerState_PlayerControlled;
-        isRunAbout?.DisableHudPointer();
-        if (goAuto || isRunAbout != null)
+        // Without his person a freely running man would stand there for good.
+        if (goAuto || runsFreely != null)
             before.GoLateAuto();
 
         before.SetAIInput();
@@ -238,6 +245,7 @@ public sealed partial class SimpleGameManager
         to.CancelCalls();
         gameInputIndex[input.GetId()] = to.iidd;
         ApplyPlayerToUI(to);
+        (to.CurrentState as GamePlayerState_PlayerControlled)?.EnableHudPointer();
     }
 
     // ---- touch-pad panels

@@ -97,13 +97,18 @@ public sealed partial class SimpleGameManager
         int plate = GetHudId(id, player.team);
         UiNumbers[plate].Text = player.shirtnumber.ToString();
         UiNames[plate].Text = player.playerName == "" ? "Nombre Missing" : player.playerName;
+        ShowPlate(plate, true);
     }
 
+    /// <summary>Empties the name plates. Each stays hidden until it has a name again.</summary>
     public void ResetUINames()
     {
-        foreach (var plate in UiNumbers)
-            plate.Text = "";
-        foreach (var plate in UiNames)
-            plate.Text = "";
+        for (int plate = 0; plate < UiNames.Length; plate++)
+        {
+            UiNumbers[plate].Text = UiNames[plate].Text = "";
+            ShowPlate(plate, false);
+        }
     }
+
+    private void ShowPlate(int plate, bool show) => hudManager.people[plate].Object.Get<CanvasGroup>()!.Alpha = show ? 1 : 0;
 }

@@ -100,15 +100,9 @@ public sealed partial class SimpleGameManager
         referee = refereeTemplate.Clone().Get<Referee>()!;
         referee.SetStates("RefereeStates");
         referee.Init(this);
-        referee.Object.GetBelow<skinner>()!.SetupReferee(isInYellow: IsInBlack(team1) || IsInBlack(team2));
+        referee.Object.GetBelow<skinner>()!.SetupReferee(isInYellow: KitChoice.IsRefereeInYellow(team1, team2));
         referee.SetAIInput();
         referee.SetInitialPosition(ball.Transform, 1, 0);
         referee.SetState<RefereeState_Normal>(null);
-    }
-
-    private static bool IsInBlack(matchData.Team team)
-    {
-        var shirt = team.country!.kitShades[team.camiseta][0];
-        return shirt.R + shirt.G + shirt.B < 0.6f;
     }
 }

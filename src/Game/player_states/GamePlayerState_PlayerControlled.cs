@@ -50,7 +50,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.mover.MoveFunction = takesKickOff ? StandStill : moveFunction;
         manager.ApplyPlayerToUI(player);
         player.AddToGround();
-        Pointer?.setPlayer(player.Object);
+        EnableHudPointer();
     }
 
     public override void Leave()
@@ -114,7 +114,9 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
             player.StopPlayerTrail();
     }
 
-    /// <summary>The arrow at the edge of the screen lets go of him.</summary>
+    /// <summary>Binds the off-screen arrow of whoever drives him to him.</summary>
+    public void EnableHudPointer() => Pointer?.setPlayer(player.Object);
+
     public void DisableHudPointer() => Pointer?.unSetPlayer();
 
     /// <summary>The arrow that serves whoever drives him.</summary>

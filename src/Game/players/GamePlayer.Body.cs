@@ -245,6 +245,7 @@ public partial class GamePlayer
         }
     }
 
-    /// <param name="barPercent">How much of the charge is left.</param>
-    public void UpdateBar(float barPercent) => shootingBar.LocalScale = new Vector3(33 * (1 - Math.Clamp(barPercent, 0, 1)), 15, 1);
+    /// <summary>Uncovers the charge bar.</summary>
+    /// <param name="barPercent">The charge, 0 to 1.</param>
+    public void UpdateBar(float barPercent) => shootingBar.LocalScale = FullBar with { X = FullBar.X * (1 - Math.Clamp(barPercent, 0, 1)) };
 }

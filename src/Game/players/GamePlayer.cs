@@ -41,7 +41,10 @@ public partial class GamePlayer : Human, ICollisionListener
 
     // ---- on the template
 
-    /// <summary>Shows the charge of a kick over his head.</summary>
+    /// <summary>Scale of <see cref="shootingBar"/> at charge 0.</summary>
+    public static readonly Vector3 FullBar = new(33, 15, 1);
+
+    /// <summary>The cover of the charge bar over his head.</summary>
     public Transform shootingBar = null!;
 
     public SceneObject shootingBarBackground = null!;

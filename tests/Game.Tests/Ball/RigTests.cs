@@ -33,6 +33,27 @@ public class RigTests
     }
 
     [Fact]
+    public void A_menu_ball_needs_no_match()
+    {
+        Game.Reset(new HeadlessPlatform());
+        Football.Register();
+        Scenes.Register("Menu Ball", static scene =>
+        {
+            MatchBall.AddTo(scene).Get<Ball>()!.menuBall = true;
+            scene.Add<BoxCollider>("Area", static box => box.IsTrigger = true).Object.Add<ContainerArea>();
+        });
+        Scenes.Load("Menu Ball");
+        match.Steps(3);
+        var ball = Scenes.Find<Ball>()!;
+        ball.SetState<BallState_Loose>(null);
+        ball.SetVelocity(new Vector3(10, 0, 0));
+        match.Steps(10);
+
+        Assert.True(ball.ballPlayerFollow.followPlayer);
+        Assert.DoesNotContain(((HeadlessPlatform)Game.Current.Platform).LogLines, static line => line.StartsWith("Error", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_gun_fires_new_balls()
     {
         var gun = new SceneObject("gun").Add<ballLauncher>();

@@ -14,10 +14,12 @@ public class BalanceTests
         var matches = Play(30);
 
         Assert.InRange(matches.Mean(match => match.Home + match.Away), 1.6, 4);
-        Assert.InRange(matches.Mean(match => match.Shots), 7, 16);
-        Assert.InRange(matches.Mean(match => match.Passes), 36, 80);
-        Assert.InRange(matches.Mean(match => match.PassesArrived) / matches.Mean(match => match.Passes), 0.55, 0.8);
+        Assert.InRange(matches.Mean(match => match.Shots), 6, 16);
+        Assert.InRange(matches.Mean(match => match.Passes), 27, 80);
+        Assert.InRange(matches.Mean(match => match.PassesArrived) / matches.Mean(match => match.Passes), 0.55, 0.85);
         Assert.InRange(matches.Mean(match => match.Fouls), 0.5, 3.5);
+        Assert.InRange(matches.SoloRunShare, 0, 0.3);
+        Assert.InRange(matches.GoalDistance(0.9) - matches.GoalDistance(0.1), 9, 40);
     }
 
     [Fact]

@@ -20,6 +20,43 @@ public class GoalChanceTests
         Assert.InRange(goals / (float)Tries, least, most);
     }
 
+    [Fact]
+    public void Shots_from_beyond_40_metres_hardly_ever_score() =>
+        Assert.InRange(Enumerable.Range(1, 20).Count(i => ShootsAlone((ulong)i, from: 50, hold: 0.1f * i, precision: 100).Scores), 0, 2);
+
+    [Fact]
+    public void A_trained_captain_hits_the_target_more_often()
+    {
+        int OnTarget(int precision) => Enumerable.Range(1, 30).Count(i => ShootsAlone((ulong)i, from: 28, hold: 0.6f, precision).IsOnTarget);
+
+        Assert.InRange(OnTarget(100) - OnTarget(10), 4, 30);
+    }
+
+    /// <summary>The captain, alone with an easy goalkeeper, aims at a corner with the stick.</summary>
+    private static (bool Scores, bool IsOnTarget) ShootsAlone(ulong seed, float from, float hold, int precision)
+    {
+        var match = TestMatch.InOpenPlay(seed, home: 1);
+        PlayerSaveData.Instance.precision = precision;
+        match.Seconds(1);
+        match.Freeze();
+        var captain = match.Drive(match.Player(0, 5));
+        foreach (var other in match.Everybody.Where(other => other.iidd > 0 && other != captain))
+            other.Object.Active = false;
+        match.Player(1, 0).GoOn();
+        match.GiveBall(captain, captain.goalPoint - from * Vector3.UnitX);
+        Controls.Player(0).Press("shot", true);
+        match.Steps(2);
+        TestMatch.Tilt(0, 0, seed % 2 == 0 ? 1 : -1);
+        match.Seconds(hold);
+        Controls.Player(0).Press("shot", false);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 2);
+
+        Vector3 at = match.Ball.Transform.Position, velocity = match.Ball.rb.Velocity;
+        bool isOnTarget = MathF.Abs(at.Z + velocity.Z / velocity.X * (captain.goalPoint.X - at.X)) < 6.4f;
+        match.Seconds(4);
+        return (match.Manager.score[1] > 0, isOnTarget);
+    }
+
     /// <summary>From 35 m, with the whole other side before him.</summary>
     private static bool Scores(ulong seed, matchData.Difficulty difficulty)
     {

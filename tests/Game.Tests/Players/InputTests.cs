@@ -152,6 +152,7 @@ public class InputTests
     [InlineData(Key.S, 0.1f, -4.4f, 27)]
     public void The_stick_aims_into_a_corner_and_a_long_press_shoots_hard(Key aim, float seconds, float z, float speed)
     {
+        player.GetState<GamePlayerState_Shooting>().aimSpread = new Curve((1, 0), (2, 0));
         match.GiveBall(player, new Vector3(52, 0, 8));
         Press(Key.D, aim, Key.K);
         match.Seconds(seconds);

@@ -20,8 +20,10 @@ void main() {
   vec2 point = q * vec2(across, rows), middle = (floor(point) + 0.5) / vec2(across, rows);
   vec3 colour = mix(seen(middle), seen(q), 0.35);
 
-  float line = 0.5 + 0.5 * cos((fract(point.y) - 0.5) * 6.2832);
-  float third = fract(q.x * across) * 3.0;
+  // Scan lines and colour mask follow the screen's own pixels, a whole number of them each: bent or fractional ones beat against the pixel grid as rings.
+  float pitch = max(2.0, floor(screen.y / rows + 0.5));
+  float line = mod(floor(gl_FragCoord.y), pitch) < 0.5 ? 0.0 : min(1.0, 0.5 * pitch / (pitch - 1.0));
+  float third = mod(floor(gl_FragCoord.x), 3.0) + 0.5;
   vec3 mask = vec3(1.0) - 0.16 * vec3(step(1.0, third), 1.0 - step(1.0, third) * step(third, 2.0), step(third, 2.0));
   colour = pow(colour, vec3(0.92)) * mask * mix(0.68, 1.12, line) * 1.12;
   result = vec4(colour * (1.04 - 0.22 * dot(edge, edge)), 1);

@@ -30,6 +30,7 @@ public static class Showcase
         Scenes.Register("Show Filter Arcade", FilterScene.Build<ArcadeFilter>);
         ScreenScene.Register();
         AroundMatchScene.Register();
+        MatchSituationScene.Register();
         Scenes.Register("Show Advert", _ => AdvertFilm.Play(rewards: true, static _ => { }));
         Scenes.Register("Show Page", PageScene.Build);
         Scenes.Register("Show Controls", ControlsScene.Build);

@@ -13,7 +13,7 @@ internal static class Cameras
             made.Transform.LocalPosition = plan.follows ? plan.at + ball.Position : plan.at;
             made.Transform.LocalEulerAngles = new Vector3(plan.turn, 0);
             manager.CamerasTags.Add(tag);
-            manager.Cameras.Add(made.Add<Camera>(camera => camera.FieldOfView = plan.fieldOfView));
+            manager.Cameras.Add(made.Add<Camera>(camera => (camera.FieldOfView, camera.Layers) = (plan.fieldOfView, plan.hidesMarkers ? ~(1u << Layers.Marker) : uint.MaxValue)));
             manager.NavegableCameras.Add(true);
             made.Add<SoundListener>();
             if (plan.follows)
@@ -36,6 +36,7 @@ internal static class Cameras
     private sealed class Plan
     {
         public bool follows { get; set; }
+        public bool hidesMarkers { get; set; }
         public Vector3 at { get; set; }
         public Vector2 turn { get; set; }
         public Vector2? reach { get; set; }

@@ -61,7 +61,7 @@ internal sealed class MatchHud
     /// <summary>A ring on the grass where a high ball comes down.</summary>
     private static SceneObject LandingMark()
     {
-        var mark = new SceneObject("BallPrediction");
+        var mark = new SceneObject("BallPrediction") { Layer = Layers.Marker };
         mark.Add<Decal>(ring => (ring.Sprite, ring.Size, ring.Color) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(2.4f), Style.Color("sun")));
         return mark;
     }
@@ -69,6 +69,7 @@ internal sealed class MatchHud
     /// <param name="lowest">The row that the screen has; the others stand above it.</param>
     private void AddPeople(RectTransform lowest)
     {
+        lowest.Object.Add<CanvasGroup>(group => group.Alpha = 0); // until it has a name
         for (int i = 0; i < People; i++)
         {
             var row = i == 0 ? lowest : (RectTransform)lowest.Object.Clone(lowest.Object.Parent).Transform;

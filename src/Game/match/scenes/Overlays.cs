@@ -21,6 +21,8 @@ internal static class Overlays
             player.Penalty = Call(canvas, "penalty", "penalty", 1.5f);
             player.Foul = Call(canvas, "foul", "foul_card", 1, trigger: "foul");
         });
+        player.goalVid.Object.Add<GoalScoreBar>(bar => bar.originals = [.. new[] { "home", "away", "time" }.Select(name => ScreenLayout.FindPlace(hud.Object, name).Object)]);
+        canvas.Add<CanvasGroup>();
         (hud.goal, hud.goalKick, hud.corner) = (player.goalVid.Object, player.goalKick.Object, player.cornerKick.Object);
         MatchHud.LetPointerThrough(canvas);
     }

@@ -113,15 +113,15 @@ internal static class Persons
     {
         var leg = new Vector3(0.3f, 0.5f, 0.3f);
         var arm = new Vector3(0.45f, 0.7f, 0.45f);
-        AddBlock("rig:RightLeg", "BlockLegsRight", new Vector3(0, -0.18f, 0), leg, 0);
-        AddBlock("rig:LeftUpLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
-        AddBlock("rig:RightUpLeg", "BlockLegsRight", new Vector3(0, -0.18f, 0), leg, 0);
-        AddBlock("rig:LeftHand", "BlockingArmLeft", default, arm, -47);
-        AddBlock("rig:RightForeArm", "BlockingArmRight", new Vector3(0.16f, -0.15f, 0), arm, 47);
-        AddBlock("rig:LeftLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
+        AddLimb("rig:RightLeg", "BlockLegsRight", new Vector3(0, -0.18f, 0), leg, 0);
+        AddLimb("rig:LeftUpLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
+        AddLimb("rig:RightUpLeg", "BlockLegsRight", new Vector3(0, -0.18f, 0), leg, 0);
+        AddLimb("rig:LeftHand", "BlockingArmLeft", default, arm, -47);
+        AddLimb("rig:RightForeArm", "BlockingArmRight", new Vector3(0.16f, -0.15f, 0), arm, 47);
+        AddLimb("rig:LeftLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
 
         // Arms hang askew from the shoulders, and the boxes with them.
-        void AddBlock(string bone, string name, Vector3 at, Vector3 size, float turn)
+        void AddLimb(string bone, string name, Vector3 at, Vector3 size, float turn)
         {
             var block = AddBox(body.Bone(bone), name, Layers.Block, at, size, isTrigger: false);
             block.Transform.LocalEulerAngles = new Vector3(0, 0, turn);
@@ -146,14 +146,30 @@ internal static class Persons
 
     // ---- signs that players read
 
-    private static (Transform, SceneObject) AddShootingBar(SceneObject root)
+    /// <summary>The charge bar: yellow with a red end, under a dark cover that shrinks towards its right edge as the charge grows.</summary>
+    private static (Transform Cover, SceneObject Bar) AddShootingBar(SceneObject root)
     {
-        // The bar counts in hundredths of a metre.
-        var background = new SceneObject("ShootingBar", root) { Transform = { LocalPosition = new Vector3(0, 2.7f, 0), LocalScale = new Vector3(0.04f) } };
-        AddSprite(background, "Background", "UI/bar", new Vector2(35, 7), Color.White, order: 20);
-        var bar = new SceneObject("Bar", background) { Transform = { LocalScale = new Vector3(33, 15, 1) } };
-        AddSprite(bar, "Fill", "UI/bar_fill", new Vector2(1, 0.3f), Style.Color("sun"), order: 21);
-        return (bar.Transform, background);
+        const float Width = 3.6f, Height = 0.5f, Frame = 0.1f, RedShare = 0.15f;
+
+        // Above the marker, tilted towards the match camera.
+        var bar = new SceneObject("ShootingBar", root) { Transform = { LocalPosition = new Vector3(0, 4.5f, 0), LocalEulerAngles = new Vector3(26, 0, 0) } };
+        AddBlock(bar, "Frame", 0, new Vector2(Width + 2 * Frame, Height + 2 * Frame), "ink", order: 20);
+        AddBlock(bar, "Charge", 0, new Vector2(Width, Height), "sun", order: 21);
+        AddBlock(bar, "Overcharge", Width * (1 - RedShare) / 2, new Vector2(Width * RedShare, Height), "tomato", order: 22);
+
+        // GamePlayer.UpdateBar scales the cover up to FullBar.
+        var cover = new SceneObject("Cover", bar) { Transform = { LocalPosition = new Vector3(Width / 2, 0, 0), LocalScale = GamePlayer.FullBar } };
+        var size = new Vector2(Width / GamePlayer.FullBar.X, Height / GamePlayer.FullBar.Y);
+        AddBlock(cover, "Shade", -size.X / 2, size, "ink", order: 23).Color = Style.Color("ink").Faded(0.8f);
+        return (cover.Transform, bar);
+    }
+
+    /// <summary>A plain rectangle: the middle pixels of a white picture.</summary>
+    private static SpriteRenderer AddBlock(SceneObject below, string name, float x, Vector2 size, string color, int order)
+    {
+        var white = Resources.Need<Texture>("UI/disc");
+        return new SceneObject(name, below) { Layer = Layers.Marker, Transform = { LocalPosition = new Vector3(x, 0, 0) } }.Add<SpriteRenderer>(block =>
+            (block.Sprite, block.Size, block.Color, block.Order) = (new Sprite(white, new Rect(white.Width / 2f, white.Height / 2f, 1, 1)), size, Style.Color(color), order));
     }
 
     private static void AddIndicator(SceneObject root)
@@ -164,7 +180,7 @@ internal static class Persons
         var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(1.4f), Color.White, order: 10);
         arrow.Transform.LocalPosition = new Vector3(0, 0, -3.25f);
         arrow.FacesCamera = true;
-        var number = new SceneObject("Number", marker) { Transform = { LocalPosition = new Vector3(0, 0, -3.32f) } }.Add<TextRenderer>(text =>
+        var number = new SceneObject("Number", marker) { Layer = Layers.Marker, Transform = { LocalPosition = new Vector3(0, 0, -3.32f) } }.Add<TextRenderer>(text =>
             (text.Size, text.FacesCamera, text.Order, text.Outline, text.OutlineColor) = (0.65f, true, 11, 0.1f, Style.Color("ink")));
         var pivot = new SceneObject("Pivot", place);
         var handler = new SceneObject("Ring", pivot) { Active = false };
@@ -188,5 +204,5 @@ internal static class Persons
     }
 
     private static SpriteRenderer AddSprite(SceneObject below, string name, string picture, Vector2 size, Color color, int order = 0) =>
-        new SceneObject(name, below).Add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.Size, sprite.Color, sprite.Order) = (Resources.Need<Sprite>(picture), size, color, order));
+        new SceneObject(name, below) { Layer = Layers.Marker }.Add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.Size, sprite.Color, sprite.Order) = (Resources.Need<Sprite>(picture), size, color, order));
 }

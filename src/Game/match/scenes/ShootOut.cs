@@ -39,6 +39,7 @@ internal static class ShootOut
         var screen = ScreenLayout.Build("match_penalty", canvas);
         Hide(screen.Find<Image>("charge background"), "penaltyShotBarBackground");
         Hide(screen.Find<Image>("charge"), "penaltyShotBar");
+        screen.Find<Image>("charge").FillDirection = FillDirection.Right;
 
         var hint = screen.Find<Image>("goalkeeper");
         hint.Enabled = hint.Object.GetBelow<Label>()!.Enabled = false;
@@ -47,8 +48,7 @@ internal static class ShootOut
         var indicator = new SceneObject("PenaltyIndicator") { Tag = "penaltyIndicator" };
         var aim = new SceneObject("Aim", indicator) { Active = false };
         aim.Add<SpriteRenderer>(target => (target.Sprite, target.Size, target.FacesCamera, target.Order) = (Picture("UI/aim"), new Vector2(1.6f), true, 5));
-        var panel = ScreenLayout.FindPlace(screen.Object, "kicker").Object;
-        panel.Active = false;
+        var panel = ScreenLayout.FindPlace(screen.Object, "kicker").Object.Add<CanvasGroup>(group => group.Alpha = 0);
         screen.Object.Add<PenaltyPrompt>(prompt => (prompt.panel, prompt.aim) = (panel, aim));
     }
 

@@ -17,6 +17,12 @@ public static class KitChoice
     private const int Kits = 4;
     private const int KeeperKits = 2;
 
+    /// <summary>A shirt counts as halved when its second colour covers more than this share.</summary>
+    private const float HalvedFrom = 0.4f;
+
+    private static readonly Color refereeBlack = Color.Parse("#17171f");
+    private static readonly Color refereeYellow = Color.Parse("#ffd83a");
+
     /// <summary>The first or second kit, for those whose kit nobody has chosen: green does not play on grass, nor white on snow.</summary>
     public static int SeenIn(ScriptableStadium stadium, ScriptableCountry country) =>
         StandsOut(country, 0, stadium) >= StandsOut(country, 1, stadium) ? 0 : 1;
@@ -31,6 +37,14 @@ public static class KitChoice
         DressKeeper(guest, host);
 
         float Contrast(int kit) => Difference(host, host.camiseta, guest, kit);
+    }
+
+    /// <summary>Whether the referee stands out more from both teams in yellow than in black.</summary>
+    public static bool IsRefereeInYellow(matchData.Team host, matchData.Team guest)
+    {
+        return Contrast(refereeYellow) > Contrast(refereeBlack);
+
+        float Contrast(Color kit) => MathF.Min(ShirtDifference(host.country!, host.camiseta, kit), ShirtDifference(guest.country!, guest.camiseta, kit));
     }
 
     /// <summary>What people call a team by in this match: white with red sleeves is white, unless that is what the others wear.</summary>
@@ -73,9 +87,25 @@ public static class KitChoice
     {
         Color[] one = a.country!.kitShades[kitOfA], two = b.country!.kitShades[kitOfB];
         float sum = 0;
-        for (int i = 0; i < parts.Length; i++)
+        for (int i = 1; i < parts.Length; i++)
             sum += parts[i] * Vector3.Distance(Seen(one[i]), Seen(two[i]));
-        return sum;
+        return sum + parts[0] * ShirtLooks(b.country, kitOfB).Min(look => ShirtDifference(a.country, kitOfA, look));
+    }
+
+    /// <summary>From the nearest of the shirt's looks.</summary>
+    private static float ShirtDifference(ScriptableCountry country, int kit, Color color) => ShirtLooks(country, kit).Min(look => Vector3.Distance(Seen(look), Seen(color)));
+
+    /// <summary>The colours in which a shirt is seen: its mean, and for a halved shirt each half, since from the side only one shows.</summary>
+    private static Color[] ShirtLooks(ScriptableCountry country, int kit)
+    {
+        var mean = country.kitShades[kit][0];
+        if (kit >= Kits || country.kitColors[kit] is not [var first, var second])
+            return [mean];
+        float toFirst = Vector3.Distance(Rgb(mean), Rgb(first)), toSecond = Vector3.Distance(Rgb(mean), Rgb(second));
+        bool isHalved = MathF.Min(toFirst, toSecond) > HalvedFrom * (toFirst + toSecond);
+        return isHalved ? [mean, first, second] : [mean];
+
+        static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
     }
 
     /// <summary>Equal distances look equally different there (CIE L*a*b*).</summary>

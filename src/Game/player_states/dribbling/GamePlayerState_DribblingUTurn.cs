@@ -69,7 +69,7 @@ public class GamePlayerState_DribblingUTurn : GamePlayerState
         bool shoots = button == "shot";
         player.shootingBarBackground.Active = shoots;
         if (shoots)
-            player.UpdateBar(1 - charged / player.GetState<GamePlayerState_Shooting>().ChargeTime);
+            player.UpdateBar(charged / player.GetState<GamePlayerState_Shooting>().ChargeTime);
         return true;
     }
 

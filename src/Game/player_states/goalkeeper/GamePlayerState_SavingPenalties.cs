@@ -21,7 +21,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     [Tuned] public float velocity;
 
     /// <summary>Up to this he stays in the middle.</summary>
-    public float centerOffset = 0.2f;
+    [Tuned] public float centerOffset;
 
     [Tuned] public float centerJumpStr;
     [Tuned] public float diagonalJumpStr;

@@ -35,7 +35,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     public float minJumpAngle = -3;
     public float maxJumpAngle = 0.1f;
 
-    public bool showChargeBar = true;
+    [Tuned] public bool showChargeBar = true;
 
     /// <summary>How much higher than his head he reaches.</summary>
     public float heightOffset;
@@ -438,7 +438,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.mover.SetMovementMethod(-1);
     }
 
-    protected void ShowCharge() => player.UpdateBar(Math.Clamp(chargeTimeLeft / chargeTime, 0, 1));
+    protected void ShowCharge() => player.UpdateBar(Charge);
 
     /// <summary>How much the computer charges for a team-mate so far away.</summary>
     protected float ChargeFor(GamePlayer? receiver)

@@ -29,6 +29,9 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Nobody hurries the computer there: it aims past the goal by so much at most, seen from the middle.</summary>
     private const float PenaltyError = 7;
 
+    /// <summary>Metres from the goal within which a shot aimed with stick or keys has no spread.</summary>
+    private const float ExactWithin = 15;
+
     // One entry for each shooting zone, the nearest first, and one more for all beyond.
 
     /// <summary>Weakest and strongest.</summary>
@@ -52,6 +55,12 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
 
     /// <summary>Speed of the aim.</summary>
     public float ZFactor = 10;
+
+    /// <summary>Spread of a shot aimed with stick or keys, over the precision: metres to either side for each metre beyond <see cref="ExactWithin"/>.</summary>
+    [Tuned] public Curve aimSpread = null!;
+
+    /// <summary>Share by which a penalty aimed with stick or keys goes more or less far aside than meant.</summary>
+    [Tuned] public float penaltyAimError;
 
     /// <summary>He aims at a fixed point beside the middle.</summary>
     public bool shootPost;
@@ -148,6 +157,8 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
             player.debugShooting.Position = new Vector3(player.debugShooting.Position.X, 0, Chance.Float(-error, error));
         }
 
+        if (AimsWithStick && !manager.tutorial)
+            SpreadAim();
         var direction = (player.debugShooting.Position - player.Transform.Position).Normalized();
         if (!isComputer)
         {
@@ -173,11 +184,22 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         return Chance.Float(onMaxChargeRandomOffsetMultiplier, MostChargeLost);
     }
 
+    /// <summary>Moves the mark aside at random: more from further away, less for a captain with trained precision.</summary>
+    private void SpreadAim()
+    {
+        float spread = aimSpread.At(Precision()) * MathF.Max(0, Vector3.Distance(player.Transform.Position, player.goalPoint) - ExactWithin);
+        player.debugShooting.Position += new Vector3(0, 0, Chance.Float(-spread, spread));
+    }
+
     private Vector3 DirectionOfPerson(Vector3 toMark)
     {
         var manager = player.manager;
         if (IsPenalty(manager.CurrentState))
-            return PenaltyDirection(player.GetShootingDirection());
+        {
+            float error = player.PlayerInput.gesture.isDrawn ? 0 : Chance.Float(-penaltyAimError, penaltyAimError);
+            return PenaltyDirection(player, player.GetShootingDirection() * (1 + error));
+        }
+
         bool isLesson = manager.CurrentState is GameManagerState_TutorialGoal;
         if (manager.easyMobileControllers || AimsWithStick && !isLesson)
             return toMark;
@@ -189,8 +211,15 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     public static bool IsPenalty(GameManagerState? phase) =>
         phase is GameManagerState_SimplePenaltiesOn or GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown;
 
-    /// <summary>Right on the screen is right of the goal, at both ends.</summary>
-    protected Vector3 PenaltyDirection(Vector3 swipe) => new(player.courtSide, 0, -PenaltyWidth * swipe.X * player.courtSide);
+    /// <summary>Where on the goal line a penalty with that swipe arrives, before any spread.</summary>
+    public static Vector3 PenaltyTarget(GamePlayer kicker, Vector3 swipe)
+    {
+        var from = kicker.manager.ball.Transform.Position;
+        return kicker.goalPoint with { Z = from.Z + PenaltyDirection(kicker, swipe).Z * MathF.Abs(kicker.goalPoint.X - from.X) };
+    }
+
+    /// <summary>Right on the screen is right in the goal, at both ends.</summary>
+    private static Vector3 PenaltyDirection(GamePlayer kicker, Vector3 swipe) => new(kicker.courtSide, 0, -PenaltyWidth * swipe.X * kicker.courtSide);
 
     /// <summary>Backwards or across his body he has less strength.</summary>
     private float TwistOfBody(Vector3 direction)

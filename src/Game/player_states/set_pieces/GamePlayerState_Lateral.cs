@@ -131,7 +131,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
         // Holding the button while the arms come forward makes it longer.
         chargeTimeLeft = MathF.Max(chargeTimeLeft - Time.Delta * chargeMultiplier, 0);
-        player.UpdateBar(chargeTimeLeft / chargeTime);
+        player.UpdateBar(1 - chargeTimeLeft / chargeTime);
     }
 
     private void BeginThrow()
@@ -139,7 +139,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         release = true;
         player.animator.SetTrigger("PassSteal");
         player.shootingBarBackground.Active = !isIA;
-        player.UpdateBar(1);
+        player.UpdateBar(0);
     }
 
     private void Throw()

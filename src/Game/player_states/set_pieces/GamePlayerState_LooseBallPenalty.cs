@@ -5,21 +5,11 @@ public class GamePlayerState_LooseBallPenalty : GamePlayerState_LooseBallStrike
 {
     protected Image shootBar = null!;
 
-    /// <summary>Where on the goal line the ball would arrive if he kicked it now.</summary>
-    public Vector3 AimedAt
-    {
-        get
-        {
-            var from = ball.Transform.Position;
-            return player.goalPoint with { Z = from.Z + PenaltyDirection(player.GetShootingDirection()).Z * MathF.Abs(player.goalPoint.X - from.X) };
-        }
-    }
-
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         shootBar = Scenes.FindByTag("penaltyShotBar")!.Get<Image>()!;
-        shootBar.Enabled = true;
+        (shootBar.Enabled, shootBar.Fill) = (true, 0);
         Scenes.FindByTag("penaltyShotBarBackground")!.Get<Image>()!.Enabled = true;
     }
 

@@ -50,6 +50,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         {
             waitTimerForTutorial -= Time.Delta;
             delayCounter = PauseDuringHint;
+            player.LookAtBall();
             return;
         }
 

@@ -1,56 +1,52 @@
 namespace Sevens.Players;
 
-/// <summary>An arrow at the edge of the screen towards a person's man who is out of sight.</summary>
+/// <summary>An arrow at the edge of the screen, with the person's number, that points at his man while he is out of the picture.</summary>
+[CallOrder(1)] // after the camera has moved
 public sealed class outsideIndicator : Component
 {
-    /// <summary>So far right of the camera he is beyond the right edge; further left, beyond the left one.</summary>
-    private const float LeftOf = 10;
-
-    /// <summary>Nearer to us than this he is below the picture.</summary>
-    private const float BelowPicture = -30.4f;
-
-    private const float UnitsPerMetre = 10;
-
-    // The lower edge: the arrow's places for a man so far left and right of the camera.
-    private const float MostAside = 15;
-    private const float LeftEnd = -900;
-    private const float RightEnd = 500;
+    /// <summary>Canvas units from the edge of the screen to the arrow's middle.</summary>
+    private const float Inset = 64;
 
     /// <summary>The controller it serves, 0 to 3.</summary>
     public int id;
 
+    // One of them is shown, by the edge that it stands at; the upper edge counts as left or right.
     public Image imageLeft = null!;
     public Image imageRight = null!;
     public Image imageDown = null!;
 
-    private SceneObject? player;
+    public Label number = null!;
+
+    private GamePlayer? player;
     private BoxCollider playerCollider = null!;
     private Camera realCamera = null!;
-    private Vector3 initialPosition;
 
-    protected override void OnFirstFrame() => initialPosition = Transform.LocalPosition;
-
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
-        if (player == null)
-            return;
-        if (IsVisible())
-        {
+        // The match camera is off during penalties, cheers and replays.
+        if (player.Exists() && player.PlayerInput.GetId() == id && realCamera.Enabled && realCamera.Object.Shown && !IsVisible())
+            PointAt(player.Transform.Position);
+        else
             Hide();
-            return;
-        }
+    }
 
-        var at = player.Transform.Position;
-        float aside = at.X - realCamera.Transform.Position.X;
-        Show(left: aside < LeftOf, down: at.Z < BelowPicture);
-        Transform.LocalPosition = imageDown.Enabled
-            ? initialPosition with { X = float.Lerp(LeftEnd, RightEnd, Math.Clamp((aside + MostAside) / (2 * MostAside), 0, 1)) }
-            : initialPosition with { Y = at.Z * UnitsPerMetre };
+    private void PointAt(Vector3 place)
+    {
+        // Camera space gives the direction on the screen, also for a man behind the camera.
+        var seen = realCamera.Transform.ToLocal(place);
+        var direction = new Vector2(seen.X, seen.Y);
+        var reach = ((RectTransform)Transform.Parent!).Size / 2 - new Vector2(Inset);
+        float toSide = MathF.Abs(direction.X) / reach.X, toTopOrBottom = MathF.Abs(direction.Y) / reach.Y;
+        ((RectTransform)Transform).AnchoredPosition = direction / MathF.Max(MathF.Max(toSide, toTopOrBottom), float.Epsilon);
+
+        bool left = direction.X < 0, down = direction.Y < 0 && toTopOrBottom > toSide;
+        Show(left, down);
+        (down ? imageDown : left ? imageLeft : imageRight).Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) / Vectors.ToRadians);
     }
 
     public void setPlayer(SceneObject footballer)
     {
-        player = footballer;
+        player = footballer.Get<GamePlayer>();
         playerCollider = footballer.Child("T-Pose_player(Clone)/Areas/Feet")!.Get<BoxCollider>()!;
         realCamera = SimpleGameManager.Instance.gameCamera.Object.Get<Camera>()!;
         Hide();
@@ -62,18 +58,10 @@ public sealed class outsideIndicator : Component
         Hide();
     }
 
-    public void Hide() => imageLeft.Enabled = imageRight.Enabled = imageDown.Enabled = false;
+    public void Hide() => imageLeft.Enabled = imageRight.Enabled = imageDown.Enabled = number.Enabled = false;
 
-    public void Show(bool left, bool down)
-    {
-        imageDown.Enabled = down;
-        if (down)
-            imageLeft.Enabled = imageRight.Enabled = false;
-        else if (left)
-            imageLeft.Enabled = true;
-        else
-            imageRight.Enabled = true;
-    }
+    public void Show(bool left, bool down) =>
+        (imageLeft.Enabled, imageRight.Enabled, imageDown.Enabled, number.Enabled) = (left && !down, !left && !down, down, true);
 
     public bool IsVisible() => realCamera.Sees(playerCollider.Bounds);
 }

@@ -107,7 +107,8 @@ public sealed class TouchInputHandler : Component
         }
     }
 
-    private static Vector3 AimOfStick(GamePlayer player)
+    /// <summary>The swipe that the stick or the keys stand for.</summary>
+    public static Vector3 AimOfStick(GamePlayer player)
     {
         // Before a penalty the camera stands behind the kicker: there the goal is up the screen.
         var stick = player.GetControlsVec();

@@ -1,31 +1,26 @@
 namespace Sevens.Players;
 
-/// <summary>Four marks in the people's colours, each with an arrow at the left, right and lower edge of the screen.</summary>
+/// <summary>Builds the four <see cref="outsideIndicator"/> arrows, in the people's colours and with their numbers.</summary>
 internal static class OutsideArrows
 {
-    private const float Size = 90;
+    private const float Size = 110;
 
     public static void AddTo(SceneObject canvas)
     {
         for (int id = 0; id < 4; id++)
         {
-            var place = RectTransform.Make("Outside", canvas);
+            var place = RectTransform.Make("Outside", canvas).Pin(0.5f, 0.5f, 0, 0, Size, Size).Object;
             var color = MatchHud.PeopleColors[id];
-            place.Object.Add<outsideIndicator>(indicator =>
+            place.Add<outsideIndicator>(indicator =>
             {
                 indicator.id = id;
-                indicator.imageLeft = Arrow(place, new Vector2(-880, 0), 180, color);
-                indicator.imageRight = Arrow(place, new Vector2(880, 0), 0, color);
-                indicator.imageDown = Arrow(place, new Vector2(0, -480), -90, color);
+                (indicator.imageLeft, indicator.imageRight, indicator.imageDown) = (Arrow(place, color), Arrow(place, color), Arrow(place, color));
+                indicator.number = RectTransform.Make("Number", place).Fill().Object.Add<Label>(label =>
+                    (label.Text, label.Size, label.Color, label.Effect, label.Enabled) = ($"{id + 1}", 54, Color.White, Style.TextEffect("on match"), false));
             });
         }
     }
 
-    private static Image Arrow(RectTransform place, Vector2 at, float turn, Color color)
-    {
-        var arrow = RectTransform.Make("Arrow", place.Object).Pin(0.5f, 0.5f, at.X, at.Y, Size, Size);
-        arrow.LocalEulerAngles = new Vector3(0, 0, turn);
-        return arrow.Object.Add<Image>(image =>
-            (image.Sprite, image.Color, image.CatchesPointer, image.Enabled) = (Resources.Need<Sprite>("UI/outside"), color, false, false));
-    }
+    private static Image Arrow(SceneObject place, Color color) => RectTransform.Make("Arrow", place).Fill().Object.Add<Image>(image =>
+        (image.Sprite, image.Color, image.CatchesPointer, image.Enabled) = (Resources.Need<Sprite>("UI/outside"), color, false, false));
 }

@@ -47,7 +47,7 @@ public partial class GameCamera1 : Component
 
     // ---- with two men of a set piece
 
-    public float outOfBoundsSpeedFactor = 0.3f;
+    [Tuned] public float outOfBoundsSpeedFactor;
     [Tuned] public float zoomMultiplier;
     [Tuned] public float zoomOffset;
     [Tuned] public float zoomOffsetMultiplier;

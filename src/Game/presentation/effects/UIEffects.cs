@@ -19,7 +19,7 @@ public class UIEffects : Component
     public float FoulWaitDuration = 0.25f;
     public float FoulEndDuration = 0.5f;
     public float GoalInitialDuration = 0.5f;
-    public float GoalWaitDuration = 1;
+    [Tuned] public float GoalWaitDuration;
     public float GoalEndDuration = 0.5f;
     public float hitAnimationDuration = 0.6f;
     public float shootAnimationDuration = 0.6f;
@@ -69,8 +69,10 @@ public class UIEffects : Component
     private void OnGoal(EventData data)
     {
         var man = data.gamePlayer!;
-        scorer.Text = man.playerName;
-        scorersMoment.Text = $"{(int)(man.manager.gameTime / 60) + 1}'  ·  {man.shirtnumber}";
+        int minute = (int)(man.manager.gameTime / 60) + 1;
+        bool isOwnGoal = man.team != data.intData;
+        scorer.Text = isOwnGoal ? Texts.Get("match/own goal") : man.playerName;
+        scorersMoment.Text = isOwnGoal ? $"{minute}'" : $"{minute}'  ·  {man.shirtnumber}";
         Tweens.Chain(Tweens.MoveX(GoalText, middle, GoalInitialDuration), Tweens.MoveX(GoalText, middle + OutOfSight, GoalEndDuration).After(GoalWaitDuration));
     }
 

@@ -39,4 +39,21 @@ public class VideoPlayerInstance : Component
         clip.Object.Active = true; // the HUD hides those whose phase is over
         clip.SetTrigger(number == 8 ? "foul" : "start");
     }
+
+    protected override void OnEnabled()
+    {
+        EventManager.StartListening(GameEvents.OnPauseMenu, Hide);
+        EventManager.StartListening(GameEvents.BackToGame, Show);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.StopListening(GameEvents.OnPauseMenu, Hide);
+        EventManager.StopListening(GameEvents.BackToGame, Show);
+    }
+
+    // A word that is frozen by the pause must not show through its menu.
+    private void Hide(EventData data) => Object.Get<CanvasGroup>()!.Alpha = 0;
+
+    private void Show(EventData data) => Object.Get<CanvasGroup>()!.Alpha = 1;
 }

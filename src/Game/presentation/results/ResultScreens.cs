@@ -15,6 +15,7 @@ internal static class ResultScreens
             (end.buttonContinue, end.buttonEnd) = (Choice(screen, "result/rematch"), Choice(screen, "menu/go on"));
             (end.penaltiesHome, end.penaltiesAway) = (screen.Find<Label>("home penalties"), screen.Find<Label>("away penalties"));
             end.penaltiesHome.Text = end.penaltiesAway.Text = "";
+            (end.sunHome, end.sunAway) = (screen.Find<Image>("home sun"), screen.Find<Image>("away sun"));
             end.coins = ScreenLayout.FindPlace(root, "coins").Object;
             end.YouWinWorldCup = ScreenLayout.FindPlace(root, "champions").Object;
             end.YouWinWorldCup.Active = false;

@@ -15,6 +15,10 @@ public class endGameUI : MatchSummary
     public Label penaltiesHome = null!;
     public Label penaltiesAway = null!;
 
+    // The sun behind the winner's coach.
+    public Image sunHome = null!;
+    public Image sunAway = null!;
+
     public SceneObject coins = null!;
 
     /// <summary>The winner's banner of the Nations Cup, hidden until <see cref="ShowYouWinWorldCup"/>.</summary>
@@ -35,9 +39,17 @@ public class endGameUI : MatchSummary
         buttonContinue.Object.Get<Button>()!.Clicked.Add(Continue);
         buttonEnd.Object.Get<Button>()!.Clicked.Add(EndGame);
         Choose(selected);
+        ShowWinner(SimpleGameManager.Instance);
         int earned = PlayerSaveData.Instance.addedCoins;
         coins.Active = earned > 0;
         coins.GetBelow<Label>()?.Text = $"+{earned}";
+    }
+
+    private void ShowWinner(SimpleGameManager game)
+    {
+        var shootOut = game.GetPenaltiesMgr();
+        int lead = game.score[1] != game.score[0] ? game.score[1] - game.score[0] : shootOut.homeScore - shootOut.awayScore;
+        (sunHome.Enabled, sunAway.Enabled) = (lead > 0, lead < 0);
     }
 
     public void Continue() => Close(continueAction);

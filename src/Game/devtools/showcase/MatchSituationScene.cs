@@ -1,0 +1,127 @@
+namespace Sevens.Showcase;
+
+/// <summary>Situations of a real match with one person, for pictures: "Show Charge", "Show Shoot-Out" ... Each begins about 8 s after the start.</summary>
+internal static class MatchSituationScene
+{
+    public static void Register()
+    {
+        Register("Charge", Charge);
+        Register("Outside Arrows", StandOutside);
+        Register("Throw-In", static game => SendOut(game, new Vector3(10, 0.2f, -38), -Vector3.UnitZ));
+        Register("Corner", static game => SendOut(game, new Vector3(67, 0.2f, 25), Vector3.UnitX));
+        Register("Scorer", static game => SendIn(game, game.players[0][4]));
+        Register("Own Goal", static game => SendIn(game, game.players[1][2]));
+        Register("Shoot-Out", ShootOut);
+        Register("Lost Match", Lose);
+        Register("Paused Call", PauseDuringCall);
+        Register("Touch Pad", ShowTouchPad);
+        Register("Simplified Touch Pad", ShowTouchPad, isSimplified: true);
+    }
+
+    private static void Register(string name, Func<SimpleGameManager, IEnumerator<Wait>> play, bool isSimplified = false) => Scenes.Register("Show " + name, scene =>
+    {
+        QuickMatch.ChooseTeams();
+        PlayerSaveData.Instance.easyController = isSimplified;
+        var settings = matchData.Instance;
+        (settings.playersTeam[0], settings.controllerTypes[0]) = (matchData.playerTeam.home, matchData.controllerType.keyboard);
+        SoccerIngame.Build(scene);
+        scene.Add<Guide>("Guide", guide => guide.play = play);
+    }, "Models");
+
+    private static IEnumerator<Wait> Charge(SimpleGameManager game)
+    {
+        var man = game.gameInput[0]!.currentPlayer!;
+        game.ball.SetState<BallState_Loose>(null);
+        man.Transform.Position = new Vector3(-20, 0, -30);
+        game.ball.SetPosition(man.Transform.Position + new Vector3(0.5f, 0.2f, 0));
+        game.ball.SetState<BallState_Dribbling>(new FSMData(man));
+        man.GoDribbling();
+        yield return Wait.Seconds(0.5f);
+        Controls.Player(0).Press("shot", true);
+    }
+
+    private static IEnumerator<Wait> StandOutside(SimpleGameManager game)
+    {
+        foreach (var place in new Vector3[] { new(-50, 0, 10), new(5, 0, -38), new(55, 0, -20) })
+        {
+            game.ball.SetState<BallState_OutOfBounds>(null);
+            game.ball.SetPosition(new Vector3(0, 0.2f, 20));
+            game.gameInput[0]!.currentPlayer!.Transform.Position = place;
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    private static IEnumerator<Wait> SendOut(SimpleGameManager game, Vector3 from, Vector3 way) => Roll(game, game.players[1][3], from, way);
+
+    private static IEnumerator<Wait> SendIn(SimpleGameManager game, GamePlayer toucher)
+    {
+        toucher.Transform.Position = new Vector3(55, 0, 4);
+        game.gameInput[0]!.currentPlayer!.Transform.Position = new Vector3(52, 0, 9);
+        return Roll(game, toucher, new Vector3(68, 0.5f, 4), Vector3.UnitX);
+    }
+
+    private static IEnumerator<Wait> Roll(SimpleGameManager game, GamePlayer toucher, Vector3 from, Vector3 way)
+    {
+        game.ball.SetState<BallState_Loose>(null);
+        game.ball.LastPlayerTouched = toucher;
+        game.ball.SetPosition(from);
+        game.ball.SetVelocity(15 * way);
+        yield break;
+    }
+
+    /// <summary>The computer kicks first; then the person aims to the right and charges.</summary>
+    private static IEnumerator<Wait> ShootOut(SimpleGameManager game)
+    {
+        game.StartSecondTime();
+        game.SetState<GameManagerState_PenalTopDown>(null);
+        var person = Controls.Player(0);
+        person.Tilt("Vertical", 1);
+        yield return Wait.Until(() => game.gameInput[0]!.currentPlayer!.CurrentState is GamePlayerState_PenaltyKick);
+        person.Tilt("Move Horizontal", 0.8f);
+        yield return Wait.Seconds(2);
+        person.Press("shot", true);
+        yield return Wait.Seconds(1.5f);
+        person.Press("shot", false);
+    }
+
+    private static IEnumerator<Wait> Lose(SimpleGameManager game)
+    {
+        game.score[0] = 2;
+        game.SetState<GameManagerState_End>(new FSMData());
+        yield break;
+    }
+
+    private static IEnumerator<Wait> PauseDuringCall(SimpleGameManager game)
+    {
+        game.videoInstance.PlayVideo(4, false);
+        yield return Wait.Seconds(0.4f);
+        Scenes.Find<pauseGame>()!.pausar();
+    }
+
+    /// <summary>As after a first touch, with the lessons' hints for moving and shooting.</summary>
+    private static IEnumerator<Wait> ShowTouchPad(SimpleGameManager game)
+    {
+        var handler = game.GetTouchInputHandler()!;
+        handler.pad!.Alpha = 1;
+        handler.arrowForTutorial!.Active = handler.shootForTutorial!.Active = !game.easyMobileControllers;
+        yield break;
+    }
+
+    /// <summary>Skips the intro and the kick-off.</summary>
+    private sealed class Guide : Component
+    {
+        public Func<SimpleGameManager, IEnumerator<Wait>> play = null!;
+
+        protected override void OnFirstFrame() => StartRoutine(Lead());
+
+        private IEnumerator<Wait> Lead()
+        {
+            yield return Wait.Until(static () => SimpleGameManager.Instance.CurrentState is GameManagerState_Intro);
+            var game = SimpleGameManager.Instance;
+            game.OnStartPressed();
+            yield return Wait.Until(() => game.CurrentState is GameManagerState_PlayOn);
+            yield return Wait.Until(static () => Time.Now >= 8);
+            StartRoutine(play(game));
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace Sevens.Tests.Presentation;
+
+/// <summary>What a person must be able to see: his man, his set piece, his charge, his goal.</summary>
+public class ReadabilityTests
+{
+    [Theory]
+    [InlineData(1, 1440)]
+    [InlineData(2, 2520)]
+    public void A_freely_running_man_is_in_the_picture_or_one_arrow_at_the_edge_points_at_him(ulong seed, int width) => WatchArrows(seed, width, seconds: 60);
+
+    /// <returns>The number of steps in which an arrow was needed.</returns>
+    internal static int WatchArrows(ulong seed, int width, int seconds)
+    {
+        var match = TestMatch.InOpenPlay(seed, home: 1);
+        var screen = ((HeadlessPlatform)Game.Current.Platform).ScreenSize = new Vector2(width, 1080);
+        match.Manager.OnStartPressed();
+        var camera = match.Manager.gameCamera.Object.Get<Camera>()!;
+        var indicator = Scenes.Find<outsideIndicator>()!;
+        var dice = new Dice(seed);
+        int needed = 0;
+        for (int step = 0; step < seconds / Time.Step; step++)
+        {
+            if (step % 40 == 0)
+                TestMatch.Tilt(0, dice.Int(-1, 2), dice.Int(-1, 2));
+            Controls.Player(0).Press("change", step % 200 == 199);
+            match.Steps(1);
+
+            var man = match.Manager.gameInput[0]!.currentPlayer!;
+            if (man.CurrentState is not GamePlayerState_PlayerControlled || !camera.Object.Shown || !camera.Enabled)
+                continue;
+            var arrows = new[] { indicator.imageLeft, indicator.imageRight, indicator.imageDown }.Where(static arrow => arrow.Enabled).ToList();
+            if (camera.Sees(man.feetCollider.Object.Get<BoxCollider>()!.Bounds))
+            {
+                Assert.Empty(arrows);
+                continue;
+            }
+
+            needed++;
+            var arrow = (RectTransform)Assert.Single(arrows).Transform;
+            var fromMiddle = Vector2.Abs(arrow.ScreenCenter - screen / 2);
+            Assert.InRange(MathF.Min(screen.X / 2 - fromMiddle.X, screen.Y / 2 - fromMiddle.Y), 0, 80);
+            var seen = camera.WorldToViewport(man.Transform.Position);
+            float turn = arrow.LocalEulerAngles.Z * Vectors.ToRadians;
+            if (seen.Z > 0)
+                Assert.True(Vector2.Dot(new Vector2(MathF.Cos(turn), MathF.Sin(turn)), Vector2.Normalize(new Vector2(seen.X, seen.Y) * screen - screen / 2)) > 0.95f);
+        }
+
+        Assert.NotEqual(0, needed);
+        return needed;
+    }
+
+    [Theory]
+    [InlineData("Lateral", -40)]
+    [InlineData("Lateral", 40)]
+    [InlineData("GoalSideRight", -20)]
+    [InlineData("GoalSideRight", 20)]
+    public void Taker_and_receiver_of_a_throw_in_or_corner_are_in_the_picture(string line, float z)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.OnStartPressed(); // ends the camera's close-up
+        match.Seconds(3);
+        match.TouchBall(team: 1);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(new Vector3(line == "Lateral" ? 20 : 67, 0.2f, z));
+        match.Ball.SetVelocity(line == "Lateral" ? new Vector3(0, 0, z / 2) : new Vector3(20, 0, 0));
+        match.NextRestart();
+        match.Seconds(3);
+
+        var camera = match.Manager.gameCamera.Object.Get<Camera>()!;
+        var both = match.Everybody.Where(static man => man.PlayerInput is Input_Human).ToList();
+        Assert.Equal(2, both.Count);
+        Assert.All(both, man => Assert.True(camera.WorldToViewport(man.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 }));
+    }
+
+    [Fact]
+    public void The_penalty_bar_comes_with_the_button_and_fills_at_every_kick()
+    {
+        var match = TestMatch.InOpenPlay(away: 1);
+        match.Manager.SetState<GameManagerState_PenalTopDown>(null);
+        var bar = Scenes.FindByTag("penaltyShotBar")!.Get<Image>()!;
+        Controls.Player(0).Tilt("Vertical", 1); // he has read how to dive
+        for (int kick = 0; kick < 2; kick++)
+        {
+            match.Until(() => match.DrivenBy(0)!.CurrentState is GamePlayerState_PenaltyKick);
+            match.Seconds(1.2f);
+            Assert.False(bar.Enabled);
+            Assert.True(Scenes.Find<PenaltyPrompt>()!.aim.Active);
+
+            Controls.Player(0).Press("shot", true);
+            match.Seconds(1);
+            Assert.True(bar.Enabled);
+            Assert.InRange(bar.Fill, 0.4f, 0.55f);
+            Controls.Player(0).Press("shot", false);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_plate_after_a_goal_names_the_scorer_or_says_own_goal(int lastTouch, bool isOwnGoal)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.TouchBall(lastTouch);
+        match.Ball.SetPosition(new Vector3(60, 0.2f, 0));
+        match.Report("GoalRight");
+
+        Assert.Equal(isOwnGoal ? "Own goal" : match.Player(0, 3).playerName, Scenes.Find<UIEffects>()!.scorer.Text);
+    }
+}
