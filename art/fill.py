@@ -49,7 +49,7 @@ PICTURES = {
 }
 NAMES = {   # the game's own names where ours differ
     'footballer/keeper/gloves.png': 'keeper_gloves.png', 'footballer/keeper/sleeves.png': 'keeper_sleeves.png',
-    'footballer/referee/black.png': 'referee_black.png', 'footballer/referee/yellow.png': 'referee_yellow.png',
+    'footballer/referee/black.png': 'referee_black.png', 'footballer/referee/yellow.png': 'referee_yellow.png', 'footballer/referee/pink.png': 'referee_pink.png',
     **{f'interface/icons/drink_{number}.png': f'drinks_{number}.png' for number in range(1, 7)},
     **{f'interface/coaches/coach_0{number}.json': f'coach_0{number}.figure' for number in range(1, 9)},
 }
@@ -80,16 +80,13 @@ def files():
     yield from coaches()
     yield from stadiums()
 
-
 def split(pattern):
     folder, rest = pattern.split('/', 1)
     return folder, rest
 
-
 def home(name):
     """The last line that fits counts."""
     return [folder for pattern, folder in PICTURES.items() if fnmatch(name, pattern) and name.count('/') == pattern.count('/')][-1]
-
 
 def icon_sizes():
     """Some icons have more pixels than others, but all are equally large on the canvas."""
@@ -101,7 +98,6 @@ def icon_sizes():
     for folder, rows in folders.items():
         yield f'{folder}/slices.json', text(rows)
 
-
 def headwear():
     """Which hair shows under which hat."""
     rows = read('wardrobe', 'wardrobe.json')
@@ -109,7 +105,6 @@ def headwear():
     hidden = {what: [number(row) for row in rows if what in row.get('hides', [])] for what in ('fringe', 'big hair', 'hair')}
     return text({'bigHair': [number(row) for row in rows if row.get('big')], 'bareTemples': [number(row) for row in rows if row.get('bare temples')],
                  'hidesFringe': hidden['fringe'], 'hidesBigHair': hidden['big hair'], 'hidesHair': hidden['hair']})
-
 
 def countries():
     for path in sorted(glob(made('countries', 'Countries', '*.json'))):
@@ -129,7 +124,6 @@ def countries():
             'fanColors': team['flag']['colors'],
             'jugador': team['jugador'], 'DT': team['DT'].replace('Coaches/', 'DTs/'), 'audios': team['audios']})
 
-
 def coaches():
     """Only moods that no score can contradict: intro, pause and result draw one at random."""
     for path in sorted(glob(made('interface', 'coaches', 'coach_0?.json'))):
@@ -138,7 +132,6 @@ def coaches():
                                         'Skin': 'default', 'Animations': ['idle', 'talk'],
                                         'DTImage': f'Coaches/{name}_head', 'DTImageLarge': f'Coaches/{name}_large'})
 
-
 def stadiums():
     light = {'noon': 'midday', 'evening': 'evening', 'night': 'night', 'rain': 'night', 'snow': 'midday'}
     for key, mood in read('stadium', 'moods.json').items():
@@ -146,18 +139,15 @@ def stadiums():
         yield f'Stadiums/{mood["stadium"]}.json', text({'name': mood['stadium'], 'light': light[key], 'weather': mood['weather'].replace('clear', 'normal'),
                                                        'pitch': 'Ground/' + mood['pitch'][:-4], **look})
 
-
 def read(*path):
     with open(made(*path)) as file:
         return json.load(file)
-
 
 def text(record):
     """One line for each field, and for each man of a squad."""
     flat = lambda value: json.dumps(value, ensure_ascii=False)
     men = lambda value: '[\n' + ',\n'.join('    ' + flat(man) for man in value) + '\n  ]'
     return '{\n' + ',\n'.join(f'  "{name}": {men(value) if name == "jugador" else flat(value)}' for name, value in record.items()) + '\n}\n'
-
 
 def once(wanted):
     """Equal pictures lie there once; the game learns their other names from aliases.txt."""
@@ -170,7 +160,6 @@ def once(wanted):
                 aliases.append(f'{path[:-4]} = {first[:-4]}\n')
                 del wanted[path]
     wanted['aliases.txt'] = ''.join(aliases)
-
 
 def fill():
     wanted = dict(files())
@@ -189,7 +178,6 @@ def fill():
                 os.remove(os.path.join(CONTENT, folder, name))
                 print(f'{folder}/{name} is no longer made: removed.')
     print(f'{len(wanted)} files in ../content')
-
 
 if __name__ == '__main__':
     fill()

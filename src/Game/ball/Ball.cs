@@ -8,10 +8,10 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 {
     // ---- set by the scene
 
-    /// <summary>What is seen of it; it alone spins.</summary>
+    /// <summary>The visible model. Only it spins, not the body.</summary>
     public Transform model = null!;
 
-    /// <summary>The one on a menu's pitch.</summary>
+    /// <summary>This is the ball of a menu scene.</summary>
     public bool menuBall;
 
     /// <summary>The centre spot.</summary>
@@ -26,10 +26,10 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public float SqrVelocityToBrake = 150;
 
-    /// <summary>What is left of a shot that bounces off a footballer.</summary>
+    /// <summary>Factor on the velocity of a shot that bounces off a footballer.</summary>
     public float playerBounceMultiplier = -0.7f;
 
-    /// <summary>Carried, it rests within this squared distance of its place before the feet; else it goes there with so many times the distance a second.</summary>
+    /// <summary>Carrying: squared dead zone around the point before the feet, and the pull towards that point (per second).</summary>
     public float dribblingCorrection = 0.0017f;
 
     [Tuned] public float speedDribblingCorrection;
@@ -41,7 +41,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public BallPlayerFollow ballPlayerFollow = null!;
 
-    /// <summary>Squared, from the carrier; for the sound of his touches.</summary>
+    /// <summary>Squared distance to the carrier at the last touch sound.</summary>
     public float lastDribblingDistance;
 
     /// <summary>Footballers may kick it while nobody has it.</summary>
@@ -59,7 +59,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public IAManager? iaMan;
 
-    /// <summary>It rests or rolls.</summary>
+    /// <summary>The ball rests or rolls on the ground.</summary>
     public bool onGround;
 
     /// <summary>Where it was last kicked, on the ground.</summary>
@@ -195,7 +195,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public void SetGravity(bool on) => rb.UseGravity = on;
 
-    /// <summary>Dead, where it lies.</summary>
+    /// <summary>Stops the ball where it is.</summary>
     public void StopBall()
     {
         StopTrail();
@@ -206,7 +206,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         rb.Drag = dragOnGround;
     }
 
-    /// <summary>Back on the centre spot.</summary>
+    /// <summary>Puts the ball back on the centre spot.</summary>
     public void ResetPosition()
     {
         SetState<BallState_Loose>(null);
@@ -229,7 +229,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     // ---- touches
 
-    /// <summary>It grazed him: he touched it last, but nobody has won it.</summary>
+    /// <summary>Records a deflection: he is the last toucher, but possession does not change.</summary>
     public void SetLastPlayerTouchOnly(GamePlayer player)
     {
         UpdateLastPlayerTouched(player);
@@ -266,7 +266,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         (rb.Drag, rb.AngularDrag) = (dragOnGround, angularDragOnGround);
     }
 
-    /// <summary>A loose ball comes down.</summary>
+    /// <summary>Handles a loose ball landing: sound event and brake.</summary>
     /// <param name="arrival">Its velocity before that: by now it rises again.</param>
     public void Bounce(Vector3 arrival)
     {

@@ -6,7 +6,7 @@ public sealed class BallPlayerFollow
     /// <summary>Squared distance from the feet at which it has escaped.</summary>
     public const float EscapeDistance = 30;
 
-    /// <summary>The carrying, once a physics step.</summary>
+    /// <summary>The current carry step, run once per physics step.</summary>
     public Action onUpdate;
 
     private static readonly Action nothing = static () => { };
@@ -28,7 +28,7 @@ public sealed class BallPlayerFollow
         ball.SetGravity(false);
     }
 
-    /// <summary>It is held, not dribbled.</summary>
+    /// <summary>The ball is in a goalkeeper's hands, not at somebody's feet.</summary>
     public bool IsBallGrabbed => ball.Dribbler.Exists() && onUpdate != atFeet;
 
     /// <param name="model">The carrier's, with a child "finalBall".</param>
@@ -60,7 +60,7 @@ public sealed class BallPlayerFollow
             followBall = true;
     }
 
-    /// <summary>Lets go of it.</summary>
+    /// <summary>Releases the ball.</summary>
     public void NullUpdate()
     {
         UnparentBall();
@@ -75,7 +75,7 @@ public sealed class BallPlayerFollow
         ball.rb.IsKinematic = false;
     }
 
-    /// <summary>It goes where the animation has it.</summary>
+    /// <summary>The ball follows the ball point of the carrier's animation.</summary>
     public void SetGrabbingByAnimation()
     {
         UnparentBall();
@@ -122,7 +122,7 @@ public sealed class BallPlayerFollow
         ball.Transform.Position = hand with { Y = MathF.Max(hand.Y, ball.initialPosition.Y) };
     }
 
-    /// <summary>Once more for the picture, when the animation has moved his hands.</summary>
+    /// <summary>Moves a held ball to the hands again after the animator has run, for drawing.</summary>
     public void UpdateLook()
     {
         if (onUpdate == inHands)
@@ -152,7 +152,7 @@ public sealed class BallPlayerFollow
         if (distance < ball.dribblingCorrection)
             way = new Vector3(0, way.Y, 0);
 
-        // It goes along with him, or it would fall behind and roll under his feet.
+        // Add the carrier's velocity, or the ball would lag and roll under his feet.
         var velocity = way * ball.speedDribblingCorrection + ball.Dribbler!.rb.Velocity.Flat();
         ball.SetVelocity(velocity);
         if (velocity.Flat() != Vector3.Zero)

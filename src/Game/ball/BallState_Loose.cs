@@ -8,13 +8,13 @@ public class BallState_Loose : BallState
     public float centerDrag = 0.3f;
     public float gravityCenter = -7;
 
-    /// <summary>By shooting zone, and one more for all beyond.</summary>
+    /// <summary>Gravity of shots by shooting zone; the last entry is for all further distances.</summary>
     [Tuned] public float[] shootingGravity = [];
 
     /// <summary>Slower shots show no trail.</summary>
     public float sqrSpeedToShootEffect = 500;
 
-    /// <summary>Of the shot or cross under way.</summary>
+    /// <summary>Gravity of the shot or cross in flight.</summary>
     public float currentGravityShoot;
 
     protected float colliderCounter;
@@ -87,7 +87,7 @@ public class BallState_Loose : BallState
         ball.Bounce(contact.Arrival);
     }
 
-    /// <summary>It flies like any ball.</summary>
+    /// <summary>Ends a shot or cross: normal gravity and drag from now on.</summary>
     public void SetNormal()
     {
         ball.SetGravity(true);

@@ -5,7 +5,7 @@ public static class Layers
 {
     public const int Default = 0;
 
-    /// <summary>The ball passes through a chest on this one.</summary>
+    /// <summary>A torso on this layer lets the ball through.</summary>
     public const int OpenTorso = 1;
 
     public const int Referee = 2;
@@ -30,7 +30,7 @@ public static class Layers
     /// <summary>Arrows, rings and bars for the players' eyes. The goal cameras do not draw it.</summary>
     public const int Marker = 25;
 
-    /// <summary>All that the ball crosses when it leaves the pitch.</summary>
+    /// <summary>Mask of the touchline, goal and goal-line triggers.</summary>
     public const uint Lines = 1u << Lateral | 1u << GoalLeft | 1u << GoalRight | 1u << GoalSideLeft | 1u << GoalSideRight;
 
     /// <summary>By their names, as content files write them.</summary>
@@ -48,7 +48,7 @@ public static class Layers
     public static int Named(string name) =>
         byName.TryGetValue(name, out int layer) ? layer : throw new FormatException($"There is no layer \"{name}\". There are: {string.Join(", ", byName.Keys)}.");
 
-    /// <summary>Who notices whom.</summary>
+    /// <summary>Sets the collision matrix.</summary>
     public static void Apply()
     {
         for (int a = 0; a < 32; a++)

@@ -9,7 +9,7 @@ public sealed partial class SimpleGameManager
     /// <summary>For each slot the number of the man it drives.</summary>
     public int[] gameInputIndex = new int[4];
 
-    /// <summary>Steers the camera by hand.</summary>
+    /// <summary>The input that steers the free camera.</summary>
     public GameInput? mainHumanInput;
 
     /// <summary>For each side the man who was left last; he is not chosen again at once.</summary>
@@ -17,7 +17,7 @@ public sealed partial class SimpleGameManager
 
     public float lastTimeChangePressed;
 
-    // Where the next man is looked for, seen from the ball.
+    // Offsets in metres from the ball to the point where "change" looks for the next man.
     [Tuned] public float selectionRadialOffset;
     public float selectionLookingAtOffset = 3;
     public float selectionXOffset = 3;
@@ -165,7 +165,7 @@ public sealed partial class SimpleGameManager
 
     // ---- from man to man
 
-    /// <summary>The person behind this man wants another one: whoever is nearest to where the stick points from the ball.</summary>
+    /// <summary>The "change" button: moves the person to the free team-mate nearest to where the stick points from the ball.</summary>
     public void SwitchPlayer(GamePlayer currentPlayer, bool dontGoAuto, bool force)
     {
         if (NextMan(currentPlayer) is not { } next)
@@ -285,7 +285,7 @@ public sealed partial class SimpleGameManager
         ShowBackground(pad, attack);
     }
 
-    /// <summary>Pads of the lesson: 0 movement, 1 shots, 2 defence.</summary>
+    /// <summary>Tutorial layouts of the touch pad: 0 movement, 1 shots, 2 defence.</summary>
     public void ShowMovementOnly(int pad)
     {
         if (pad is < 0 or > 2 || GetTouchInputHandler() is not { } handler)
@@ -332,7 +332,7 @@ public sealed partial class SimpleGameManager
 
     public TouchInputHandler? GetTouchInputHandler() => touchInputHandler ??= Scenes.Find<TouchInputHandler>();
 
-    /// <summary>Somebody is tired of the intro.</summary>
+    /// <summary>Skips the intro.</summary>
     public void OnStartPressed() => gameCamera.startPressed = true;
 
     // ---- bound to the stick on the screen, which belongs to the person of slot 0

@@ -8,17 +8,17 @@ public sealed partial class SimpleGameManager
     /// <summary>Beyond this the thrower would stand behind a goal.</summary>
     private const float FarthestThrowIn = 68;
 
-    /// <summary>How far infield a team-mate comes to meet the throw: within its reach.</summary>
+    /// <summary>Metres from the touchline at which the receiver of a throw-in is placed.</summary>
     private const float ThrowInReceiver = 12;
 
-    /// <summary>Squared: opponents so near the thrower must step back.</summary>
+    /// <summary>Squared distance from the thrower within which opponents are moved away.</summary>
     private const float ThrowInRoom = 300;
 
     // ---- numbers of the spots among goalKickPoints
 
     private const int GoalKickRight = 0, CornerRight = 2, GoalKickLeft = 4, CornerLeft = 6, PenaltyLeft = 8, PenaltyRight = 9;
 
-    /// <summary>Who takes corners.</summary>
+    /// <summary>Index of the footballer who takes corners.</summary>
     private const int CornerTaker = 6;
 
     private readonly List<GamePlayer> crowding = [];
@@ -186,7 +186,7 @@ public sealed partial class SimpleGameManager
         activateTouchButton(attack: !IsTeamIA(taking), jumpButton: false, switchButtonAttack: false);
     }
 
-    /// <summary>Everybody but the taker, who would otherwise forget to kick.</summary>
+    /// <summary>Lines both teams up for a corner. The taker is left out, or he would leave his corner state.</summary>
     public void SetPositionsToCorner(int attackingTeam)
     {
         var lineUps = Tagged("CornerPositions").Transform;
@@ -249,7 +249,7 @@ public sealed partial class SimpleGameManager
 
     // ---- everybody
 
-    /// <summary>Outfielders run into each other and into walls only while they must keep their places.</summary>
+    /// <summary>Switches the outfielders' body colliders, which are on only during kick-offs and goal kicks.</summary>
     public void EnablePlayersColliders(bool enable)
     {
         foreach (var side in players)
@@ -312,7 +312,7 @@ public sealed partial class SimpleGameManager
 
     // ---- shoot-out
 
-    /// <summary>Everybody off the pitch: the shoot-out places only its two.</summary>
+    /// <summary>Parks everybody off the pitch; the shoot-out then places kicker and goalkeeper.</summary>
     public void ReUbicatePlayers()
     {
         var away = new Vector3(-100, -100, 0);

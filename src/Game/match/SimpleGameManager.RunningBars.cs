@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-// The HUD's plates and bars: one for each person, with the number, the name and the strength of whom he drives, and one for each computer's side.
+// The HUD's name plates and stamina bars: one for each person, and one for each computer side.
 public sealed partial class SimpleGameManager
 {
     /// <summary>Eight bars, four for each side.</summary>
@@ -44,7 +44,7 @@ public sealed partial class SimpleGameManager
         runningBar[bar].Parent!.Parent!.Object.Active = show;
     }
 
-    /// <summary>What lies over the bar: 1 while it is empty, 2 while it is full.</summary>
+    /// <summary>An overlay of the stamina bar: 1 is shown while it is empty, 2 while it is full.</summary>
     private SceneObject Cover(int bar, int number) => runningBar[bar].Parent!.ChildAt(number).Object;
 
     /// <summary>Team-mates whom the computer drives have no bar beside a person's.</summary>

@@ -100,7 +100,7 @@ public sealed partial class SimpleGameManager
         referee = refereeTemplate.Clone().Get<Referee>()!;
         referee.SetStates("RefereeStates");
         referee.Init(this);
-        referee.Object.GetBelow<skinner>()!.SetupReferee(isInYellow: KitChoice.IsRefereeInYellow(team1, team2));
+        referee.Object.GetBelow<skinner>()!.SetupReferee(KitChoice.RefereeKit(team1, team2));
         referee.SetAIInput();
         referee.SetInitialPosition(ball.Transform, 1, 0);
         referee.SetState<RefereeState_Normal>(null);

@@ -10,7 +10,7 @@ public sealed partial class SimpleGameManager : Component
 
     // ---- set by the scene
 
-    /// <summary>Objects that only the lesson needs, and those that it does not.</summary>
+    /// <summary>Objects shown only in the tutorial, and objects hidden in it.</summary>
     public SceneObject[] tutorialStaff = [];
 
     public SceneObject[] notTutorialStaff = [];
@@ -34,14 +34,14 @@ public sealed partial class SimpleGameManager : Component
 
     public Transform courtBoundsTopRight = null!;
 
-    /// <summary>How to take a penalty.</summary>
+    /// <summary>The hint that tells a goalkeeper how to dive at a penalty.</summary>
     public SceneObject? penaltyTutorial;
 
     public TutorialManager? tutorialManager;
 
     // ---- rules
 
-    /// <summary>This is the scene of the lesson: two outfielders a side, no goalkeepers, no referee.</summary>
+    /// <summary>This is the tutorial scene: two outfielders a side, no goalkeepers, no referee.</summary>
     public bool tutorial;
 
     public bool p1Human = true;
@@ -72,10 +72,10 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>Straight to the shoot-out.</summary>
     public bool GoToPenalties;
 
-    /// <summary>Nobody builds the teams here.</summary>
+    /// <summary>The manager does not create the teams or assign controls itself.</summary>
     public bool isMultiplayer;
 
-    /// <summary>Keys for those who work on the game: other cameras, a replay at any time.</summary>
+    /// <summary>Enables the debug keys: other cameras, a replay at any time.</summary>
     public bool debugMode;
 
     /// <summary>The away side stands still.</summary>
@@ -104,7 +104,7 @@ public sealed partial class SimpleGameManager : Component
 
     public float autoReleaseLongTime = 15;
 
-    /// <summary>Squared length below which a wish to move is none.</summary>
+    /// <summary>Dead zone for the computer's movement, squared.</summary>
     public float IAStopMovement = 0.045f;
 
     /// <summary>Height at which people stand.</summary>
@@ -140,7 +140,7 @@ public sealed partial class SimpleGameManager : Component
     public HUDManager hudManager = null!;
     public VideoPlayerInstance videoInstance = null!;
 
-    /// <summary>None in the lesson.</summary>
+    /// <summary>Null in the tutorial.</summary>
     public PowerupsManager? powerupsManager;
 
     public LigueManager? ligueManager;
@@ -167,10 +167,10 @@ public sealed partial class SimpleGameManager : Component
 
     private FiniteStateMachine<GameManagerState>? stateMachine;
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static SimpleGameManager Instance => instance.Value!;
 
-    /// <summary>None before the first phase.</summary>
+    /// <summary>Null before the first phase.</summary>
     public GameManagerState? CurrentState => (GameManagerState?)stateMachine?.CurrentState;
 
     public GameManagerState? PreviousState => (GameManagerState?)stateMachine?.PreviousState;
@@ -274,7 +274,7 @@ public sealed partial class SimpleGameManager : Component
         hudManager.teamScore2.Text = score[0].ToString();
     }
 
-    /// <summary>For sides that no person has set up.</summary>
+    /// <summary>Draws a random formation for each side without a person.</summary>
     private void DrawFormations(matchData settings)
     {
         if (!settings.playersTeam.Contains(matchData.playerTeam.away))
@@ -395,6 +395,6 @@ public sealed partial class SimpleGameManager : Component
 
     private void OnFinalPenalties(EventData data) => powerupsManager?.removeActivePowerUps();
 
-    /// <summary>A place to return to.</summary>
+    /// <summary>A stored position and rotation.</summary>
     public sealed record InitialTransform(Vector3 position, Quaternion rotation);
 }

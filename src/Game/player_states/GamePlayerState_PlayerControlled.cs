@@ -3,16 +3,16 @@ namespace Sevens.PlayerStates;
 /// <summary>A person's man without the ball: he runs with the stick, and what the buttons do depends on who has the ball.</summary>
 public class GamePlayerState_PlayerControlled : GamePlayerState
 {
-    /// <summary>Squared: so near the ball nobody moves before the kick-off.</summary>
+    /// <summary>Squared distance from the ball within which he cannot move before the kick-off.</summary>
     private const float TakesKickOff = 50;
 
-    /// <summary>Squared: a push from nearer to a ball that nobody can have would only be a mistake.</summary>
+    /// <summary>Squared distance from a dead ball within which "push" is ignored.</summary>
     private const float PushesFrom = 20;
 
-    /// <summary>A higher ball is nothing to run straight at.</summary>
+    /// <summary>Ball height in metres above which the stick no longer snaps to the ball.</summary>
     private const float BallInTheAir = 1;
 
-    /// <summary>Cosine between the stick and the way to the ball from which he means the ball.</summary>
+    /// <summary>Cosine between stick and ball direction from which the stick snaps to the ball.</summary>
     private const float MeansTheBall = 0.4f;
 
     public string[] forwardAnimations = [];
@@ -80,7 +80,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
     }
 
-    // For a moment after an opponent has lost the ball one may still be about to tackle him.
+    // Just after an opponent has lost the ball, the buttons still tackle.
     private void LooseInput()
     {
         var toucher = ball.LastPlayerTouched;
@@ -119,7 +119,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
 
     public void DisableHudPointer() => Pointer?.unSetPlayer();
 
-    /// <summary>The arrow that serves whoever drives him.</summary>
+    /// <summary>The off-screen arrow of the person who drives him.</summary>
     private outsideIndicator? Pointer
     {
         get
@@ -136,7 +136,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         }
     }
 
-    /// <summary>The stick; pushed roughly towards a ball on the ground it means the ball.</summary>
+    /// <summary>The stick's direction, snapped to a ball on the ground if it points roughly there.</summary>
     protected virtual Vector3 GetBallDirection()
     {
         var stick = player.mover.InputMove();

@@ -15,7 +15,7 @@ public partial class GamePlayer
     /// <summary>Take-off speed of his highest jump.</summary>
     public float maxJumpStrength = 5;
 
-    // How fast a ball he can take.
+    // Squared limits at which a shot knocks him over or bounces off him.
     public float ballSpeedResistance = 60;
     public float ballSpeedControl = 600;
     public float ballDistanceControl = 180;
@@ -33,7 +33,7 @@ public partial class GamePlayer
     public SceneObject tackleSlideCollider = null!;
     public SceneObject tackleCollider = null!;
 
-    /// <summary>They let him take a ball that comes near.</summary>
+    /// <summary>The triggers that receive the ball.</summary>
     public SceneObject areaColliders = null!;
 
     public SceneObject damageColliders = null!;
@@ -118,7 +118,7 @@ public partial class GamePlayer
         damageColliders.Active = !on;
     }
 
-    /// <summary>Whoever carries the ball takes it again instead.</summary>
+    /// <summary>Switches the reception triggers. For the carrier, switching on reports the ball to his state instead.</summary>
     public void enableAreaColliders(bool on)
     {
         var ball = manager.ball;
@@ -146,7 +146,7 @@ public partial class GamePlayer
 
     /// <summary>
     /// Lets the ball pass through his chest while he kicks it, and for a moment afterwards.
-    /// Switching it off also drops whatever he was going to do later.
+    /// Switching it off also cancels all his delayed calls.
     /// </summary>
     public void EnableBallTransparency(bool on)
     {
@@ -187,7 +187,7 @@ public partial class GamePlayer
 
     // ---- ball
 
-    /// <summary>The ball is his.</summary>
+    /// <summary>Makes him the carrier and plays the reception.</summary>
     /// <param name="nextAction">What he does with it; none: he dribbles.</param>
     /// <param name="canCancel">He may move on before he has it under control.</param>
     /// <param name="moving">He keeps his speed.</param>

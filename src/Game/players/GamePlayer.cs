@@ -5,7 +5,7 @@ namespace Sevens.Players;
 /// </summary>
 public partial class GamePlayer : Human, ICollisionListener
 {
-    /// <summary>Nobody who lands by himself gets further than this below the grass.</summary>
+    /// <summary>Metres below the ground at which a falling footballer is put back on it.</summary>
     private const float DeepestLanding = 0.5f;
 
     public bool isDefender = true;
@@ -68,7 +68,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     // ---- life
 
-    /// <summary>Once, when he has his states and his side.</summary>
+    /// <summary>Call once, after his states and side are set.</summary>
     public override void Init(SimpleGameManager manager)
     {
         this.manager = manager;
@@ -85,7 +85,7 @@ public partial class GamePlayer : Human, ICollisionListener
         NewInit();
     }
 
-    /// <summary>Afresh, after the goalkeepers have changed ends.</summary>
+    /// <summary>Resets speed, jump values, name and number.</summary>
     public void NewInit()
     {
         shootingBarBackground.Active = false;
@@ -215,7 +215,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public void GoLateAuto() => CallLater(1.5f, GoAuto);
 
-    /// <summary>What he was doing is over: a person steers him again, or he thinks for himself.</summary>
+    /// <summary>Ends the current action: returns to the person's control or the automatic state.</summary>
     public void GoOn()
     {
         if (PlayerInput is Input_Human)

@@ -6,16 +6,16 @@ namespace Sevens.Players;
 /// </summary>
 public sealed partial class GamePlayerMover
 {
-    // How he moves, as the movement methods answer it.
+    // Movement states, as the movement methods return them.
     public const int IDLE = 0;
     public const int WALK = 1;
     public const int JOG = 2;
     public const int RUN = 3;
 
-    /// <summary>Squared length of the wish to move from which he runs, if he is to.</summary>
+    /// <summary>Squared movement input from which he may sprint.</summary>
     private const float RunAt = 0.9f;
 
-    // From the centre spot to the boards.
+    // Metres from the centre spot to the advertising boards.
     private const float FarthestX = 75;
     private const float FarthestZ = 46;
 
@@ -39,7 +39,7 @@ public sealed partial class GamePlayerMover
     /// <summary>Sets the velocity from direction and speed factor, and tells how he moves then.</summary>
     public Func<Vector3, float, int> movementMethod;
 
-    /// <summary>Plays what fits.</summary>
+    /// <summary>Updates the locomotion animation.</summary>
     public Action AnimationMethod;
 
     public Vector3 movementDir;
@@ -124,7 +124,7 @@ public sealed partial class GamePlayerMover
 
     public void UpdateAnimation() => AnimationMethod();
 
-    /// <summary>Behind the boards stand the spectators: there he loses the outward part of his velocity.</summary>
+    /// <summary>Stops him at the advertising boards by removing the outward part of his velocity.</summary>
     public void StayOnTheGrounds()
     {
         var velocity = player.rb.Velocity;

@@ -6,7 +6,7 @@ namespace Sevens.Players;
 /// </summary>
 public abstract class GamePlayerState : State
 {
-    /// <summary>For those who stay where they are.</summary>
+    /// <summary>Move function for standing still.</summary>
     protected static readonly Func<Vector3> StandStill = static () => Vector3.Zero;
 
     protected GamePlayer player = null!;

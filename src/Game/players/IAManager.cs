@@ -6,16 +6,16 @@ namespace Sevens.Players;
 /// </summary>
 public partial class IAManager : Component
 {
-    /// <summary>Among so many of the foremost men the carrier is looked for when he attacks towards -x.</summary>
+    /// <summary>How many of the foremost men are searched for a carrier who attacks towards -x.</summary>
     private const int CarriersToTheLeft = 4;
 
-    /// <summary>Metres between a carrier and whoever follows him, so that he counts as alone.</summary>
+    /// <summary>Metres of lead from which a carrier counts as running alone.</summary>
     private const float AloneBy = 5;
 
     /// <summary>Seconds for which somebody runs at a loose ball at most.</summary>
     private const float LongestRun = 20;
 
-    /// <summary>Near the touchline the carrier is hemmed in anyway.</summary>
+    /// <summary>Carriers further from the long axis than this, in metres, are not pressed.</summary>
     private const float PressedUpToZ = 38;
 
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
@@ -57,12 +57,12 @@ public partial class IAManager : Component
     /// <summary>Goals by which the defending computer led when the dribble began. While it leads it does not press in midfield.</summary>
     private int goalVariation;
 
-    /// <summary>Everybody was told that this carrier runs alone towards the goal.</summary>
+    /// <summary>"alonePlayer" has been raised during this dribble.</summary>
     private bool aloneCheck;
 
     public IAManager() => (onDribbling, onLooseBall) = (OnDribbling, OnLooseBall);
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public static IAManager Instance => instance.Value!;
 
     protected override void OnCreated() => instance.Value = this;
@@ -89,7 +89,7 @@ public partial class IAManager : Component
 
     // ---- somebody has the ball
 
-    /// <summary>Somebody of that side has the ball.</summary>
+    /// <summary>Starts the dribble routine for a carrier of that side.</summary>
     public void GoDribbling(int team)
     {
         currentBehavior = null;
@@ -224,7 +224,7 @@ public partial class IAManager : Component
         }
     }
 
-    /// <summary>Puts somebody in the carrier's way who only stands there.</summary>
+    /// <summary>Sends the foremost zonal defender to block the carrier.</summary>
     public void FindBlocker(int team)
     {
         SortForemostFirst();

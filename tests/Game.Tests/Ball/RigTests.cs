@@ -40,7 +40,7 @@ public class RigTests
         Scenes.Register("Menu Ball", static scene =>
         {
             MatchBall.AddTo(scene).Get<Ball>()!.menuBall = true;
-            scene.Add<BoxCollider>("Area", static box => box.IsTrigger = true).Object.Add<ContainerArea>();
+            scene.Add<BoxCollider>("Area", static box => box.IsTrigger = true).Add<ContainerArea>();
         });
         Scenes.Load("Menu Ball");
         match.Steps(3);

@@ -65,5 +65,30 @@ public sealed class CountryTests
         }
     }
 
+    [Theory]
+    [InlineData("#e0222e")]
+    [InlineData("#f7f6f1")]
+    public void Nobody_plays_in_the_colour_of_either_half_of_a_halved_shirt(string half)
+    {
+        var halved = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
+        foreach (var country in countries)
+        {
+            matchData.Team host = new() { country = halved }, guest = new() { country = country };
+            KitChoice.TellApart(host, guest);
+            Assert.True(Difference(country.kitShades[guest.camiseta][0], Color.Parse(half)) > 0.25f, $"{country.longName} plays in kit {guest.camiseta}.");
+        }
+    }
+
+    [Fact]
+    public void The_referee_never_wears_black_beside_a_dark_side()
+    {
+        foreach (var (home, away) in countries.Zip(countries.Skip(1)))
+        {
+            matchData.Team host = new() { country = home, camiseta = 1 }, guest = new() { country = away };
+            if (Difference(home.kitShades[1][0], Color.Black) < 0.45f)
+                Assert.NotEqual("black", KitChoice.RefereeKit(host, guest));
+        }
+    }
+
     private static float Difference(Color a, Color b) => Vector3.Distance(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B));
 }

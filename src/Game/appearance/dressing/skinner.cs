@@ -113,12 +113,12 @@ public sealed partial class skinner : Component
         Number.ChangeColor(NumberColor(country, numCamiseta));
     }
 
-    /// <summary>The referee: in black, or in yellow when a team plays in black.</summary>
-    public void SetupReferee(bool isInYellow)
+    /// <summary>Dresses the referee in his "black", "yellow" or "pink" kit.</summary>
+    public void SetupReferee(string kit)
     {
         Become(new ScriptableCountry.Jugador { piel = 1, colorPelo = 8, pelo = 2, pelo2 = 0, pelo3 = 0, pelo4 = 0, barba = 1, nariz = 2 }, null);
         ShowFace(0);
-        Kit[KitSlot]!.Picture = Resources.Need<Texture>(isInYellow ? "Kits/referee_yellow" : "Kits/referee_black");
+        Kit[KitSlot]!.Picture = Resources.Need<Texture>("Kits/referee_" + kit);
         (Kit[SneakersSlot]!.Picture, Kit[SneakersSlot]!.Color) = (null, Color.Parse("#22222c"));
     }
 

@@ -9,10 +9,10 @@ public class CollideDetect : Component, ITriggerListener
     /// <summary>"Feet", "Chest", "Head", "HandsDown", "HandsMiddle" or "HandsUp".</summary>
     public string Where = "";
 
-    /// <summary>Squared speed from which a ball is too fast for anybody.</summary>
+    /// <summary>Squared ball speed from which no body part can receive it.</summary>
     public float snapingVelocity = 1100;
 
-    // Squared: as near as this to whoever kicked it last, a shot knocks people over.
+    // Squared distance from the kicker within which a shot knocks a footballer over.
     private const float PointBlank = 200;
     private const float KeepersKickSpeed = 20;
 
@@ -33,7 +33,7 @@ public class CollideDetect : Component, ITriggerListener
         player.modelTransform.Rotation = Quaternion.Slerp(Transform.Rotation, Vectors.LookRotation(way), 12 * Time.Delta);
     }
 
-    /// <summary>Also called for solid parts of his body, by himself.</summary>
+    /// <summary>The footballer also calls this for collisions of his solid body parts.</summary>
     public void OnContact(Collider other)
     {
         if (Where == "" || other.Object.Tag != "Ball")
@@ -44,7 +44,7 @@ public class CollideDetect : Component, ITriggerListener
             || player.canTouchBall && ball.CurrentState is BallState_OutOfBounds)
             return;
 
-        // In the air he is busy with his jump.
+        // A jumping footballer cannot receive the ball.
         if (ball.CurrentState is BallState_Loose && !player.rb.UseGravity)
             Receive(player, ball);
         else

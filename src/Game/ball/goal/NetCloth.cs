@@ -23,7 +23,7 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>How far a node may go for each node between it and the border.</summary>
     public float nodeStretch = 0.3f;
 
-    /// <summary>Of the ball.</summary>
+    /// <summary>Radius of the ball in metres.</summary>
     [Tuned] public float radius;
 
     /// <summary>How many rings of nodes grow; as many shrink again.</summary>
@@ -39,19 +39,19 @@ public class NetCloth : VertHandler, ITriggerListener
 
     [Tuned] public float pushSideStr;
 
-    /// <summary>Metres a second: a net swallows what it has caught.</summary>
+    /// <summary>Highest rebound speed out of the net, in m/s.</summary>
     private const float MostRebound = 2;
 
     private RigidBody ballRB = null!;
     private bool isEnable;
 
-    /// <summary>It was at its limit in the last step.</summary>
+    /// <summary>The net was fully stretched in the last step.</summary>
     private bool isHeld;
 
     /// <summary>1 or -1: from which side the ball came.</summary>
     private int side;
 
-    /// <summary>How far the ball is from the net; with the other sign than the side it is in it.</summary>
+    /// <summary>Signed distance from ball to net; the ball is inside when its sign differs from the side's.</summary>
     private float ballNetDist;
 
     // How often the rings met the border, with the sign of the side.
@@ -124,14 +124,14 @@ public class NetCloth : VertHandler, ITriggerListener
 
         NormalUpdate();
 
-        // One that is still on its way in must not be slowed before it is there.
+        // Release only a ball that is moving away; Disable would slow one that is still coming.
         if (ballNetDist * side > radius && Vector3.Dot(ballRB.Velocity, currentAxis) * side >= 0)
             Disable();
     }
 
     // ---- the ball
 
-    /// <summary>As the net sees it.</summary>
+    /// <summary>The ball's position after this step, in the net's local space.</summary>
     private Vector3 NextPlace() => Transform.ToLocal(ball.Transform.Position + ballRB.Velocity * Time.Delta);
 
     /// <summary>Metres by which a ball at that local place lies deeper than the net can stretch there.</summary>
@@ -152,7 +152,7 @@ public class NetCloth : VertHandler, ITriggerListener
         ballRB.Velocity += back * (passed * expulsionOnTraspassingNode - Vector3.Dot(ballRB.Velocity, back));
     }
 
-    /// <summary>It goes no further than the net gives way where it gets to, and the threads hold it back sideways, too.</summary>
+    /// <summary>Stops the ball at the net's stretch limit and applies friction along the net.</summary>
     private void HoldBall()
     {
         var back = currentAxis * side;
@@ -168,7 +168,7 @@ public class NetCloth : VertHandler, ITriggerListener
         ballRB.Velocity += back * push - Vectors.MoveTowards(Vector3.Zero, along, friction * push);
     }
 
-    /// <summary>Out of the net, and away from the border that the rings have met.</summary>
+    /// <summary>Pushes the ball out of the net and away from its border.</summary>
     private void PushBall()
     {
         var push = (Transform.Right * sideXCounter + Transform.Forward * sideYCounter) * -pushSideStr;
@@ -179,7 +179,7 @@ public class NetCloth : VertHandler, ITriggerListener
 
     // ---- the nodes
 
-    /// <summary>Column and row of a place, with what lies between two of them.</summary>
+    /// <summary>Fractional column and row of a local position.</summary>
     private (float X, float Y) NodeAt(Vector3 place)
     {
         var first = vertsOriginalPos[0];

@@ -15,7 +15,7 @@ internal static class ShowMan
                 dresser.activateCara(team.jugador[number].cara);
         });
 
-    public static Animator AddReferee(SceneObject parent, Vector3 at, float yaw) => Stand(parent, at, yaw, isNear: false, dresser => dresser.SetupReferee(isInYellow: false));
+    public static Animator AddReferee(SceneObject parent, Vector3 at, float yaw) => Stand(parent, at, yaw, isNear: false, dresser => dresser.SetupReferee("black"));
 
     /// <summary>Holds him in one moment of a state.</summary>
     public static void Freeze(this Animator man, string state, float seconds)

@@ -5,7 +5,7 @@ namespace Sevens.Match;
 /// </summary>
 public class GameManagerState_FirstTimeEnd : GameManagerState
 {
-    // The moment between whistle and half-time, counted down frame by frame from the time scale.
+    // The delay between whistle and half-time: ts falls by SlowingDown per frame until it reaches Slowest.
     private const float SlowingDown = 0.04f;
     private const float Slowest = 0.4f;
 

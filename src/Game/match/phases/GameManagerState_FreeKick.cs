@@ -3,13 +3,13 @@ namespace Sevens.Match;
 /// <summary>After a foul: the ball lies where it happened, the kicker stands behind it, and play goes on around them.</summary>
 public class GameManagerState_FreeKick : GameManagerState
 {
-    /// <summary>From the ball to the nearest opponent.</summary>
+    /// <summary>Metres that opponents must keep from the ball.</summary>
     private const float Room = 8;
 
     /// <summary>Seconds until the black flash behind which they take their places.</summary>
     public float duration = 1;
 
-    /// <summary>From the ball to the kicker.</summary>
+    /// <summary>Metres from the ball to the kicker.</summary>
     public float kickDistanse = 6;
 
     protected float counter;
@@ -60,7 +60,7 @@ public class GameManagerState_FreeKick : GameManagerState
         NextGameState();
     }
 
-    /// <summary>Whoever fouled stands on the ball now.</summary>
+    /// <summary>Moves opponents away from the ball; the fouler would else stand on it.</summary>
     private void MakeRoom()
     {
         Vector3 corner = game.courtBoundsBottomLeft.Position.Flat(), opposite = game.courtBoundsTopRight.Position.Flat();

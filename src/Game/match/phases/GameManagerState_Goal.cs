@@ -6,7 +6,7 @@ public class GameManagerState_Goal : GameManagerState
     /// <summary>Seconds of the cheer with the goal camera, which any button ends.</summary>
     public float CHEER_TIME = 2;
 
-    /// <summary>Seconds before that, in which everybody just sees what has happened.</summary>
+    /// <summary>Seconds between the goal and the cheer.</summary>
     public float showTime = 1.7f;
 
     public CanvasGroup Hud = null!;
@@ -21,7 +21,7 @@ public class GameManagerState_Goal : GameManagerState
 
     protected bool show;
 
-    /// <summary>Replay or kick-off are on their way.</summary>
+    /// <summary>The replay or the kick-off has been started.</summary>
     protected bool goalActionEjecuted;
 
     protected controllersManager controllersMan = null!;
@@ -54,7 +54,7 @@ public class GameManagerState_Goal : GameManagerState
     {
         if (goalkeeper.animator.HasTag("Save"))
         {
-            // When he has landed.
+            // He is diving: the trigger takes effect when he has landed.
             goalkeeper.animator.SetTrigger("Defeat");
             return;
         }
@@ -114,7 +114,7 @@ public class GameManagerState_Goal : GameManagerState
         show = true;
         timeCounter = CHEER_TIME;
 
-        // It keeps what led to the goal.
+        // Stop recording, so that the replay keeps the moves before the goal.
         replayManager.Instance?.StopRecord();
         game.videoInstance.PlayVideo(1, false);
         camMan.changeToCam(GoalCamera);

@@ -5,10 +5,10 @@ public class GameManagerState_InitialKick : GameManagerState
 {
     private const float CentreCircle = 12;
 
-    /// <summary>From the ball: who stands so near kicks off.</summary>
+    /// <summary>Metres from the ball within which a side's last man counts as the kick-off taker.</summary>
     private const float AtTheBall = 2;
 
-    /// <summary>It has a gap at the ball.</summary>
+    /// <summary>The wall along the halfway line, with a gap at the ball.</summary>
     public SceneObject middleBarrier = null!;
 
     public override void Enter(FSMData? data)
@@ -31,7 +31,7 @@ public class GameManagerState_InitialKick : GameManagerState
         camera.SetTargetObject(game.ball.Transform);
     }
 
-    /// <summary>He stands next to the ball, whoever kicks off.</summary>
+    /// <summary>Gives a side's first person its last footballer, who takes that side's kick-offs.</summary>
     private void GiveForemostMan(int team)
     {
         var player = game.players[team][^1];
@@ -57,7 +57,7 @@ public class GameManagerState_InitialKick : GameManagerState
 
     private bool KicksOff(int team) => Vector3.Distance(game.players[team][^1].Transform.Position, game.ball.Transform.Position) < AtTheBall;
 
-    /// <summary>Else he could take the ball before it has been kicked.</summary>
+    /// <summary>Keeps a person of the other side out of the centre circle, so that he cannot take the ball first.</summary>
     private static void KeepOutOfCircle(GamePlayer player)
     {
         var place = player.Transform.Position;

@@ -3,10 +3,10 @@ namespace Sevens.Match;
 /// <summary>Sets up one kick of the shoot-out and waits for it. All kicks go to the right goal; side 1 begins.</summary>
 public class GameManagerState_PenalTopDown : GameManagerState
 {
-    /// <summary>From the goal line to the goalkeeper, who stands in front of it.</summary>
+    /// <summary>Metres that the goalkeeper stands in front of the goal line.</summary>
     private const float OffTheLine = 0.4f;
 
-    /// <summary>From the spot to the kicker.</summary>
+    /// <summary>Metres from the spot to the kicker.</summary>
     [Tuned] public float kickDistanse;
 
     public pauseGame pauseManager = null!;
@@ -14,7 +14,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
     /// <summary>The side that kicks now; -1 before the first kick.</summary>
     protected int lastTeam = -1;
 
-    /// <summary>How often the kickers have moved on.</summary>
+    /// <summary>Number of completed rounds; it picks the kicker.</summary>
     protected int character;
 
     /// <summary>For each side the input slot that kicked last.</summary>
@@ -90,7 +90,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
         kicker.initialPosition = kicker.initialDefPosition = kicker.initialAtkPosition = kicker.Transform.Position;
     }
 
-    /// <summary>The first of the other side keeps the goal; those of the kicking side kick in turn.</summary>
+    /// <summary>The defending side's first person gets the goalkeeper; the kicking side's people take turns.</summary>
     private void GiveToPeople(GamePlayer kicker, GamePlayer goalkeeper)
     {
         game.SwitchPlayerTo(goalkeeper, game.GetTeamInputID(goalkeeper.team, 0), goAuto: false, ignoreBallDribbler: false);

@@ -20,7 +20,7 @@ public class GameManagerState_PlayOn : GameManagerState
         game.gameCamera.SetTargetObject(game.ball.Transform);
         pauseManager.activePause = true;
 
-        // A free kick is waited for in open play. Once it is taken play goes on a second time.
+        // A free kick waits in this phase, and enters it again when it is taken: wake the defenders only then.
         if (game.PreviousState is not GameManagerState_FreeKick)
             WakeStandingMen();
     }
@@ -47,7 +47,7 @@ public class GameManagerState_PlayOn : GameManagerState
             SeeWhereTheBallIs();
     }
 
-    /// <summary>It may have left the pitch already, after a set piece: nobody watched the lines meanwhile.</summary>
+    /// <summary>Handles a ball that crossed a line while the previous phase, such as a goal kick, was not watching the lines.</summary>
     private void SeeWhereTheBallIs()
     {
         hasJustBegun = false;

@@ -25,7 +25,7 @@ public class GameManagerState_TimeEnd : GameManagerState
             ShutDownGO();
     }
 
-    /// <summary>In every frame from the end of the wait on.</summary>
+    /// <summary>Called in every frame once the wait is over.</summary>
     protected virtual void OnNextState() => game.SetState<GameManagerState_PlayOn>(null);
 
     /// <summary>Stops men, ball and camera.</summary>

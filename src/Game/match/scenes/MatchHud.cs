@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>What lies over the picture of a match, built from "content/Screens/match.json": clock, score, meters, the names and strength of those whom people drive.</summary>
+/// <summary>The HUD, built from "content/Screens/match.json": clock, score, meters, name plates and stamina bars.</summary>
 internal sealed class MatchHud
 {
     private const int People = 4;
@@ -39,7 +39,7 @@ internal sealed class MatchHud
     /// <summary>Blue, red, yellow, green, as the rings under their men.</summary>
     public static Color[] PeopleColors => [Style.Color("lagoon"), Style.Color("tomato"), Style.Color("sun"), Style.Color("grass")];
 
-    /// <summary>Whoever plays with his fingers touches what lies below.</summary>
+    /// <summary>Makes a canvas transparent to touches and clicks, for the touch pad below it.</summary>
     public static void LetPointerThrough(SceneObject canvas)
     {
         var all = new List<Graphic>();
@@ -82,7 +82,7 @@ internal sealed class MatchHud
         }
     }
 
-    /// <summary>What a side collects towards its power-ups, and how long its goalkeeper may hold the ball.</summary>
+    /// <summary>Connects the power-up meters and the goalkeepers' hold timers.</summary>
     public void AddMeters(GameStats stats)
     {
         SceneObject[] clubs = [ScreenLayout.FindPlace(Canvas, "home meters").Object, ScreenLayout.FindPlace(Canvas, "away meters").Object];

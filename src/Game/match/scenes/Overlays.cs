@@ -3,7 +3,7 @@ namespace Sevens.Match;
 /// <summary>The big words that jump over the picture: "Kick-off!", "Gooooal!". Each goes away by itself.</summary>
 internal static class Overlays
 {
-    /// <summary>Seconds in which a word leaves.</summary>
+    /// <summary>Seconds of a word's fade-out.</summary>
     private const float Leaves = 0.2f;
 
     public static void AddTo(SceneObject managers, HUDManager hud)

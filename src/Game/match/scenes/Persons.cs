@@ -49,7 +49,7 @@ internal static class Persons
         Tuning.Apply("Footballer", root);
     }
 
-    /// <summary>What other men and walls feel of him.</summary>
+    /// <summary>Adds the body collider and rigid body.</summary>
     private static void AddSolid(SceneObject root, int layer)
     {
         root.Layer = layer;
@@ -97,7 +97,7 @@ internal static class Persons
         return area;
     }
 
-    /// <summary>Where his foot takes the ball or hits a man.</summary>
+    /// <summary>Adds a tackle trigger in front of the feet.</summary>
     private static void AddReach(SceneObject model, string name, float length) =>
         AddBox(model, name, Layers.Tackle, new Vector3(0, 0.2f, 0.9f), new Vector3(0.8f, 0.4f, length), isTrigger: true).Add<GamePlayerCollider>();
 

@@ -52,7 +52,7 @@ internal static class ShootOut
         screen.Object.Add<PenaltyPrompt>(prompt => (prompt.panel, prompt.aim) = (panel, aim));
     }
 
-    /// <summary>The match shows it while somebody charges his kick.</summary>
+    /// <summary>Hides a part of the power bar and tags it; the penalty kick finds and shows it.</summary>
     private static void Hide(Image bar, string tag) => (bar.Enabled, bar.Object.Tag) = (false, tag);
 
     private static Sprite Picture(string path) => Resources.Need<Sprite>(path);

@@ -69,7 +69,7 @@ public static class SoccerIngame
         manager.runningBarColorsByPlayer = MatchHud.PeopleColors;
     }
 
-    /// <summary>Those that the match has one of and finds by what they are.</summary>
+    /// <summary>Adds the managers that exist once per match and are found by type.</summary>
     private static void AddHelpers(SceneObject managers, SimpleGameManager manager, Pitch pitch, MatchHud hud, CameraManager cameras)
     {
         MatchSigns.AddTo(managers);

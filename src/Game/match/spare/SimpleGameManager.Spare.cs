@@ -31,6 +31,15 @@ public sealed partial class SimpleGameManager
             Log.Info($"Shooting zone {division} begins at {players[0][^1].goalPoint - MathF.Sqrt(division) * Vector3.UnitX}");
     }
 
+    /// <summary>Gives the tutorial's coach the looks of a country's coach.</summary>
+    public IEnumerator<Wait> ReloadCoachSkeleton(ScriptableCountry country)
+    {
+        yield return Wait.EndOfFrame;
+        var coach = tutorialManager!.Object.GetBelow<Figure>(hidden: true)!;
+        (coach.Shape, coach.Skin) = (country.DT!.DTSkeleton, country.DT.Skin);
+        coach.Play("idle");
+    }
+
     // ---- pitch queries
 
     public SceneObject GetCenterLeft() => CenterLeft;

@@ -1,17 +1,18 @@
 namespace Sevens.Menus;
 
-/// <summary>Sees to it that nobody passes to an opponent by mistake: the guests change when both teams look alike from the match camera, and goalkeepers stand out from everybody.</summary>
+/// <summary>Chooses kits that can be told apart from the match camera: the guests change if needed, and goalkeepers and referee differ from everybody.</summary>
 public static class KitChoice
 {
-    // Distances between colours as eyes see them: 20 is red against crimson, 110 red against blue.
+    // Colour distances in CIE L*a*b*: 20 is red against crimson, 110 red against blue.
     private const float TeamsDiffer = 60;
+    private const float RefereeDiffers = 75;
     private const float KeeperDiffers = 28;
     private const float GroundDiffers = 45;
 
     private static readonly Color grass = Color.Parse("#56a538");
     private static readonly Color snow = Color.Parse("#e8f0fa");
 
-    /// <summary>How much of a man is shirt, shorts and socks.</summary>
+    /// <summary>Weights of shirt, shorts and socks.</summary>
     private static readonly float[] parts = [0.75f, 0.15f, 0.1f];
 
     private const int Kits = 4;
@@ -20,8 +21,7 @@ public static class KitChoice
     /// <summary>A shirt counts as halved when its second colour covers more than this share.</summary>
     private const float HalvedFrom = 0.4f;
 
-    private static readonly Color refereeBlack = Color.Parse("#17171f");
-    private static readonly Color refereeYellow = Color.Parse("#ffd83a");
+    private static readonly (string Name, Color Shirt)[] refereeKits = [("black", Color.Parse("#17171f")), ("yellow", Color.Parse("#ffd83a")), ("pink", Color.Parse("#ff5fc0"))];
 
     /// <summary>The first or second kit, for those whose kit nobody has chosen: green does not play on grass, nor white on snow.</summary>
     public static int SeenIn(ScriptableStadium stadium, ScriptableCountry country) =>
@@ -30,7 +30,7 @@ public static class KitChoice
     /// <param name="stadium">Where they play; none: on grass.</param>
     public static void TellApart(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium = null)
     {
-        // The first that will do. An opponent matters more than the ground.
+        // Take the first kit with enough contrast. Contrast to the opponent counts more than contrast to the ground.
         if (Contrast(guest.camiseta) < TeamsDiffer)
             guest.camiseta = Enumerable.Range(0, Kits).MaxBy(kit => 10 * MathF.Min(Contrast(kit), TeamsDiffer) + StandsOut(guest.country!, kit, stadium));
         DressKeeper(host, guest);
@@ -39,15 +39,11 @@ public static class KitChoice
         float Contrast(int kit) => Difference(host, host.camiseta, guest, kit);
     }
 
-    /// <summary>Whether the referee stands out more from both teams in yellow than in black.</summary>
-    public static bool IsRefereeInYellow(matchData.Team host, matchData.Team guest)
-    {
-        return Contrast(refereeYellow) > Contrast(refereeBlack);
+    /// <summary>The first of the referee's kits that differs enough from both teams, or else the one that differs most.</summary>
+    public static string RefereeKit(matchData.Team host, matchData.Team guest) => refereeKits.MaxBy(kit => MathF.Min(
+        RefereeDiffers, MathF.Min(ShirtDifference(host.country!, host.camiseta, kit.Shirt), ShirtDifference(guest.country!, guest.camiseta, kit.Shirt)))).Name;
 
-        float Contrast(Color kit) => MathF.Min(ShirtDifference(host.country!, host.camiseta, kit), ShirtDifference(guest.country!, guest.camiseta, kit));
-    }
-
-    /// <summary>What people call a team by in this match: white with red sleeves is white, unless that is what the others wear.</summary>
+    /// <summary>The team's colour in this match: the kit colour nearest to its own shirt and furthest from the opponent's.</summary>
     public static Color ColorOf(matchData.Team team, matchData.Team other)
     {
         Vector3 own = Seen(team.country!.kitShades[team.camiseta][0]), others = Seen(other.country!.kitShades[other.camiseta][0]);
@@ -69,11 +65,11 @@ public static class KitChoice
         if (Standout(team.camisetaArquero) < KeeperDiffers)
             team.camisetaArquero = Enumerable.Range(0, KeeperKits).MaxBy(Standout);
 
-        // Their shades follow those of the outfield.
+        // In kitShades the goalkeeper kits follow the outfield kits.
         float Standout(int kit) => MathF.Min(Difference(team, Kits + kit, team, team.camiseta), Difference(team, Kits + kit, other, other.camiseta));
     }
 
-    /// <summary>From the ground; more than enough counts as enough.</summary>
+    /// <summary>Contrast of a kit to the ground, capped at GroundDiffers.</summary>
     private static float StandsOut(ScriptableCountry country, int kit, ScriptableStadium? stadium)
     {
         var ground = Seen(stadium?.weather == "snow" ? snow : grass);
@@ -92,7 +88,7 @@ public static class KitChoice
         return sum + parts[0] * ShirtLooks(b.country, kitOfB).Min(look => ShirtDifference(a.country, kitOfA, look));
     }
 
-    /// <summary>From the nearest of the shirt's looks.</summary>
+    /// <summary>Distance from a colour to the nearest colour in which the shirt is seen.</summary>
     private static float ShirtDifference(ScriptableCountry country, int kit, Color color) => ShirtLooks(country, kit).Min(look => Vector3.Distance(Seen(look), Seen(color)));
 
     /// <summary>The colours in which a shirt is seen: its mean, and for a halved shirt each half, since from the side only one shows.</summary>
@@ -108,7 +104,7 @@ public static class KitChoice
         static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
     }
 
-    /// <summary>Equal distances look equally different there (CIE L*a*b*).</summary>
+    /// <summary>Converts a colour to CIE L*a*b*, where equal distances look equally different.</summary>
     private static Vector3 Seen(Color color)
     {
         float r = Light(color.R), g = Light(color.G), b = Light(color.B);

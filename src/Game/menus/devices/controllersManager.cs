@@ -20,7 +20,7 @@ public class controllersManager : Component
     /// <summary>Nobody changes seats, whatever comes and goes. Cleared while people choose sides.</summary>
     public bool inGame = true;
 
-    /// <summary>Of the match that has to wait.</summary>
+    /// <summary>The pause of the match to freeze; null in menus.</summary>
     public pauseGame? pauseManager;
 
     /// <summary>Seats whose controller is gone and has not come back.</summary>
@@ -28,7 +28,7 @@ public class controllersManager : Component
 
     private int lostSeat;
 
-    /// <summary>As many seats are asked for their buttons: those up to the last one with a device.</summary>
+    /// <summary>Number of seats to poll: up to the last one with a device.</summary>
     public int connectedCount
     {
         get
@@ -97,7 +97,7 @@ public class controllersManager : Component
             hadDevice.Value[seat] |= HasDevice(seat);
     }
 
-    /// <summary>For screens that move something meanwhile.</summary>
+    /// <summary>Switch menu input on and off, for screens that animate.</summary>
     public void EnableInput() => EnableMenus(true);
 
     public void DisableInput() => EnableMenus(false);
@@ -229,7 +229,7 @@ public class controllersManager : Component
 
     // ---- without the controller
 
-    /// <summary>Nobody else needs the keyboard.</summary>
+    /// <summary>No other playing person uses the keyboard.</summary>
     public bool IsKeyboardFree
     {
         get
@@ -247,7 +247,7 @@ public class controllersManager : Component
         }
     }
 
-    /// <summary>Whoever waits goes on at the keyboard; if somebody else sits there, the computer takes his men.</summary>
+    /// <summary>Gives up a lost controller: its person goes on at the keyboard, or the computer takes over if that is in use.</summary>
     public void GoOnWithout()
     {
         int seat = missing[0];

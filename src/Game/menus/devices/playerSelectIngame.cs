@@ -7,7 +7,7 @@ public class playerSelectIngame : Component
 
     private const int Seats = 4;
 
-    /// <summary>From the middle to a side.</summary>
+    /// <summary>Canvas units from the centre to a side.</summary>
     public float way = 490;
 
     public float animationDuration = 0.25f;
@@ -57,7 +57,7 @@ public class playerSelectIngame : Component
 
     private float PlaceOf(int seat) => joystickStates[seat] switch { joystickState.onTeamHome => -way, joystickState.onTeamAway => way, _ => 0 };
 
-    /// <summary>Somebody has come or gone. Whoever stays keeps his side.</summary>
+    /// <summary>A controller was connected or disconnected. The others keep their sides.</summary>
     private void updateJoysticks(Joystick? joystick)
     {
         for (int seat = 0; seat < Seats; seat++)

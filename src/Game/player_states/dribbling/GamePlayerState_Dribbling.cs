@@ -9,10 +9,10 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     /// <summary>Seconds between two looks at the opponents around a person's man.</summary>
     private const float LookAround = 0.2f;
 
-    /// <summary>An opponent further behind him is no threat.</summary>
+    /// <summary>Metres behind him beyond which an opponent is no threat.</summary>
     private const float FurthestBehind = 50;
 
-    /// <summary>Squared: so near a push is about to hit him.</summary>
+    /// <summary>Squared distance within which he dodges a push.</summary>
     private const float PushReach = 9;
 
     public float speedMultiplier = 0.5f;
@@ -27,13 +27,13 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     /// <summary>Opponents who threaten him, as he last saw them.</summary>
     protected readonly List<GamePlayer> enemyList = [];
 
-    /// <summary>What he decides, once a frame; told whether he holds the ball in his hands.</summary>
+    /// <summary>The per-frame decision of person or computer; its argument says whether he holds the ball in his hands.</summary>
     protected Action<bool>? decitionAction;
 
     /// <summary>Where he last wanted to go.</summary>
     protected Vector3 lastDirection;
 
-    /// <summary>He comes out of a turn about.</summary>
+    /// <summary>His previous state was a U-turn.</summary>
     protected bool uTurn;
 
     /// <summary>No person played for his side when he got the ball.</summary>

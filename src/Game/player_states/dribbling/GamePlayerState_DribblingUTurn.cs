@@ -3,10 +3,10 @@ namespace Sevens.PlayerStates;
 /// <summary>Turns about with the ball. A button pressed meanwhile chooses the kick that follows.</summary>
 public class GamePlayerState_DribblingUTurn : GamePlayerState
 {
-    /// <summary>The computer needs no longer for it.</summary>
+    /// <summary>Longest turn of the computer, in seconds.</summary>
     private const float LongestOfComputer = 0.25f;
 
-    /// <summary>What is left of his speed.</summary>
+    /// <summary>Factor on his velocity when the turn begins.</summary>
     public float speedMultiplier = 0.01f;
 
     /// <summary>Where he wants to go after it.</summary>
@@ -73,7 +73,7 @@ public class GamePlayerState_DribblingUTurn : GamePlayerState
         return true;
     }
 
-    // Neither on where he turned to nor back to where he came from.
+    // The stick points sideways: neither the new nor the old direction.
     private bool HasChangedHisMind() => MathF.Abs(Vector3.Dot(player.mover.InputMove().Normalized(), lastDirection)) < 0.5f;
 
     protected override void OnPhysicsStep()

@@ -3,7 +3,7 @@ namespace Sevens.PlayerStates;
 /// <summary>Slides for the ball. The ball first is fair; the man first may be a foul.</summary>
 public class GamePlayerState_SlideTackling : GamePlayerState
 {
-    /// <summary>Seconds until his animation is looked at: it has to begin first.</summary>
+    /// <summary>Seconds before the animator's tag is tested; the slide animation must have begun.</summary>
     private const float SurelyBegun = 0.4f;
 
     /// <summary>What a ball keeps of its speed when its carrier falls.</summary>
@@ -211,7 +211,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         EventManager.TriggerEvent(inArea ? GameEvents.Penalty : GameEvents.Foul, player);
     }
 
-    /// <summary>Whether he may go through that man.</summary>
+    /// <summary>Whether he may tackle that man.</summary>
     private bool CanStealBall(GamePlayer victim)
     {
         if (victim.team == player.team)

@@ -3,13 +3,13 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper with the ball in his hands. He must let it go in time, and at the edge of his area.</summary>
 public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
 {
-    /// <summary>Squared: so near his place up the pitch he has arrived and gets rid of the ball.</summary>
+    /// <summary>Squared distance from his attack position at which he stops and releases the ball.</summary>
     private const float Arrived = 100;
 
-    /// <summary>Along the pitch, before that place: from there on he may decide freely.</summary>
+    /// <summary>Metres before that position from which the computer decides on a pass.</summary>
     private const float NearlyThere = 3;
 
-    /// <summary>Seconds for which the computer keeps it at least: his men have to get forward first, and people want to see that he has it.</summary>
+    /// <summary>Seconds for which the computer holds the ball at least, so that his team can move up.</summary>
     private const float Breath = 1;
 
     /// <summary>Seconds until he kicks it away.</summary>
@@ -106,7 +106,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         player.animator.SetBool("HasBall", true);
         player.manager.ForceTeamDefense(player.otherteam);
 
-        // Nobody has robbed him, so the ball must not think so.
+        // Clear the carrier first, or leaving the ball's state would treat him as tackled.
         ball.Dribbler = null;
         ball.SetState<BallState_Loose>(null);
         ball.SetState<BallState_Dribbling>(new FSMData(player));

@@ -3,11 +3,11 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper runs under a high ball and clears it when an opponent would be there too.</summary>
 public class GamePlayerState_GoalkeeperAnticipate : GamePlayerState
 {
-    // Squared distances to the place: there he stands, near it he goes slowly.
+    // Squared distances to the landing point: he stops within the first and slows down within the second.
     private const float Arrived = 0.11f;
     private const float NearlyThere = 1.1f;
 
-    /// <summary>Squared: an opponent may be so much further away and still be a danger.</summary>
+    /// <summary>An opponent contests the ball if his squared distance exceeds the goalkeeper's by less than this.</summary>
     private const float InTheRace = 50;
 
     /// <summary>How much higher than his head a ball must be to be punched.</summary>

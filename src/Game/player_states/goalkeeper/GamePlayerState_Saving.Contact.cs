@@ -5,7 +5,7 @@ public partial class GamePlayerState_Saving
 {
     private const float SlowScale = 0.3f;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Length of the slow motion in game seconds.</summary>
     private const float SlowMotionLasts = 1.27f;
 
     /// <summary>How high the middle of his body is, at most, when his feet are back on the ground.</summary>
@@ -14,21 +14,21 @@ public partial class GamePlayerState_Saving
     /// <summary>Speed towards his own goal from which he cannot hold a ball any more.</summary>
     private const float Retreating = 1;
 
-    // A dive is meant for the ball: after so many seconds it has passed, and each step takes a part of his speed.
+    // A dive brakes after ReachesFor seconds, by the factor AirBrake per step.
     private const float ReachesFor = 0.36f;
     private const float AirBrake = 0.85f;
 
-    /// <summary>From then on he also comes down that much faster than things fall: nobody wants to see him hang in the air.</summary>
+    /// <summary>Extra gravity from then on, as a multiple of the normal one, so that he does not hang in the air.</summary>
     private const float ExtraFall = 1.5f;
 
-    // What a parry adds to the ball upwards, for each unit of squared speed over what he could hold, and at most.
+    // Upward speed that a parry adds per unit of squared speed above catchSpeed, and its cap in m/s.
     private const float ParryLift = 0.3f;
     private const float HighestParry = 7;
 
-    /// <summary>How fast a ball comes back from his body.</summary>
+    /// <summary>Share of the ball's speed that bounces back from his body.</summary>
     private const float BodyBounce = 0.3f;
 
-    /// <summary>Above his feet: what flies higher over a diving goalkeeper misses him.</summary>
+    /// <summary>Metres above his feet up to which a diving goalkeeper's body blocks the ball.</summary>
     private const float TopOfDive = 1.4f;
 
     private bool alreadyHit;
@@ -37,7 +37,7 @@ public partial class GamePlayerState_Saving
     /// <summary>His part is done, only the animation goes on.</summary>
     private bool waitingAnimation;
 
-    /// <summary>The save shows. Until then the loop before it is still current, and may be one in which he could go on.</summary>
+    /// <summary>The animator has reached the save state. Before that, its "Idle" tag must not end the save.</summary>
     private bool poseSeen;
 
     /// <summary>Seconds until a slow motion begins; it ends <see cref="SlowMotionLasts"/> later.</summary>
@@ -262,7 +262,7 @@ public partial class GamePlayerState_Saving
             WaitAnimation(forceAnimation: true);
         }
 
-        // Only his limbs are solid. What hits the rest of him would fly on through it.
+        // Only his limbs have solid colliders, so a ball that hits his body is bounced here.
         var velocity = ball.rb.Velocity;
         bool hitsBody = centered || ball.Transform.Position.Y - player.Transform.Position.Y < TopOfDive;
         if (hitsBody && velocity.X * player.courtSide < 0)

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The goalkeeper's dive at a penalty, and what he thinks of the result.</summary>
+/// <summary>The goalkeeper's dive at a penalty, and his reaction to the result.</summary>
 public class GamePlayerState_SavingPenalties : GamePlayerState
 {
     // Seconds until the save is over at the latest.
@@ -11,16 +11,16 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     /// <summary>Side component from which a low save needs the long dive.</summary>
     private const float FarOnTheGround = 0.4f;
 
-    /// <summary>How far from the middle a shot goes that is worth a corrected dive, and one that needs all his speed.</summary>
+    /// <summary>Metres from the middle: shots within HelpWidth correct the dive, and one at FullDive needs all his speed.</summary>
     private const float HelpWidth = 6;
     private const float FullDive = 4.3f;
 
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
 
-    /// <summary>To the side.</summary>
+    /// <summary>Sideways speed of a full dive, in m/s.</summary>
     [Tuned] public float velocity;
 
-    /// <summary>Up to this he stays in the middle.</summary>
+    /// <summary>Side components up to this keep him in the middle.</summary>
     [Tuned] public float centerOffset;
 
     [Tuned] public float centerJumpStr;
@@ -30,7 +30,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     public float division1 = 0.3f;
     public float division2 = 0.6f;
 
-    /// <summary>Off the line, towards the ball.</summary>
+    /// <summary>Speed off the goal line towards the ball, in m/s.</summary>
     public float xOffset = 0.5f;
 
     /// <summary>The dive is corrected towards the shot.</summary>

@@ -6,22 +6,22 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public abstract partial class GamePlayerState_Kicking : GamePlayerState
 {
-    /// <summary>Squared: further from an outfielder the ball does not feel his foot.</summary>
+    /// <summary>Squared distance beyond which an outfielder's kick misses the ball.</summary>
     private const float FurthestRelease = 7;
 
     /// <summary>Share of his height above which he cannot use his feet.</summary>
     private const float HeadHeight = 0.6f;
 
-    /// <summary>However short the press, a kick has this charge.</summary>
+    /// <summary>Minimum charge of a kick.</summary>
     private const float LeastCharge = 0.1f;
 
-    /// <summary>A shot lifts the ball at least so high.</summary>
+    /// <summary>A shot starts at least this high, in metres.</summary>
     private const float LowestShot = 0.2f;
 
     /// <summary>A ball whose middle is lower lies on the grass.</summary>
     private const float Resting = 0.25f;
 
-    /// <summary>Seconds after which a kick gives up whose animation never came.</summary>
+    /// <summary>Seconds after which a kick is abandoned if its animation never reaches the "kick" tag.</summary>
     private const float Patience = 2;
 
     /// <summary>Seconds of holding for a full charge.</summary>
@@ -60,7 +60,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>A set piece: the ball need not be in play.</summary>
     protected bool shootOutOfBounds;
 
-    /// <summary>How a goalkeeper sends off the ball in his hands; nothing for a ball on the ground.</summary>
+    /// <summary>Animation for a kick out of the goalkeeper's hands; empty for a ball on the ground.</summary>
     protected string forcedAnimation = "";
 
     protected bool canCancel;
@@ -144,7 +144,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
             ball.DisableShooting();
     }
 
-    /// <summary>Nothing holds him back any more.</summary>
+    /// <summary>Clears braking, tiredness and sprinting.</summary>
     protected void RunFreely()
     {
         player.mover.dontBrake = true;
@@ -300,7 +300,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>Turns a velocity up by so many degrees.</summary>
     protected static Vector3 Lift(Vector3 velocity, float degrees) => Vectors.RotateTowards(velocity, Vector3.UnitY, degrees * Vectors.ToRadians, 0);
 
-    /// <summary>The kick is one from before the goal.</summary>
+    /// <summary>Whether he stands in the crossing area in front of the attacked goal.</summary>
     protected virtual bool checkCenter(Vector3 target) => player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: true);
 
     /// <param name="direct">The ball has left already.</param>
@@ -315,7 +315,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     protected bool IsHeadHigh() => ball.Transform.Position.Y > player.Transform.Position.Y + HeadHeight * player.playerHeight;
 
-    /// <summary>Once a kick, however it came to it.</summary>
+    /// <summary>Plays the header, at most once per kick.</summary>
     protected void HitWithHead()
     {
         if (headed)
@@ -324,7 +324,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         AirHit();
     }
 
-    /// <summary>With the head, or over it.</summary>
+    /// <summary>Plays a header or an overhead kick.</summary>
     protected virtual void AirHit()
     {
         var way = (player.goalPoint - player.Transform.Position).Flat().Normalized();
@@ -396,7 +396,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     // ---- tools
 
-    /// <summary>What the caller wanted; the next time, what he would do by himself.</summary>
+    /// <summary>Runs the caller's follow-up action once; without one he returns to the person or the automatic state.</summary>
     protected void GoNextState()
     {
         var manager = player.manager;

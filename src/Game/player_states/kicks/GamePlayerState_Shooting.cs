@@ -5,16 +5,16 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_Shooting : GamePlayerState_Kicking
 {
-    /// <summary>Squared: from further away it is no shot at goal.</summary>
+    /// <summary>Squared distance from the goal beyond which a kick does not count as a shot.</summary>
     private const float FurthestShot = 4000;
 
-    /// <summary>A full charge loses up to so much of itself.</summary>
+    /// <summary>Most charge that an overcharged shot loses.</summary>
     private const float MostChargeLost = 0.6f;
 
-    /// <summary>A full charge from the middle first flies this far aside.</summary>
+    /// <summary>Metres by which an overcharged shot aimed at the middle is first moved aside, at most.</summary>
     private const float FirstError = 12;
 
-    /// <summary>People's shots are never weaker.</summary>
+    /// <summary>Minimum charge of a person's shot.</summary>
     private const float LeastChargeOfPeople = 0.2f;
 
     /// <summary>
@@ -26,7 +26,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>How far a penalty goes aside for a full swipe, for each metre ahead.</summary>
     private const float PenaltyWidth = 0.6f;
 
-    /// <summary>Nobody hurries the computer there: it aims past the goal by so much at most, seen from the middle.</summary>
+    /// <summary>Cap in metres on the computer's random aim offset at penalties.</summary>
     private const float PenaltyError = 7;
 
     /// <summary>Metres from the goal within which a shot aimed with stick or keys has no spread.</summary>
@@ -34,7 +34,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
 
     // One entry for each shooting zone, the nearest first, and one more for all beyond.
 
-    /// <summary>Weakest and strongest.</summary>
+    /// <summary>Minimum and maximum speed in m/s.</summary>
     [Tuned] public Vector2[] strRange = [];
 
     /// <summary>Upward speed over the charge.</summary>
@@ -49,11 +49,11 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Share of his own speed that the ball gets.</summary>
     public float speedKickVariationMultiplier = 1;
 
-    // A full charge flies wide by up to so much, and is weaker by this at least.
+    // An overcharged shot goes wide by up to the first, in metres, and loses at least the second of its charge.
     public float onMaxChargeRandomOffsetZ = 17;
     public float onMaxChargeRandomOffsetMultiplier = 0.1f;
 
-    /// <summary>Speed of the aim.</summary>
+    /// <summary>Speed of the aim marker.</summary>
     public float ZFactor = 10;
 
     /// <summary>Spread of a shot aimed with stick or keys, over the precision: metres to either side for each metre beyond <see cref="ExactWithin"/>.</summary>
@@ -73,7 +73,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     protected float lastCharge;
     protected Curve yCurve = null!;
 
-    // Against the way he faces, or across it with either foot.
+    // The shot goes backwards, or sideways with the left or right foot.
     protected bool backShoot;
     protected bool leftShoot;
     protected bool rightShoot;
@@ -105,7 +105,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         Aim();
     }
 
-    /// <summary>He shoots out of the movement he is in.</summary>
+    /// <summary>A shot keeps the current movement and animation methods.</summary>
     protected override void SetAnimationMethod() { }
 
     // ---- where it goes
@@ -136,7 +136,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
 
     private float Precision() => IsOwnCaptain() ? PlayerSaveData.Instance.GetPrecision(PlayerSaveData.Instance.precision) : 1;
 
-    /// <summary>The one whom the person has trained.</summary>
+    /// <summary>Whether he is the player's own captain, whose precision counts.</summary>
     private bool IsOwnCaptain()
     {
         var settings = matchData.Instance;
@@ -172,7 +172,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         return YCalculator(direction, strength, chargeFactor) * powermultiplier;
     }
 
-    /// <summary>Whoever hits it with all his might does not quite know where it goes.</summary>
+    /// <summary>Applies the random error of a full charge to the aim marker.</summary>
     /// <returns>How much of the charge is lost.</returns>
     private float Overcharge()
     {
@@ -207,7 +207,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         return isLesson ? received : (toMark + received).Normalized();
     }
 
-    /// <summary>There only the taker plays, with the camera behind him.</summary>
+    /// <summary>Whether the phase is a penalty, in play or in the shoot-out.</summary>
     public static bool IsPenalty(GameManagerState? phase) =>
         phase is GameManagerState_SimplePenaltiesOn or GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown;
 
@@ -221,7 +221,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Right on the screen is right in the goal, at both ends.</summary>
     private static Vector3 PenaltyDirection(GamePlayer kicker, Vector3 swipe) => new(kicker.courtSide, 0, -PenaltyWidth * swipe.X * kicker.courtSide);
 
-    /// <summary>Backwards or across his body he has less strength.</summary>
+    /// <summary>Strength factor for backward and sideways shots.</summary>
     private float TwistOfBody(Vector3 direction)
     {
         if (Vector3.Dot(player.facingDirection.Normalized(), direction) < -0.5f)
@@ -253,7 +253,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
             share = speedKickVariationMultiplier * manager.tutorialEasyShootModifier;
         var own = isComputer ? kickDirection * MathF.Abs(running.X / 2) : running;
 
-        // Who points into the corner runs that way as well: the ball would pass the post.
+        // Aiming with the stick also makes him run sideways; that part of his speed would push the ball past the post.
         if (AimsWithStick)
             own = kickDirection * MathF.Max(0, Vector3.Dot(running, kickDirection));
         return kickDirection * strength + Vector3.UnitY * yCurve.At(chargeFactor) + own * share;
@@ -287,7 +287,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
                 rightShoot ? "centra con derecha" : leftShoot ? "centra con izquierda" : direct ? "Strike Foward Jog (1) 0" : "Strike Foward Jog (1)");
         }
 
-        // Straight shots fall in a way of their own.
+        // Straight shots use their zone's own gravity.
         ball.SetGravity(flies);
     }
 
@@ -304,7 +304,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
             EventManager.TriggerEvent(GameEvents.OnlyShoot, player);
     }
 
-    /// <summary>He goes on rolling, and does then what the caller wanted.</summary>
+    /// <summary>Hands over to the after-shot state, which runs the caller's follow-up action.</summary>
     protected override void OnWaitAnimation()
     {
         var data = AfterKick();

@@ -5,10 +5,10 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_RecivePass : GamePlayerState
 {
-    /// <summary>Seconds for which it does not count that somebody dribbles, or that the ball is dead: it is still the passer's.</summary>
+    /// <summary>Seconds in which a carried or dead ball does not end the reception: the passer has not kicked yet.</summary>
     private const float Grace = 1;
 
-    /// <summary>Seconds until he may decide anything.</summary>
+    /// <summary>Seconds before first-time kicks and "change" are possible.</summary>
     private const float Reaction = 0.9f;
 
     /// <summary>Cosine above which the stick counts as unchanged since the kick.</summary>
@@ -17,7 +17,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Seconds for which the computer's man waits.</summary>
     private const float PatienceOfComputer = 5;
 
-    /// <summary>Squared: from here on the computer does not sprint to where the ball comes down.</summary>
+    /// <summary>Squared distance from the landing point within which the computer stops sprinting.</summary>
     private const float LastSteps = 4;
 
     public string[] forwardAnimations = [];
@@ -198,7 +198,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
 
     protected Vector3 InputIA() => player.mover.FollowBallMove().Normalized();
 
-    /// <summary>He comes nearer along and across the pitch for as long as he does come nearer.</summary>
+    /// <summary>Approaches the landing point along x and z, and stops correcting an axis once he overshoots it.</summary>
     protected Vector3 InputIAPoint()
     {
         if (ball.rb.Velocity.Y <= 0 && ball.Transform.Position.Y < player.playerHeight && ball.CurrentState is BallState_Loose)

@@ -18,7 +18,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
 
     private float buttonDelay;
 
-    /// <summary>Who comes after the present receiver, if anybody is free.</summary>
+    /// <summary>The next free receiver, or null.</summary>
     protected abstract GamePlayer? NextReceiver();
 
     public override void Enter(FSMData? data)

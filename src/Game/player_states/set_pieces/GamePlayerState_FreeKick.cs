@@ -3,10 +3,10 @@ namespace Sevens.PlayerStates;
 /// <summary>Stands behind a dead ball and decides how to play it; the kick itself is another state's.</summary>
 public class GamePlayerState_FreeKick : GamePlayerState
 {
-    /// <summary>Seconds from the end of the run-up, or from its beginning, until everybody plays on.</summary>
+    /// <summary>Seconds from leaving this state until open play resumes.</summary>
     private const float PlayGoesOn = 1;
 
-    /// <summary>Seconds before anything happens.</summary>
+    /// <summary>Seconds before the kick can be taken.</summary>
     public float delay = 1;
 
     protected Action? OnUpdate;
@@ -138,7 +138,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
         player.SetState<GamePlayerState_LooseLobbing>(new FSMData("lob") { gamePlayerData = player.manager.GetClosetPlayerToPoint(player.team, aim, player) });
     }
 
-    /// <summary>Open play, unless a goal, a foul or the end of the half came first, or he is still on his way to the ball of a penalty.</summary>
+    /// <summary>Resumes open play, unless the phase has changed meanwhile. At a penalty it waits until the ball has left.</summary>
     protected void CallPlayOn()
     {
         var manager = player.manager;

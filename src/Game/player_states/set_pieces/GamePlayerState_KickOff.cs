@@ -3,10 +3,10 @@ namespace Sevens.PlayerStates;
 /// <summary>Takes the kick-off.</summary>
 public class GamePlayerState_KickOff : GamePlayerState
 {
-    /// <summary>Seconds before anything happens.</summary>
+    /// <summary>Seconds before the kick-off can be taken.</summary>
     public float availableTime = 2;
 
-    /// <summary>And for which a person may then wait.</summary>
+    /// <summary>Seconds after that until it is taken for a person.</summary>
     private const float Patience = 0.2f;
 
     protected float counter;

@@ -3,10 +3,10 @@ namespace Sevens.PlayerStates;
 /// <summary>Takes a throw-in: holds the ball, lets a person choose and charge, and throws when the animation does.</summary>
 public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 {
-    /// <summary>Squared: so far away a team-mate gets the computer's longest throw.</summary>
+    /// <summary>Squared distance to the receiver at which the computer throws at full strength.</summary>
     private const float LongestThrow = 600;
 
-    /// <summary>Where the receiver meets it. If he ran to the ball itself it would fly over him.</summary>
+    /// <summary>Ball height in metres at which the receiver meets the throw.</summary>
     private const float ChestHeight = 1.2f;
 
     public float chargeTime = 2;
@@ -14,7 +14,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
     [Tuned] public float minStrength;
     [Tuned] public float maxStrength;
 
-    /// <summary>Upward.</summary>
+    /// <summary>Upward speed of the throw, in m/s.</summary>
     public float yStrength = 5;
 
     /// <summary>Seconds for which the computer holds the ball.</summary>
@@ -22,7 +22,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
     protected float chargeTimeLeft;
 
-    /// <summary>The arms are moving.</summary>
+    /// <summary>The throw animation has begun.</summary>
     protected bool release;
 
     /// <summary>The receiver before the last change; he is not the next one again.</summary>

@@ -3,7 +3,7 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper before a penalty. Where the stick points when the ball leaves, he dives.</summary>
 public class GamePlayerState_PenaltyDefense : GamePlayerState
 {
-    /// <summary>The ball is on its way to his goal from this speed on.</summary>
+    /// <summary>Ball speed towards his goal, in m/s, from which the penalty counts as kicked.</summary>
     private const float Kicked = 0.1f;
 
     /// <summary>Speed of the ball along the pitch below which he holds it standing.</summary>

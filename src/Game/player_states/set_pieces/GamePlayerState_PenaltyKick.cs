@@ -84,11 +84,13 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         hint.GetBelow<Label>(hidden: true)!.Enabled = show;
     }
 
-    /// <summary>He may take his time, but nobody waits for a person who has left: a tap for him, to the middle.</summary>
+    /// <summary>Kicks when "shot" is held, or with a tap when the person's time is up.</summary>
     protected override void HumanUpdate()
     {
         if (!player.PlayerInput.GetButton("shot") && timeCounter >= 0)
             return;
+        if (timeCounter < 0)
+            player.PlayerInput.gesture.Set(TouchInputHandler.AimOfStick(player), isSwipe: true); // not the swipe of his last shot
         player.SetState<GamePlayerState_LooseBallPenalty>(new FSMData("shot") { boolData = showBar, boolData2 = true, actionData = GoOn });
         TellKick();
     }

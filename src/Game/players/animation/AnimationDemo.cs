@@ -34,7 +34,7 @@ public partial class AnimationDemo
 
     public Animator animator = null!;
 
-    /// <summary>The way of moving whose loop plays; -1 to choose anew.</summary>
+    /// <summary>The movement state whose loop plays; -1 forces a new choice.</summary>
     public int lastState;
 
     public string lastAnimation = "";
@@ -52,7 +52,7 @@ public partial class AnimationDemo
     private Human human = null!;
     private Transform transform = null!;
 
-    /// <summary>Seconds that a running man's legs go on when he is told to stand: mostly he runs on in another state.</summary>
+    /// <summary>Seconds for which the run loop goes on after GoIdle, since the next state usually runs on.</summary>
     private const float StopsAfter = 0.12f;
 
     // The loop in which he last walked or ran.
@@ -245,7 +245,7 @@ public partial class AnimationDemo
 
     private bool Runs => stride != "" && animator.IsIn(stride);
 
-    /// <summary>Lets him stand who was told to and has not run on. Call in every frame.</summary>
+    /// <summary>Fades to idle when the delay after GoIdle is over. Call in every frame.</summary>
     public void Settle()
     {
         if (stops <= 0)

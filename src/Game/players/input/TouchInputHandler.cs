@@ -7,7 +7,7 @@ namespace Sevens.Players;
 [CallOrder(-1)]
 public sealed class TouchInputHandler : Component
 {
-    /// <summary>So much of a full swipe is a stick that is pushed to its end: the penalty still hits the goal.</summary>
+    /// <summary>Swipe length that a fully pushed stick stands for at a penalty, so that it still hits the goal.</summary>
     private const float PenaltyTilt = 0.75f;
 
     /// <summary>Pixels from which a drag is a swipe.</summary>
@@ -58,7 +58,7 @@ public sealed class TouchInputHandler : Component
     private Vector2 lastTouchPosition;
     private bool isFinger;
 
-    /// <summary>It began on the pad, where a short touch is no swipe.</summary>
+    /// <summary>The drag began on a pad button, where a short touch is no swipe.</summary>
     private bool isOnPad;
 
     // ---- the jump button

@@ -6,7 +6,7 @@ namespace Sevens.Players;
 /// </summary>
 public class GamePlayerState_Auto : GamePlayerState
 {
-    /// <summary>Squared: he may take a ball again that has been farther away than this.</summary>
+    /// <summary>Squared distance from the ball beyond which his reception triggers are switched on again.</summary>
     private const float BallIsGone = 15;
 
     private const float LooksAgainAfter = 0.2f;
@@ -20,7 +20,7 @@ public class GamePlayerState_Auto : GamePlayerState
     {
         base.Enter(data);
 
-        // On the other side attack gives the carrier his ball back.
+        // A carrier of side 0 goes on dribbling; for side 1 the attack state does that.
         if (player.team == 0 && ball.CurrentState is BallState_Dribbling && ball.Dribbler == player)
         {
             player.GoDribbling();
@@ -49,7 +49,7 @@ public class GamePlayerState_Auto : GamePlayerState
         CheckNextStage();
     }
 
-    /// <summary>Lets him take the ball again as soon as it is far enough away, whatever he does by then.</summary>
+    /// <summary>Switches his reception triggers on as soon as the ball is far enough away; retries until then.</summary>
     protected void EnableColliders()
     {
         CancelCalls(nameof(EnableColliders));

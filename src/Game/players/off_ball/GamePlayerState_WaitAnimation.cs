@@ -6,12 +6,12 @@ namespace Sevens.Players;
 /// </summary>
 public class GamePlayerState_WaitAnimation : GamePlayerState
 {
-    /// <summary>Seconds after which somebody should have a look at what he waits for.</summary>
+    /// <summary>Seconds of waiting after which a warning is logged.</summary>
     private const float Suspicious = 10;
 
     protected Action? OnFinish;
 
-    /// <summary>What is left of the animation.</summary>
+    /// <summary>Seconds left of the animation.</summary>
     protected float time;
 
     protected string currentTag = "";

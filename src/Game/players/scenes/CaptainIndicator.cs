@@ -5,7 +5,7 @@ internal static class CaptainIndicator
 {
     public static void Register() => Resources.RegisterTemplate("UI/CaptainIndicator", root =>
     {
-        // Laid out as the indicator that it hangs on: z leads down.
+        // In the indicator's space, where z points down.
         root.Layer = Layers.Marker;
         root.Transform.LocalPosition = new Vector3(0, 0, -2.25f);
         root.Add<SpriteRenderer>(star => (star.Sprite, star.Size, star.FacesCamera, star.Order) = (Resources.Need<Sprite>("Icons/star_full"), new Vector2(0.34f), true, 9));

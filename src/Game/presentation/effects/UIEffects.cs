@@ -3,7 +3,7 @@ namespace Sevens.Presentation;
 /// <summary>Small signs at the edges of the picture: whose man was hit, who has shot, who has scored.</summary>
 public class UIEffects : Component
 {
-    /// <summary>From where the scorer's name rests to where it waits, beyond the right edge.</summary>
+    /// <summary>Canvas units from the scorer plate's place to where it waits off screen.</summary>
     private const float OutOfSight = 1920;
 
     /// <summary>A red frame around the picture.</summary>

@@ -79,7 +79,7 @@ public class introGameUI : Component
         weatherSign.Sprite = Resources.Need<Sprite>("Icons/" + sign);
     }
 
-    /// <summary>Shows how far both players have come.</summary>
+    /// <summary>Shows both players' levels and division badges.</summary>
     private void ShowLevels(ConexionManager connection)
     {
         int own = PlayerSaveData.Instance.lvl;

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>The summary after a half or a match, with one or two buttons. What they lead to is its opener's business.</summary>
+/// <summary>The summary after a half or a match, with one or two buttons. The opener supplies their callbacks.</summary>
 public class endGameUI : MatchSummary
 {
     public Action? continueAction;
@@ -56,7 +56,7 @@ public class endGameUI : MatchSummary
 
     public void EndGame() => Close(endGameAction);
 
-    /// <summary>There is no rematch.</summary>
+    /// <summary>Hides the continue button.</summary>
     public void QuitRematchButton()
     {
         buttonContinue.Object.Active = false;
