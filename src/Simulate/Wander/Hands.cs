@@ -84,14 +84,14 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         Click(pixel);
     }
 
-    /// <summary>Replaces a field's text with one of a few words that pass as name and as password, so that he can register and sign in again.</summary>
+    /// <summary>Enters and confirms one of two words that pass as name and as password, so that he can register and sign in again.</summary>
     public void TypeWord()
     {
         string word = "Wanderer" + dice.Int(0, 2);
         session.Trace("types " + word);
-        report.Presses++;
         Controls.Devices.Type(new string('\b', LongestField) + word);
         session.Steps(2);
+        Press(menuActions["Select"]);
     }
 
     // ---- in a match

@@ -131,7 +131,7 @@ public sealed class Wanderer
         if (targets.Count == 0 && Scenes.Find<SimpleGameManager>() != null && !readsDevices)
             choices.Add(new Choice(place + " plays", 8, 20, hands.Play)); // a part of the match without a pause, such as a shoot-out
         if (Controls.IsTyping)
-            choices.Add(new Choice(place + " types", 4, 0.1f, hands.TypeWord));
+            choices.Add(new Choice(place + " types", 15, 0.1f, hands.TypeWord));
         foreach (string action in hands.Actions)
         {
             // On a screen that reads the devices itself, "Select" is the way on.
