@@ -29,6 +29,9 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
 
     private bool UsesMouse => options.Device == Options.InputDevice.mouse;
 
+    /// <summary>The menu action of the last press; null if that was anything else.</summary>
+    public string? LastAction { get; private set; }
+
     /// <summary>The menu actions within reach: all for pad and keys, the clickable hints for the mouse.</summary>
     public IEnumerable<string> Actions => UsesMouse ? Hints().Keys : menuActions.Keys;
 
@@ -44,6 +47,7 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
             Click(Hints()[action]);
         else
             Press(menuActions[action]);
+        LastAction = action;
     }
 
     /// <summary>Clicks the control, or walks to it and presses it.</summary>
@@ -137,6 +141,7 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
     private void Press((PadButton Button, Key Key) input, int heldSteps = 1)
     {
         report.Presses++;
+        LastAction = null;
         Set(true);
         session.Steps(heldSteps);
         Set(false);

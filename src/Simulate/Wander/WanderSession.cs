@@ -179,7 +179,7 @@ public sealed class WanderSession : IDisposable
         {
             if (session.options.Trace && line.StartsWith("Warning", StringComparison.Ordinal))
                 Console.Error.WriteLine(line);
-            if (line.StartsWith("Error", StringComparison.Ordinal) || line.StartsWith("Warning: There is no text", StringComparison.Ordinal))
+            if (line.StartsWith("Error: ", StringComparison.Ordinal) || line.StartsWith("Warning: There is no text", StringComparison.Ordinal))
                 session.Fault(line);
         }
     }

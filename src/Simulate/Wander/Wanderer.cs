@@ -96,6 +96,7 @@ public sealed class Wanderer
         session.Trace("heads for the start screen");
         var triedOnTheWay = new Dictionary<string, int>();
         string from = WanderSession.Place;
+        bool movesFocusBack = false;
         int last = report.Presses + PressesToGetHome;
         for (Settle(); !Game.Current.Quitting && !IsHome; Settle())
         {
@@ -106,12 +107,18 @@ public sealed class Wanderer
                 return;
             }
 
-            string before = WanderSession.Place;
+            var (before, focus) = (WanderSession.Place, Focus.Current);
             if (Controls.InPlay)
                 hands.Pause();
+            else if (movesFocusBack && hands.Actions.Contains("Back"))
+                hands.Do("Back");
             else
                 Take(Choices().MinBy(choice => (triedOnTheWay.GetValueOrDefault(choice.Name) + dice.Float(0.1f, 1)) / choice.HomeWeight)!, triedOnTheWay);
-            if (!Game.Current.Quitting && WanderSession.Place == before)
+            bool stays = !Game.Current.Quitting && WanderSession.Place == before;
+
+            // On some screens "Back" first leads from a grid to a column, and only the next one leaves.
+            movesFocusBack = stays && hands.LastAction == "Back" && Focus.Current != focus;
+            if (stays)
                 session.Seconds(1); // adverts, replays and intros end by themselves
         }
     }
