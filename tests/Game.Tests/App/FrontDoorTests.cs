@@ -14,8 +14,12 @@ public sealed class FrontDoorTests
     [InlineData(Device.Mouse)]
     public void Every_setting_the_trophy_room_and_the_quit_question_can_be_used(Device used)
     {
-        (menu, device) = (TestMenu.Open(), used);
+        (menu, device) = (TestMenu.Start(), used);
         var settings = matchData.Instance;
+        Preferences.SetInt("tutorial", 1);
+        Scenes.Load(Football.FirstScene);
+        menu.WaitForMenu();
+        Back(); // from the log-in screen
 
         Input("Options", PadButton.Menu, Key.Tab);
         Choose("sound", "vhs", "credits");

@@ -137,6 +137,27 @@ public sealed class ConsoleTests
         Assert.Equal("PURCHASES:\n", Console.purchaseResultText.Text);
     }
 
+    [Fact]
+    public void Store_adverts_friends_and_reminders_answer_their_buttons()
+    {
+        OpenConsole(fromLoadingScreen: false, before: static () => (Back.Store, Back.SignInDialog) = (new TestStore(), new Typist("Somebody")));
+        LogIn(0);
+        string[] buttons =
+        [
+            "IAPs", "InitIAPs", "RemoveAds", "Facebook", "FBLogin", "FBGetFriends", "GetFBFriendsData", "Notifications", "ScheduleAllLocalNotifications",
+            "ADS", "ADSRequestAdRewarded", "ADSTestSuite", "ADSShowAdRewarded",
+        ];
+        foreach (string button in buttons)
+        {
+            Do(() => game.Click(button));
+            game.Seconds(0.5f);
+        }
+
+        game.Seconds(AdvertFilm.Seconds + 2);
+        Assert.All(["Product id: " + TestStore.ConsoleRemoveAdsProduct, "GetFBFriends success", "GetFBFriendsData success", "KvShowAdRewardedResponse"], line => Assert.Contains(line, Log));
+        Assert.Empty(game.Errors);
+    }
+
     [Theory]
     [InlineData(86400, "1d 0h 0m 0s ")]
     [InlineData(3661, "1h 1m 1s ")]

@@ -130,6 +130,20 @@ public sealed class WorkbenchTests
         }
     }
 
+    [Fact]
+    public void The_buttons_of_a_match_score_and_end_the_half()
+    {
+        var (game, panel) = OpenMatch(SoccerIngame.Name);
+        var match = panel.targets.Match;
+        game.Until(() => match.CurrentState is GameManagerState_PlayOn);
+        panel.rightGoal.OnClick();
+        game.Until(() => match.score.Sum() == 1);
+
+        panel.endTime.OnClick();
+        game.Until(() => game.Events.Contains(GameEvents.FirstTimeEnd), limit: 120);
+        Assert.Empty(game.Errors);
+    }
+
     [Theory]
     [InlineData(3, 100, 1603)]
     [InlineData(18, 0, 2)]

@@ -14,7 +14,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
     private void Build(ScreenItem item, SceneObject owner, Vector2 room)
     {
         var it = new SceneObject(NameOf(item), owner);
-        var size = Place(item, (RectTransform)it.Transform, room, isTop: owner == screen.Object);
+        var size = Place(item, (RectTransform)it.Transform, room, isTop: room == Canvas.Units);
         if (item.Control != null)
             AddControl(item, it);
         if (item.List != null)

@@ -68,7 +68,7 @@ internal sealed record ScreenItem
 
     public float[] Size { get; init; } = [0, 0];
 
-    /// <summary>The point of the screen that it keeps to when the screen is wider or higher than 16:9: 0, 1 for the upper left corner.</summary>
+    /// <summary>The point of the screen that it keeps to when the screen is wider or higher than 16:9: 0, 1 for the upper left corner. It counts at the top of a file and in a full-screen group.</summary>
     public float[] Anchor { get; init; } = [0.5f, 0.5f];
 
     /// <summary>Degrees, clockwise.</summary>

@@ -81,6 +81,8 @@ public sealed partial class LoadMultipleScenes : Component
         }
 
         yield return Wait.Until(() => ScenesLoading == 0);
+        if (Game.Current.Quitting)
+            yield break; // no singleton is made any more
         UISoundManager.Instance.Initialize();
         foreach (string piece in sceneComponentsName[GetCurrentSceneName()])
             componentContainers[piece].Active = true;
