@@ -80,7 +80,7 @@ def pieces():
     """Everything in the wardrobe: name, kind and worth."""
     file = ART / 'wardrobe/made/wardrobe.json'
     if not file.exists():
-        raise SystemExit('Prices follow from the pieces of the wardrobe: run ../build once, which makes them.')
+        raise SystemExit('Prices follow from the pieces of the wardrobe: run ../wardrobe/build once, which makes them in ten seconds.')
     return json.loads(file.read_text(encoding='utf-8'))
 
 
