@@ -107,6 +107,8 @@ public sealed class OfferTests
         menu.EndMatch(2, 0);
         menu.WaitForMenu();
         Assert.Contains("+100", menu.ShownTexts);
+        menu.Click("coins plate"); // the shop would pay the prize out before it is doubled
+        Assert.Null(menu.PopUp);
         menu.Choose("result/double");
         menu.WatchAdvert();
         menu.Choose("ok");

@@ -42,6 +42,25 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void With_empty_pockets_two_goals_in_a_quick_match_pay_a_mission()
+    {
+        var menu = Open(record => (record.coins, record.hardCoins, record.energy) = (0, 0, 0));
+        menu.Choose("trophy room");
+        menu.Press(PadButton.South, PadButton.East); // takes on the first mission
+        menu.PlayQuickMatch("pad");
+        SimpleGameManager.Instance.ball.LastPlayerTouched = SimpleGameManager.Instance.players[0][5];
+        SimpleGameManager.Instance.OnGoal(right: true);
+        SimpleGameManager.Instance.OnGoal(right: true);
+        menu.Load("screen_start");
+
+        menu.Choose("trophy room");
+        menu.Press(PadButton.South);
+        menu.Seconds(3);
+        Assert.Equal((100, "100"), (Saved.coins, menu.Find<Label>("coins count").Text));
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
     public void A_league_match_without_energy_leads_through_the_drink_store_and_the_bag()
     {
         using var career = new Competitions.Career();
@@ -113,6 +132,21 @@ public sealed class ShopTests
         }
 
         Assert.Equal([(1, 0), (1, 0), (2, 1), (0, 2), (1, 0)], seen);
+    }
+
+    [Fact]
+    public void The_drink_of_the_day_does_not_change_under_its_question()
+    {
+        var menu = Open(_ => { });
+        menu.Show(PopUpUIID.popupEnergyDrinkStore);
+        var card = Scenes.Find<DrinkOfTheDay>()!.limited;
+        (string drink, Saved.coins) = (card.productID, card.coinsValue);
+        card.button!.Press();
+        menu.Pass(TimeSpan.FromDays(2));
+        menu.Choose("yes");
+
+        Assert.Equal((0, drink), (Saved.coins, Saved.energyDrinks.Keys.Single()));
+        Assert.NotEqual(drink, card.productID);
     }
 
     [Theory]

@@ -41,6 +41,19 @@ internal static class TestShop
             menu.Choose(control, byKeys: device == "keys");
     }
 
+    /// <summary>From the start screen onto the pitch, in one of three ways.</summary>
+    public static void PlayQuickMatch(this TestMenu menu, string device)
+    {
+        menu.Use("menu/play", device);
+        if (device == "mouse")
+            menu.Click("quick match");
+        else if (device == "keys")
+            menu.Press(Key.Enter);
+        else
+            menu.Press(PadButton.South);
+        menu.WaitForMatch();
+    }
+
     /// <summary>"Back", in one of three ways.</summary>
     public static void GoBack(this TestMenu menu, string device)
     {

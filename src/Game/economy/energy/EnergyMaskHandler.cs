@@ -55,7 +55,7 @@ public sealed class EnergyMaskHandler : FillBar
             return;
         float steps = MathF.Floor((float)elapsed / values.energyRecoverSeconds);
         Record.energyDate = now;
-        Record.AddEnergy((int)(values.energyRecoverCuantity * steps));
+        Record.AddEnergy((int)MathF.Min(values.energyRecoverCuantity * steps, Record.MaxEnergy())); // a new record's date is in the year 1
         Record.Save();
         EventManager.TriggerEvent(GameEvents.UpdateEnergy);
     }

@@ -44,8 +44,10 @@ public abstract class LimitedOffer<TOffer> : Component where TOffer : class
 
     public void UpdateLimited()
     {
-        if (IsOver)
+        // Not under a pop-up: "Yes" to the old offer would buy the new one, at a price that nobody has checked.
+        if (!IsOver)
+            limitedText.Show(Started, Minutes);
+        else if (MenuInput.Reaches(Object))
             LoadLimited();
-        limitedText.Show(Started, Minutes);
     }
 }
