@@ -38,9 +38,6 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>A match has just ended.</summary>
     public bool CommingFromGame;
 
-    /// <summary>The player picked the home side's kit himself, so the menu does not replace it by his best one.</summary>
-    public bool homeKitWasChosen;
-
     public Team homeTeam = new();
     public Team awayTeam = new();
 
@@ -110,7 +107,11 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>The player's own country while he tries another one.</summary>
     public ScriptableCountry? previousCountry;
 
-    protected override void OnCreated() => homeTeam.formation = Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, Formations.Count - 1);
+    protected override void OnCreated()
+    {
+        homeTeam.formation = Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, Formations.Count - 1);
+        homeTeam.camiseta = OwnTeam.ChosenKit ?? 0;
+    }
 
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
 

@@ -1,3 +1,5 @@
+using Sevens.Tests.Economy;
+
 namespace Sevens.Tests.Appearance;
 
 /// <summary>The five screens of "My captain".</summary>
@@ -40,8 +42,7 @@ public sealed class LockerTests
         Assert.All(items, static item => Assert.Equal(PlayerSaveData.state_type.equiped, Wardrobe.StateOf(item)));
         Assert.Contains("medal008", Record.PP_Medal_Achieved);
 
-        QuickMatch.Begin();
-        menu.WaitForMatch();
+        menu.PlayQuickMatch(device);
         var captain = SimpleGameManager.Instance.players[0][5];
         Assert.Equal(57, captain.shirtnumber);
         Assert.Equal(inMenu, LookOf(captain.Object.GetBelow<skinner>()!));

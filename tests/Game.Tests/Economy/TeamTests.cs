@@ -10,7 +10,7 @@ public sealed class TeamTests
     [InlineData("pad")]
     [InlineData("keys")]
     [InlineData("mouse")]
-    public void Formation_country_ball_and_stadium_are_those_of_the_next_match_after_a_restart(string device)
+    public void Formation_country_kit_ball_and_stadium_are_those_of_the_next_match_after_a_restart(string device)
     {
         using var folder = new TestFolder();
         var menu = Open(screen: Screen, platform: folder.Platform);
@@ -37,10 +37,9 @@ public sealed class TeamTests
         Assert.Empty(menu.Errors);
 
         menu = Open(platform: folder.Platform);
-        QuickMatch.Begin();
-        menu.WaitForMatch();
+        menu.PlayQuickMatch(device);
         var settings = matchData.Instance;
-        Assert.Equal((2, 2, 3), (settings.homeTeam.formation, settings.homeTeam.country!.ID, settings.items[0].Ball));
+        Assert.Equal((2, 2, 1, 3), (settings.homeTeam.formation, settings.homeTeam.country!.ID, settings.homeTeam.camiseta, settings.items[0].Ball));
         Assert.Equal("EstadioNoche", SimpleGameManager.Instance.stadium!.name);
     }
 

@@ -37,8 +37,7 @@ public sealed class WardrobeTests
         menu.Use("head_1", device);
         menu.GoBack(device);
 
-        QuickMatch.Begin();
-        menu.WaitForMatch();
+        menu.PlayQuickMatch(device);
         Assert.NotNull(StoreCard.Part(SimpleGameManager.Instance.players[0][5].Object, "head_01"));
         menu.Load("screen_start");
         menu.Use("menu/shop", device);

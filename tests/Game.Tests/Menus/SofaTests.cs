@@ -18,7 +18,7 @@ public sealed class SofaTests
         menu = TestMenu.Open(MenuScene.MainMenu, static () =>
         {
             Settings.homeTeam.Country = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
-            (Settings.homeTeam.camiseta, Settings.homeTeam.formation, Settings.homeKitWasChosen) = (1, 2, true);
+            (Settings.homeTeam.camiseta, Settings.homeTeam.formation, OwnTeam.ChosenKit) = (1, 2, 1);
         });
         pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
         menu.Press(Key.Right, Key.Enter);

@@ -20,8 +20,8 @@ public sealed class ChangeShirt : Component
         var settings = matchData.Instance;
         if (changeOpponent)
             Wear(opponent, settings.awayTeam, settings.awayTeam.camiseta == 1 ? 0 : 1);
-        settings.homeKitWasChosen = true;
         Wear(player, settings.homeTeam, next(settings.homeTeam.camiseta));
+        OwnTeam.ChosenKit = settings.homeTeam.camiseta;
         EventManager.TriggerEvent(GameEvents.MoveSelection);
     }
 

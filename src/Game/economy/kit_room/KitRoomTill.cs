@@ -43,8 +43,14 @@ public sealed class KitRoomTill(LockerDataContainer locker)
 
     public void MarkJerseyBought(int entry)
     {
+        var country = PlayerSaveData.Instance.GetCountry();
+        int ownedBefore = CheckJersey(country.ID);
         locker.lockerData.type[lockerJerseyID].item[entry] = LockerData.Bought;
         LockerSaverLoader.SaveData(locker.lockerData);
+
+        // A new jersey of his own country replaces the kit picked in "My team".
+        if (CheckJersey(country.ID) != ownedBefore)
+            OwnTeam.ChosenKit = null;
     }
 
     /// <summary>Wearing the regular item takes the worn one off.</summary>

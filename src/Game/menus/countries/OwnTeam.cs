@@ -6,6 +6,8 @@ namespace Sevens.Menus;
 /// </summary>
 public static class OwnTeam
 {
+    private const string ChosenKitKey = "homeKit";
+
     private static readonly GameSlot<Snapshot?> lent = new();
 
     /// <summary>The home side, with the saved country if it has none yet.</summary>
@@ -16,6 +18,17 @@ public static class OwnTeam
             var home = matchData.Instance.homeTeam;
             home.country ??= PlayerSaveData.Instance.GetCountry();
             return home;
+        }
+    }
+
+    /// <summary>The kit, 0 or 1, that the player picked himself; a preference. While it is null the menu gives him his best kit.</summary>
+    public static int? ChosenKit
+    {
+        get => PersistenceUtils.GetInt(ChosenKitKey, -1) is var kit and (0 or 1) ? kit : null;
+        set
+        {
+            if (value != ChosenKit)
+                PrefsContainer.Instance.SetInt(ChosenKitKey, value ?? -1);
         }
     }
 

@@ -158,7 +158,7 @@ public sealed class tabSelect : PolledScreen
         StopRoutines();
         StartRoutine(Announce());
 
-        if (!Settings.homeKitWasChosen)
+        if (OwnTeam.ChosenKit == null)
             OwnTeam.Home.camiseta = LockerDataContainer.DefaultKit(OwnTeam.Home.country!);
         if (Settings.awayTeam.country is { } rival)
             Settings.awayTeam.camiseta = LockerDataContainer.DefaultKit(rival);
