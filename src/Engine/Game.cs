@@ -1,27 +1,27 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The running program: clocks, scenes, physics, devices, and the order in which a frame runs them.
-/// Everything static in the engine reads from <see cref="Current"/>, so a test starts afresh with <see cref="Reset"/>.
+/// The running program: clock, scenes, physics, input and the main loop's frame order. All static engine APIs read from
+/// <see cref="Current"/>, so a test gets a clean state with <see cref="Reset"/>.
 /// </summary>
 public sealed class Game
 {
-    /// <summary>Of the program, as players are shown it.</summary>
+    /// <summary>The version number shown to players.</summary>
     public static string Version { get; } = typeof(Game).Assembly.GetName().Version!.ToString(3);
 
     public static Game Current { get; private set; } = new(new HeadlessPlatform());
 
-    /// <summary>Ends the running game with all it holds and begins a new, empty one.</summary>
+    /// <summary>Discards the running game and all its state, and starts an empty one.</summary>
     public static Game Reset(IPlatform? platform = null)
     {
         Current = new Game(platform ?? new HeadlessPlatform());
         return Current;
     }
 
-    /// <summary>In how many frames <see cref="AdvanceStep"/> splits a physics step: more than one shows how the game behaves when it is drawn.</summary>
+    /// <summary>Frames per physics step in <see cref="AdvanceStep"/>. Values above 1 simulate a high frame rate without a window.</summary>
     public static int FramesPerStep { get => Current.framesPerStep; set => Current.framesPerStep = Math.Max(1, value); }
 
-    /// <summary>Lets the time of exactly one physics step pass, as fast as the machine can.</summary>
+    /// <summary>Advances by exactly one physics step without waiting for real time. For tests and simulations.</summary>
     public static void AdvanceStep()
     {
         var game = Current;
@@ -32,7 +32,7 @@ public sealed class Game
         }
     }
 
-    /// <summary>One frame of drawn play, so many real seconds after the last one.</summary>
+    /// <summary>Runs one frame, given the real seconds since the previous one.</summary>
     public static void AdvanceFrame(double realSeconds)
     {
         Current.Clock.AdvanceReal(realSeconds);
@@ -45,10 +45,10 @@ public sealed class Game
     /// <summary>Runs once, when the program ends.</summary>
     public static event Action? Ending { add => Current.ending += value; remove => Current.ending -= value; }
 
-    /// <summary>Runs once, after every <see cref="Ending"/> callback: for closing what those may still have used.</summary>
+    /// <summary>Runs once, after every <see cref="Ending"/> callback: for disposing of what those may still use.</summary>
     public static event Action? Ended { add => Current.afterEnding += value; remove => Current.afterEnding -= value; }
 
-    /// <summary>The window got or lost the attention of the person.</summary>
+    /// <summary>The window gained or lost the input focus.</summary>
     public static event Action<bool>? FocusChanged { add => Current.focusChanged += value; remove => Current.focusChanged -= value; }
 
     public IPlatform Platform { get; }
@@ -108,7 +108,7 @@ public sealed class Game
         Scenes.ApplyChanges();
     }
 
-    // Several steps when the frame was long, none when it was short.
+    // Fixed time step: several steps after a long frame, none after a short one.
     private void RunPhysics()
     {
         while (Clock.BeginStep())
@@ -150,6 +150,6 @@ public sealed class Game
         afterEnding?.Invoke();
     }
 
-    /// <summary>For the platform, and for tests that stand in for it.</summary>
+    /// <summary>Raises <see cref="FocusChanged"/>. Called by the platform and by tests.</summary>
     public void SetFocus(bool focused) => focusChanged?.Invoke(focused);
 }

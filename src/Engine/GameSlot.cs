@@ -1,9 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// Holds what looks static but belongs to the running game, such as the one match manager.
-/// A new game (<see cref="Game.Reset"/>) finds it as it was at the start.
-/// </summary>
+/// <summary>A static value scoped to the running game, such as a singleton. <see cref="Game.Reset"/> returns it to its initial value.</summary>
 public sealed class GameSlot<T>(Func<T>? make = null)
 {
     private Game? owner;
@@ -16,7 +13,7 @@ public sealed class GameSlot<T>(Func<T>? make = null)
             if (owner != Game.Current)
             {
                 owner = Game.Current;
-                value = default!; // making it may ask for it again
+                value = default!; // the factory may read Value again
                 if (make != null)
                     value = make();
             }

@@ -1,8 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// Lines for developers. Secrets never go here: players send these lines to us.
-/// </summary>
+/// <summary>The developer log. Never log secrets: players send us their log files.</summary>
 public static class Log
 {
     public const string ErrorPrefix = "Error: ";
@@ -11,10 +9,10 @@ public static class Log
     private static readonly GameSlot<Action<string>?> listener = new();
     private static readonly GameSlot<Action<string>?> errorListener = new();
 
-    /// <summary>Gets every error too: the crash journal.</summary>
+    /// <summary>Also receives every error; used by the crash journal.</summary>
     public static Action<string>? ErrorListener { get => errorListener.Value; set => errorListener.Value = value; }
 
-    /// <summary>Gets every line too: a test, a tool.</summary>
+    /// <summary>Also receives every line; used by tests and tools.</summary>
     public static Action<string>? Listener { get => listener.Value; set => listener.Value = value; }
 
     public static void Info(string text) => Write(text);
@@ -27,7 +25,7 @@ public static class Log
         errorListener.Value?.Invoke(ErrorPrefix + text);
     }
 
-    /// <summary>For faults that would come back every frame.</summary>
+    /// <summary>Logs a warning only once per text, for problems that would repeat every frame.</summary>
     public static void Once(string text)
     {
         if (said.Value.Add(text))

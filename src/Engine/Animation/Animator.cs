@@ -1,32 +1,32 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Plays the states of a controller: a clock that decides when the ball leaves the foot, with or without a picture.
-/// During a timed fade the old state stays the current one until the fade ends.
+/// Animation state machine. It also runs headless, because its timing decides when a kick hits the ball. During a cross-fade the
+/// old state stays current until the fade ends.
 /// </summary>
 public sealed class Animator : Component
 {
-    /// <summary>Seconds in which the body catches up with a state that became current at once.</summary>
+    /// <summary>Seconds over which the pose blends to a state that was entered without a fade.</summary>
     private const double Softness = 0.08;
 
     private AnimatorController controller = AnimatorController.None.Prepare();
     private double[] parameters = [];
-    private StateBehaviour[]?[] behaviours = [null]; // its own copies, state by state
+    private StateBehaviour[]?[] behaviours = [null]; // this animator's copies, indexed by state number
 
     private BodyPose? body;
 
     private Playback now = new(AnimatorController.None.States[0], 0);
-    private Playback next; // without a state while no fade runs
-    private Playback ended; // left in this frame: the rest of its property clip is still to be played
+    private Playback next; // target of the cross-fade; its State is null while none runs
+    private Playback ended; // state left in this frame; the end of its property clip still has to play
     private double fadeTime;
-    private double fadeLength; // the body may also fade into another moment of the current state
+    private double fadeLength; // the blend starts from a snapshot of the pose, not from a playing clip
     private bool fadesFromFrozen;
-    private bool hurries; // the state is current already, the body catches up with it
+    private bool hurries; // the state is already current; only the pose is still blending
 
     private AnimatorState? lastLoop;
-    private AnimatorState? entered; // whose behaviours were told last
+    private AnimatorState? entered; // last state whose behaviours got OnEnter
 
-    /// <summary>A new one starts in its first state.</summary>
+    /// <summary>Setting it restarts the animator in the controller's first state.</summary>
     public AnimatorController Controller
     {
         get => controller;
@@ -42,23 +42,23 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>How fast time passes for it.</summary>
+    /// <summary>Playback speed factor; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on in the pause.</summary>
+    /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     public bool RealTime { get; set; }
 
-    // ---- what it plays
+    // ---- current state
 
-    /// <summary>Fixed hash of the current state's name.</summary>
+    /// <summary>Stable hash of the current state's name.</summary>
     public int StateId => now.State.Id;
 
     public string StateName => now.State.Name;
 
-    /// <summary>Seconds of one run at the state's own speed.</summary>
+    /// <summary>Duration of one play-through in seconds, at the state's speed.</summary>
     public float StateLength => (float)now.State.RunLength;
 
-    /// <summary>Shares of the state's length, whole loops included.</summary>
+    /// <summary>Normalized time: 1 is one play-through, and it keeps counting across loops.</summary>
     public float Progress => (float)now.Progress;
 
     public float ClipLength => ClipCount == 0 ? 0 : now.State.Length;
@@ -70,10 +70,11 @@ public sealed class Animator : Component
     public bool IsIn(string state) => now.State.Name == state;
 
     /// <summary>
-    /// Asking for the state that is current or fades in already restarts nothing, unless it is a one-shot that has run out or a start is given.
+    /// Cross-fades to a state. The current or fading-in state is not restarted, unless it is a finished one-shot or
+    /// <paramref name="startAt"/> is given.
     /// </summary>
-    /// <param name="fade">Share of the length of the state that is left. With 0 the new state is current at once.</param>
-    /// <param name="startAt">Share of the new state's length.</param>
+    /// <param name="fade">Fade duration as a fraction of the outgoing state's length. 0 makes the new state current at once.</param>
+    /// <param name="startAt">Start time as a fraction of the new state's length.</param>
     public void FadeTo(string state, float fade = 0, float? startAt = null)
     {
         if (controller.Find(state) is { } target)
@@ -131,7 +132,7 @@ public sealed class Animator : Component
 
     public float GetFloat(string name) => (float)Read(name, ParameterKind.Float);
 
-    /// <summary>It stays set until a way that asks for it was taken, or until it is cleared.</summary>
+    /// <summary>The trigger stays set until a transition consumes it or it is cleared.</summary>
     public void SetTrigger(string name) => Write(name, ParameterKind.Trigger, 1);
 
     public void ClearTrigger(string name) => Write(name, ParameterKind.Trigger, 0);
@@ -215,7 +216,7 @@ public sealed class Animator : Component
                 parameters[test.Parameter] = 0;
         }
 
-        // The next state gets what the old one ran too long, so that a wind-up takes as long at 20 pictures a second as at 144.
+        // Carry the overshoot into the next state, so that a wind-up takes as long at 20 fps as at 144.
         double late = way.WaitsForTime ? Math.Clamp(now.Time - way.OpensAt(now.State), 0, passed) : 0;
         var to = new Playback(way.Target ?? lastLoop ?? controller.States[0], late);
         if (way.Fade > 0)
@@ -248,14 +249,14 @@ public sealed class Animator : Component
         Soften();
     }
 
-    // The match waits for no fade, but nobody's limbs may jump.
+    // The state switches at once for gameplay, but the pose blends briefly so that limbs do not pop.
     private void Soften()
     {
         body?.Freeze();
         (fadeTime, fadeLength, fadesFromFrozen, hurries) = (0, Softness, true, true);
     }
 
-    // What follows by itself begins in the pose in which the old state ends.
+    // Switches state without blending: a follow-up clip starts in the pose in which the old one ends.
     private void GoOn(in Playback to)
     {
         now = to;
@@ -264,7 +265,7 @@ public sealed class Animator : Component
             lastLoop = now.State;
     }
 
-    /// <param name="isMixed">The body is between two movements: only a frozen pose can go on from there.</param>
+    /// <param name="isMixed">A blend is already running, so the new fade must start from a snapshot of the pose.</param>
     private void BeginFade(float fade, bool isMixed)
     {
         fadeTime = 0;
@@ -339,11 +340,11 @@ public sealed class Animator : Component
         next.PlayProperties(this, (float)(fadeTime / fadeLength));
     }
 
-    // ---- the body
+    // ---- skeleton pose
 
     /// <summary>
-    /// The object of a bone below this one, such as "rig:Head": what hangs on it follows all movements.
-    /// It can then be found by its path, "rig:Hips/rig:Spine/...".
+    /// Returns (and creates if needed) the scene object of a bone, such as "rig:Head"; its children follow the animation.
+    /// Afterwards it can also be found by path, "rig:Hips/rig:Spine/...".
     /// </summary>
     public SceneObject Bone(string name)
     {
@@ -359,7 +360,7 @@ public sealed class Animator : Component
         PoseBody();
     }
 
-    /// <summary>Shows on the body what the states say by now.</summary>
+    /// <summary>Updates the skeleton pose from the current state and fade.</summary>
     internal void PoseBody()
     {
         if (body == null)
@@ -370,7 +371,7 @@ public sealed class Animator : Component
         body.Set(from, to, fades ? ShareOfFade : 0);
     }
 
-    // Whoever catches up is fast at first: a kick may have its ball already.
+    // Blend weight, 0 to 1. A catch-up blend eases out (fast at first), because the kick may already have hit the ball.
     private float ShareOfFade
     {
         get
@@ -390,8 +391,8 @@ public sealed class Animator : Component
         return new Still(clip.Poses, moment * size, (moment + 1) * size, share);
     }
 
-    /// <summary>Where the mesh's joints are, seen from this object: what its vertices are bent with.</summary>
-    /// <param name="mesh">Of a model that was baked from the same skeleton as the clips.</param>
+    /// <summary>Writes the skinning matrices of the mesh's joints, in this object's local space.</summary>
+    /// <param name="mesh">Must be baked from the same skeleton as the clips.</param>
     internal void WritePalette(Mesh mesh, Span<Matrix4x4> into)
     {
         if (body == null)

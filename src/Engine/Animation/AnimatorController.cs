@@ -4,12 +4,12 @@ using System.Text.Json.Serialization;
 namespace Sevens.Engine;
 
 /// <summary>
-/// States, the ways between them and the parameters that open those ways, shared by all who move alike.
-/// Written in code or as JSON with the same names; every name in it is checked before anybody plays it.
+/// Definition of an animation state machine: states, transitions and parameters, shared by many animators. Written in code or as
+/// JSON with the same names. Every name in it is validated before first use.
 /// </summary>
 public sealed class AnimatorController
 {
-    /// <summary>The end of a state that leads back to the loop it interrupted.</summary>
+    /// <summary>Transition target that returns to the last looping state.</summary>
     public const string Back = "<back>";
 
     private const string AnyState = "any state";
@@ -33,7 +33,7 @@ public sealed class AnimatorController
     [JsonIgnore]
     public string Name { get; set; } = "";
 
-    /// <summary>The movements that states name; a file tells where they lie.</summary>
+    /// <summary>The skeletal clips that the states refer to. In JSON this is a resource path.</summary>
     [JsonConverter(typeof(ClipSetReader))]
     public ClipSet? Clips { get; init; }
 
@@ -42,13 +42,13 @@ public sealed class AnimatorController
     public string[] Ints { get; init; } = [];
     public string[] Floats { get; init; } = [];
 
-    /// <summary>Every animator begins in the first one.</summary>
+    /// <summary>The first one is the initial state.</summary>
     public required AnimatorState[] States { get; init; }
 
-    /// <summary>Ways from any state, tested in this order before the state's own.</summary>
+    /// <summary>Any-state transitions, tested in this order before the current state's own.</summary>
     public AnimatorTransition[] Any { get; init; } = [];
 
-    /// <summary>States that code picks by number, such as those for standing, walking, jogging and running.</summary>
+    /// <summary>Named lists of states that code picks by index, such as standing, walking, jogging and running.</summary>
     public Dictionary<string, Dictionary<string, string[]>> Lists { get; init; } = [];
 
     internal int ParameterCount => kinds.Count;
@@ -69,23 +69,23 @@ public sealed class AnimatorController
     }
 
     /// <summary>
-    /// Tells what the game will ask of a controller when it has been loaded. Loading it then fails with all that it lacks:
-    /// a state that is asked for in the 80th minute must be missed at the start.
+    /// Declares states that the game needs from a controller. Loading the controller then fails with a list of all that are
+    /// missing, so that a wrong name shows at start-up and not in the 80th minute.
     /// </summary>
-    /// <param name="tag">The game waits for it while one of these states plays; "" if it does not wait.</param>
+    /// <param name="tag">The tag that these states must have; "" for none.</param>
     public static void Expect(string path, string tag, params string[] states) => Game.Current.Animators.Expected.Add((path, tag, states));
 
     internal AnimatorState? Find(string name) => byName.GetValueOrDefault(name);
 
     internal AnimatorState? Find(int id) => byId.GetValueOrDefault(id);
 
-    /// <summary>Its number, or -1.</summary>
+    /// <summary>Index of the parameter, or -1.</summary>
     internal int Find(string parameter, ParameterKind kind) =>
         parameters.TryGetValue(parameter, out int number) && kinds[number] == kind ? number : -1;
 
     internal bool IsTrigger(int parameter) => kinds[parameter] == ParameterKind.Trigger;
 
-    /// <summary>Turns names into what they mean, once.</summary>
+    /// <summary>Resolves and validates all names. Only the first call does any work.</summary>
     internal AnimatorController Prepare()
     {
         if (isReady)
@@ -131,7 +131,7 @@ public sealed class AnimatorController
         return this;
     }
 
-    // A clip of another length would let the ball go before or after the foot is there.
+    // The clip must be as long as the state, or the ball would leave before or after the foot hits it.
     private void CheckClip(AnimatorState state, List<string> missing)
     {
         if (Clips?.Find(state.Clip!) is not { } clip)

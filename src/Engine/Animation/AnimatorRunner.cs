@@ -1,13 +1,13 @@
 namespace Sevens.Engine;
 
-/// <summary>Moves all animators on, each step for all of them before the next one: what a state behaviour sees is nowhere half done.</summary>
+/// <summary>Updates all animators, one phase at a time for all of them, so that a state behaviour never sees a half-updated frame.</summary>
 internal sealed class AnimatorRunner
 {
     private readonly HashSet<(AnimatorController, string)> unknown = [];
 
     public Dictionary<string, Type> Behaviours { get; } = [];
 
-    /// <summary>What the game will ask of controllers that are loaded later.</summary>
+    /// <summary>States declared by <see cref="AnimatorController.Expect"/>, checked when their controller loads.</summary>
     public List<(string Path, string Tag, string[] States)> Expected { get; } = [];
 
     public void Run()
@@ -28,7 +28,7 @@ internal sealed class AnimatorRunner
         }
     }
 
-    /// <summary>Says it once for each controller and name, and costs nothing when it is asked for again.</summary>
+    /// <summary>Logs a warning once per controller and name; repeats do not allocate.</summary>
     public void ReportUnknown(Animator animator, string kind, string name)
     {
         if (unknown.Add((animator.Controller, name)))

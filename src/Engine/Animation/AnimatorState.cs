@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Something an animator can be in the middle of. It plays a clip, or is just a length of time.
-/// What does not loop stays in its last pose until its end leads on.
+/// A state of an animator: plays a clip, or only waits for its length. A non-looping state holds its last pose until a transition
+/// leaves it.
 /// </summary>
 public sealed class AnimatorState
 {
@@ -12,38 +12,38 @@ public sealed class AnimatorState
 
     public required string Name { get; init; }
 
-    /// <summary>What the state means to the game: "kick" is the moment when the ball leaves the foot.</summary>
+    /// <summary>Label for gameplay code: "kick" marks the moment when the ball leaves the foot.</summary>
     public string Tag { get; init; } = "";
 
-    /// <summary>A movement of the body, by its name among the controller's clips.</summary>
+    /// <summary>Name of a skeletal clip in the controller's clip set.</summary>
     public string? Clip { get; init; }
 
-    /// <summary>A movement of things on a canvas.</summary>
+    /// <summary>Keyframe animation of UI properties.</summary>
     [JsonIgnore]
     public PropertyClip? Properties { get; init; }
 
-    /// <summary>Seconds that the clip takes at normal speed. Headless matches need no more than this of it.</summary>
+    /// <summary>Clip duration in seconds at speed 1.</summary>
     public float Length { get => Properties?.Length ?? length; init => length = value; }
 
     public float Speed { get; init; } = 1;
     public bool Loop { get; init; }
 
-    /// <summary>The state that follows by itself; "&lt;back&gt;" is the loop that was current before.</summary>
+    /// <summary>The state that follows automatically; "&lt;back&gt;" returns to the last looping state.</summary>
     public string? End { get; init; }
 
-    /// <summary>Seconds after which the end comes; without it the end comes with the clip's.</summary>
+    /// <summary>Seconds until the transition to <see cref="End"/>; 0 uses the clip's length.</summary>
     public float Hold { get; init; }
 
-    /// <summary>Share of the state's length in which it fades to its end.</summary>
+    /// <summary>Duration of the cross-fade to <see cref="End"/>, as a fraction of this state's length.</summary>
     public float Fade { get; init; } = 0.1f;
 
-    /// <summary>Other ways out, tested in this order before the end.</summary>
+    /// <summary>Other transitions, tested in this order before <see cref="End"/>.</summary>
     public AnimatorTransition[] Exits { get; init; } = [];
 
     [JsonConverter(typeof(StateBehaviourReader))]
     public StateBehaviour[] Behaviours { get; init; } = [];
 
-    /// <summary>Fixed hash of the name, for recordings.</summary>
+    /// <summary>Stable hash of the name, stored in replays.</summary>
     [JsonIgnore]
     public int Id { get; private set; }
 
@@ -52,7 +52,7 @@ public sealed class AnimatorState
     internal Clip? Movement { get; set; }
     internal AnimatorTransition[] AllExits { get; private set; } = [];
 
-    /// <summary>Seconds of one run at the state's own speed.</summary>
+    /// <summary>Duration of one play-through in seconds, at the state's speed.</summary>
     internal double RunLength => Length / Speed;
 
     internal double EndTime => (Hold > 0 ? Hold : Length) / Speed;

@@ -1,35 +1,35 @@
 namespace Sevens.Engine;
 
-/// <summary>A way from one state to another that opens by itself.</summary>
+/// <summary>An automatic transition between two animator states.</summary>
 public sealed class AnimatorTransition
 {
     /// <summary>
-    /// Parameters that must agree, such as "State=15", "IddleAmounts>8 &amp; !Injured" or the name of a trigger, which is used up.
-    /// Without it the way is always open.
+    /// Condition on parameters, such as "State=15", "IddleAmounts>8 &amp; !Injured" or the name of a trigger, which is consumed.
+    /// Null is always true.
     /// </summary>
     public string? If { get; init; }
 
     public required string To { get; init; }
 
-    /// <summary>Of a way from any state: only from those with this tag.</summary>
+    /// <summary>For any-state transitions: applies only to states with this tag.</summary>
     public string? Tag { get; init; }
 
-    /// <summary>Opens only when the state has ended.</summary>
+    /// <summary>Fires only after the state has ended.</summary>
     public bool AtEnd { get; init; }
 
-    /// <summary>Opens after so many runs of the state: 2.5 is the middle of the third.</summary>
+    /// <summary>Exit time in play-throughs of the state: 2.5 is the middle of the third loop.</summary>
     public float After { get; init; }
 
-    /// <summary>Share of the length of the state that is left.</summary>
+    /// <summary>Cross-fade duration as a fraction of the outgoing state's length.</summary>
     public float Fade { get; init; }
 
     internal ParameterTest[] Tests { get; set; } = [];
 
-    /// <summary>None: the loop that was current before.</summary>
+    /// <summary>Null means the last looping state.</summary>
     internal AnimatorState? Target { get; set; }
 
     internal bool WaitsForTime => AtEnd || After > 0;
 
-    /// <summary>Seconds after which a state lets go.</summary>
+    /// <summary>Seconds into the state at which this transition may fire.</summary>
     internal double OpensAt(AnimatorState from) => Math.Max(AtEnd ? from.EndTime : 0, After * from.RunLength);
 }

@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// How the body of one animator stood when the animators last moved. Colliders, held things and the picture see this pose, whatever its states do meanwhile.
-/// Joints are worked out when somebody asks: a match without a picture needs few of them.
+/// The skeleton pose of one animator as of the last animation update. Colliders, attachments and the renderer all read it, even
+/// if the state changes later in the frame. Joints are evaluated lazily, because a headless match needs few of them.
 /// </summary>
 internal sealed class BodyPose(Skeleton joints)
 {
-    private readonly List<Transform> limbs = []; // bones that hang on the animator's own object
+    private readonly List<Transform> limbs = []; // bones that are direct children of the animator's object
     private readonly Pose[] frozen = new Pose[joints.Rest.Length];
     private readonly Matrix4x4[] places = new Matrix4x4[joints.Rest.Length];
     private Still from = new(joints.Rest);
@@ -14,12 +14,12 @@ internal sealed class BodyPose(Skeleton joints)
     private float share;
     private long placed = -1;
 
-    /// <summary>Grows whenever the body moves.</summary>
+    /// <summary>Incremented on every pose change; invalidates cached joint matrices.</summary>
     public long Version { get; private set; }
 
     public Still Frozen => new(frozen);
 
-    /// <param name="share">How far the body is on its way from one movement to the other, 0 to 1.</param>
+    /// <param name="share">Blend weight between the two poses, 0 to 1.</param>
     public void Set(in Still from, in Still to, float share)
     {
         (this.from, this.to, this.share) = (from, to, share);
@@ -28,7 +28,7 @@ internal sealed class BodyPose(Skeleton joints)
             limb.Invalidate();
     }
 
-    /// <summary>Keeps the pose, so that a fade can begin where another one was cut short.</summary>
+    /// <summary>Takes a snapshot of the pose, so that a new fade can start from an interrupted one.</summary>
     public void Freeze()
     {
         for (int joint = 0; joint < frozen.Length; joint++)
@@ -46,7 +46,7 @@ internal sealed class BodyPose(Skeleton joints)
             into[i] = mesh.Joints[i].FromMesh * places[mesh.Joints[i].Node];
     }
 
-    // Parents come first. A root is the animator's own object, which the game moves.
+    // Joints are sorted parents first. The root stays at identity: it is the animator's own object, which the game moves.
     private void PlaceJoints()
     {
         placed = Version;
@@ -61,7 +61,7 @@ internal sealed class BodyPose(Skeleton joints)
 
     // ---- bones that are scene objects
 
-    /// <summary>Takes over all objects below that are named after bones.</summary>
+    /// <summary>Binds every descendant that is named after a bone to that joint.</summary>
     public void Bind(Transform parent, int parentJoint = -1)
     {
         for (int i = 0; i < parent.ChildCount; i++)
@@ -76,8 +76,8 @@ internal sealed class BodyPose(Skeleton joints)
         }
     }
 
-    /// <summary>The object of a bone; it is made if need be, with all it hangs on.</summary>
-    /// <param name="isAlive">Bones of a template lie still.</param>
+    /// <summary>Returns the scene object of a bone, creating it and its ancestors if needed.</summary>
+    /// <param name="isAlive">False for a template, whose bones are not animated.</param>
     public SceneObject ObjectOf(int joint, SceneObject root, bool isAlive)
     {
         if (joints.Parents[joint] < 0)
@@ -110,7 +110,7 @@ internal sealed class BodyPose(Skeleton joints)
         public void Pose(Transform bone)
         {
             if (version == body.Version)
-                return; // the bone was only carried along
+                return; // only an ancestor moved; the local pose is unchanged
             version = body.Version;
             var pose = body.Of(joint);
             bone.SetPose(pose.Position, pose.Rotation, pose.Scale);
@@ -118,7 +118,7 @@ internal sealed class BodyPose(Skeleton joints)
     }
 }
 
-/// <summary>A moment of a movement, between two of its poses.</summary>
+/// <summary>A sample of a clip: an interpolation between two baked poses.</summary>
 internal readonly struct Still(Pose[] poses, int before = 0, int after = 0, float share = 0)
 {
     public Pose Of(int joint) => share == 0 ? poses[before + joint] : Mix(poses[before + joint], poses[after + joint], share);

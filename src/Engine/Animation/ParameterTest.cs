@@ -4,7 +4,7 @@ namespace Sevens.Engine;
 
 internal enum ParameterKind { Bool, Int, Float, Trigger }
 
-/// <summary>What an animator's parameter must be like. Flags and triggers count as 0 and 1.</summary>
+/// <summary>One comparison in a transition's condition. Bools and triggers count as 0 and 1.</summary>
 internal readonly record struct ParameterTest(int Parameter, char Comparison, double Value)
 {
     public bool Passes(double value) => Comparison switch

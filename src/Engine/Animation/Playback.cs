@@ -1,21 +1,21 @@
 namespace Sevens.Engine;
 
-/// <summary>A state that runs, and for how long it has.</summary>
+/// <summary>A playing state and its elapsed time.</summary>
 internal struct Playback(AnimatorState state, double time)
 {
     public readonly AnimatorState State = state;
 
-    /// <summary>Seconds, whole runs included.</summary>
+    /// <summary>Seconds since the state began, across loops.</summary>
     public double Time = time;
 
-    /// <summary>How much of its property clip was played; what begins at its very start is still to come.</summary>
+    /// <summary>Seconds of the property clip already played. Starts just before <c>Time</c>, so that events at the very start still fire.</summary>
     public double Played = time - 2 * Clock.Tolerance;
 
     public readonly double Progress => State.Length > 0 ? Time / State.RunLength : 0;
 
     public readonly bool HasRunOut => !State.Loop && Time >= State.RunLength - Clock.Tolerance;
 
-    /// <summary>Where in its clip it is, at the clip's own speed.</summary>
+    /// <summary>Position in the clip in seconds, wrapped for a loop and clamped otherwise.</summary>
     public readonly float ClipTime
     {
         get
@@ -25,7 +25,10 @@ internal struct Playback(AnimatorState state, double time)
         }
     }
 
-    /// <summary>Actions first: what they change is seen in the same frame, and they may well end this state.</summary>
+    /// <summary>
+    /// Fires the clip's events, then applies its tracks. Events go first so that their changes show in the same frame; they may
+    /// also end this state.
+    /// </summary>
     public void PlayProperties(Animator animator, float weight)
     {
         if (State?.Properties is not { } clip)

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A movement written in code: rectangles, opacity, colours and active flags of the objects below an animator, and actions at their moments.
-/// Objects are named by their path from the animator's own one, which is "". Values stay as the clip left them.
+/// A keyframe animation written in code: position, size, opacity, colour and active flag of an animator's descendants, plus timed
+/// events. Targets are paths from the animator's object ("" is that object). Values stay as the clip left them.
 /// </summary>
 public sealed class PropertyClip(string name, float length, Ease ease = Ease.OutQuad)
 {
@@ -12,34 +12,34 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
     public string Name { get; } = name;
     public float Length { get; } = length;
 
-    /// <summary>From its anchors.</summary>
+    /// <summary>Animates the anchored position.</summary>
     public PropertyClip Move(string path, params (float At, Vector2 To)[] keys) =>
         Add(path, static it => it.Transform as RectTransform, static it => it.AnchoredPosition, static (it, value) => it.AnchoredPosition = value, Vector2.Lerp, keys);
 
-    /// <summary>Beyond the room between its anchors.</summary>
+    /// <summary>Animates the size delta.</summary>
     public PropertyClip Resize(string path, params (float At, Vector2 To)[] keys) =>
         Add(path, static it => it.Transform as RectTransform, static it => it.SizeDelta, static (it, value) => it.SizeDelta = value, Vector2.Lerp, keys);
 
     public PropertyClip Scale(string path, params (float At, float To)[] keys) =>
         Add(path, static it => it.Transform, static it => it.LocalScale.X, static (it, value) => it.LocalScale = new Vector3(value), float.Lerp, keys);
 
-    /// <summary>Degrees against the clock.</summary>
+    /// <summary>Animates the rotation, in degrees counter-clockwise.</summary>
     public PropertyClip Turn(string path, params (float At, float To)[] keys) =>
         Add(path, static it => it.Transform, static it => Vectors.DeltaAngle(0, it.LocalEulerAngles.Z), static (it, value) => it.LocalEulerAngles = new Vector3(0, 0, value), float.Lerp, keys);
 
-    /// <summary>Opacity of all that the object's canvas group holds.</summary>
+    /// <summary>Animates the alpha of the object's canvas group.</summary>
     public PropertyClip Fade(string path, params (float At, float To)[] keys) =>
         Add(path, static it => it.Get<CanvasGroup>(), static it => it.Alpha, static (it, value) => it.Alpha = value, float.Lerp, keys);
 
     public PropertyClip Color(string path, params (float At, Color To)[] keys) =>
         Add(path, static it => it.Get<Graphic>(), static it => it.Color, static (it, value) => it.Color = value, Engine.Color.Lerp, keys);
 
-    /// <summary>Active or not, from each moment on.</summary>
+    /// <summary>Switches the object active or inactive at each key.</summary>
     public PropertyClip Show(string path, params (float At, bool To)[] keys) =>
         Add(path, static it => it, static it => it.Active, static (it, value) => it.Active = value, static (a, b, share) => share < 1 ? a : b, keys);
 
-    /// <summary>Runs with the state behaviours of the frame in which its moment comes.</summary>
-    /// <param name="action">Captures nothing: each animator runs it on the component of its own object, or of the nearest above.</param>
+    /// <summary>Adds an animation event. It fires after the state behaviours, in the frame that reaches its time.</summary>
+    /// <param name="action">Must not capture variables: each animator calls it on the component of its own object or nearest ancestor.</param>
     public PropertyClip Call<T>(float at, Action<T> action) where T : Component
     {
         moments.Add(new Moment(at, animator =>
@@ -59,7 +59,7 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
         return this;
     }
 
-    /// <summary>All whose moment lies after the first and not after the second time.</summary>
+    /// <summary>Fires the events whose time is after <paramref name="from"/> and at or before <paramref name="to"/>.</summary>
     internal void RunMoments(Animator animator, double from, double to, bool loops)
     {
         foreach (var moment in moments)
@@ -83,7 +83,7 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
         return since < 0 ? 0 : loops ? (int)(since / Length) + 1 : 1;
     }
 
-    /// <param name="weight">How much these values count against those that are there.</param>
+    /// <param name="weight">Blend weight against the current values, 0 to 1.</param>
     internal void Apply(Animator animator, float time, float weight)
     {
         foreach (var track in tracks)

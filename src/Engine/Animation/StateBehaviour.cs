@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Runs when an animator has entered or left a state. Every animator has its own copy, so it may remember things.
-/// Files of controllers call it by its class name once <see cref="Register{T}"/> has made it known.
+/// Callbacks for an animator entering or leaving a state. Each animator has its own copy, so it may keep state. Controller files
+/// refer to it by class name after <see cref="Register{T}"/>.
 /// </summary>
 public abstract class StateBehaviour
 {

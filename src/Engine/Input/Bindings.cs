@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Which buttons and keys feed which action. Some share a button because they belong to different situations: nobody passes
-/// without the ball or steals it from himself. "solvepass" may never meet "pass", nor "gkrush" anything.
+/// The input map: which buttons and keys trigger which action. Actions that never apply together, such as pass and steal, share a
+/// button. "solvepass" must not share one with "pass", and "gkrush" must not share one at all.
 /// </summary>
 internal static class Bindings
 {
@@ -53,7 +53,7 @@ internal static class Bindings
         new("Menu", "Default", "Options", null, Key.Tab),
         new("Menu", "Default", "UINorth", PadButton.North, Key.Y),
         new("Menu", "Default", "UIWest", PadButton.West, Key.X),
-        new("Menu", "Default", "Delete", PadButton.West, Key.Backspace), // for the on-screen letters
+        new("Menu", "Default", "Delete", PadButton.West, Key.Backspace), // for the on-screen keyboard
         new("Menu", "Default", "Previous", PadButton.LeftShoulder, Key.Q),
         new("Menu", "Default", "Next", PadButton.RightShoulder, Key.E),
     ];
@@ -71,10 +71,10 @@ internal static class Bindings
     private static readonly Dictionary<string, int> actionNumbers = Number(Actions.Select(binding => binding.Action));
     private static readonly Dictionary<string, int> axisNumbers = Number(Axes.Select(binding => binding.Axis));
 
-    /// <summary>The action that each row feeds, as a number.</summary>
+    /// <summary>Action index of each row of <see cref="Actions"/>.</summary>
     public static readonly int[] Fed = [.. Actions.Select(binding => actionNumbers[binding.Action])];
 
-    /// <summary>Actions that a stick feeds too.</summary>
+    /// <summary>Per action index: true if a stick direction also triggers it.</summary>
     public static readonly bool[] IsDirection = FindDirections();
 
     public static int ActionCount => actionNumbers.Count;

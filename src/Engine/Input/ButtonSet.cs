@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Buttons that are asked once a frame and once a physics step. Frames and steps do not keep the same time,
-/// so each sees every press and, later, its release, however short the press was: no kick gets lost or comes twice.
+/// Button states, tracked separately for frames and for physics steps, which run at different rates. Each side sees every press
+/// and then its release exactly once, however short the press, so no kick is lost or doubled.
 /// </summary>
 internal sealed class ButtonSet(int count)
 {
     private readonly Button[] inFrames = new Button[count];
     private readonly Button[] inSteps = new Button[count];
-    private readonly List<int> busy = new(count); // all others are up and cost nothing
+    private readonly List<int> busy = new(count); // buttons that are not idle; only these are updated
 
     private Button[] Buttons => Game.Current.Clock.InStep ? inSteps : inFrames;
 
@@ -58,7 +58,7 @@ internal sealed class ButtonSet(int count)
         busy.Clear();
     }
 
-    /// <summary>Lets go of a button without a release that anybody could see.</summary>
+    /// <summary>Resets a button without reporting a release.</summary>
     public void Forget(int button) => inFrames[button] = inSteps[button] = default;
 
     public void BeginFrame()
@@ -79,7 +79,7 @@ internal sealed class ButtonSet(int count)
             inSteps[button].Advance();
     }
 
-    /// <summary>What was pressed while game time stood still must not become a kick when play goes on.</summary>
+    /// <summary>Drops presses made while the game was paused, so that they do not become kicks when it resumes.</summary>
     public void SkipSteps()
     {
         foreach (int button in busy)
@@ -108,7 +108,7 @@ internal sealed class ButtonSet(int count)
             return true;
         }
 
-        // One change at a time: a press and its release between two looks are told one after the other.
+        // One edge per update: a press and release between two updates are reported in consecutive ones.
         public void Advance()
         {
             bool was = Held;

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Names of the pictures that show a key or a controller's button in a line of text.</summary>
+/// <summary>Sprite names of the key and gamepad button glyphs used in prompts.</summary>
 internal static class ButtonSigns
 {
     private static readonly string[] keys = [.. Enum.GetValues<Key>().Select(Name)];

@@ -1,48 +1,49 @@
 namespace Sevens.Engine;
 
-/// <summary>The people at the machine and the devices they hold.</summary>
+/// <summary>Static access to input: players, gamepads and keyboard.</summary>
 public static class Controls
 {
     private static ControlsState State => Game.Current.Controls;
 
-    /// <summary>Those with the numbers 0 to 3, then one named "System" who never plays.</summary>
+    /// <summary>Players 0 to 3, followed by one named "System" who never plays.</summary>
     public static IReadOnlyList<InputPlayer> Players => State.Players;
 
-    /// <summary>Those that are plugged in, by their ids.</summary>
+    /// <summary>The connected gamepads, sorted by id.</summary>
     public static IReadOnlyList<Joystick> Joysticks => State.Joysticks;
 
     public static bool KeyboardConnected => State.Devices.KeyboardConnected;
 
-    /// <summary>Where the platform tells what people do, and where a test does it for them.</summary>
+    /// <summary>Receives raw input events from the platform, or simulated ones from a test.</summary>
     public static InputDevices Devices => State.Devices;
 
     public static event Action<Joystick>? Connected { add => State.Connected += value; remove => State.Connected -= value; }
 
-    /// <summary>The last moment at which it is still among the joysticks.</summary>
+    /// <summary>Raised just before the gamepad is removed from <see cref="Joysticks"/>.</summary>
     public static event Action<Joystick>? Disconnecting { add => State.Disconnecting += value; remove => State.Disconnecting -= value; }
 
     public static event Action<Joystick>? Disconnected { add => State.Disconnected += value; remove => State.Disconnected -= value; }
 
-    /// <summary>
-    /// A match is running and no menu lies over it. Escape is then "Options", which opens the pause, and else "Back".
-    /// </summary>
+    /// <summary>True while a match runs with no menu open. Escape then triggers "Options" (pause); otherwise it triggers "Back".</summary>
     public static bool InPlay { get => State.InPlay; set => State.InPlay = value; }
 
-    /// <summary>What is held down now counts again after its next press: whoever chose "play on" with a button did not mean a pass.</summary>
+    /// <summary>Ignores held buttons until they are pressed again, so that the press that closes a menu does not also pass the ball.</summary>
     public static void LetGo() => State.LetGo();
 
-    /// <summary>While the component is running, no action, axis or typed letter reaches anybody; only <see cref="BackWhileCaptured"/> tells of a press.</summary>
+    /// <summary>
+    /// Blocks all actions, axes and text input while the component is running. Only <see cref="BackWhileCaptured"/> still reports
+    /// a press.
+    /// </summary>
     public static void Capture(Component captor) => State.Captor = captor;
 
     public static bool BackWhileCaptured => State.BackWhileCaptured;
 
-    /// <summary>Whoever used a menu last. Pictures of buttons are those of his device.</summary>
+    /// <summary>The player who last pressed an action outside play. Button prompts show the glyphs of that player's device.</summary>
     public static InputPlayer LastUsed { get => State.LastUsed; set => State.LastUsed = value; }
 
-    /// <summary>A text field has the focus: letters are for it and press no buttons; arrows and Enter still do.</summary>
+    /// <summary>True while a text field has the focus: letter keys then trigger no actions, but arrows and Enter still do.</summary>
     public static bool IsTyping { get => State.IsTyping; set => State.IsTyping = value; }
 
-    /// <summary>The letters of this frame; "\b" takes one back.</summary>
+    /// <summary>Text input of this frame; "\b" is a backspace.</summary>
     public static string Typed => State.Typed;
 
     /// <summary>Any key, or any button of the mouse or of a controller.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Everything about devices and the people who hold them. See <see cref="Controls"/>.</summary>
+/// <summary>Input state of the running game, behind the static <see cref="Controls"/>.</summary>
 internal sealed class ControlsState
 {
     private const int People = 4;
@@ -43,7 +43,7 @@ internal sealed class ControlsState
         get => inPlay;
         set
         {
-            // The key that opened the pause must not close it when it comes up.
+            // Escape opened the pause menu; its release must not close it again.
             if (inPlay != value && escapeFeeds != null)
             {
                 foreach (var player in players)
@@ -65,12 +65,12 @@ internal sealed class ControlsState
 
     public bool KeyFeeds(Key key, string action) => !(IsTyping && Writes(key)) && Keyboard.Held((int)key) && (key != Key.Escape || action == escapeFeeds);
 
-    // Arrows and Enter still lead out of a text field.
+    // Keys reserved for text input. Arrows and Enter are not, so they can still leave the field.
     private static bool Writes(Key key) => key is <= Key.D9 or Key.Space or Key.Backspace;
 
     /// <summary>
-    /// A joystick that comes back finds its place again. A new one takes the place of one that is missing, for most likely
-    /// somebody has replaced it and the match waits for him.
+    /// A reconnected gamepad gets its old id and player back. A new one takes over the slot of a disconnected one, because it is
+    /// most likely a replacement and the match is waiting for that player.
     /// </summary>
     public Joystick Connect(string name, PadKind kind, string serial)
     {

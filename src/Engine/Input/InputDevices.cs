@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// What a platform tells of keys, pointers and controllers, in the order in which it happened. A test plays on them by hand:
-/// <c>Controls.Devices.KeyDown(Key.J)</c>. All places are pixels from the lower left corner of the window.
+/// Entry point for raw keyboard, mouse, touch and gamepad events, in the order they happened. Tests call it directly:
+/// <c>Controls.Devices.KeyDown(Key.J)</c>. Positions are pixels from the lower left corner of the window.
 /// </summary>
 public sealed class InputDevices
 {
@@ -12,7 +12,7 @@ public sealed class InputDevices
 
     public bool KeyboardConnected { get; set; } = true;
 
-    /// <summary>A key that repeats while it is held may be told again and again.</summary>
+    /// <summary>Safe to call again for key repeat.</summary>
     public void KeyDown(Key key)
     {
         controls.Keyboard.Set((int)key, true);
@@ -27,12 +27,12 @@ public sealed class InputDevices
             controls.Pointer.MouseUp();
     }
 
-    /// <summary>Letters for a text field, as the person's keyboard and language make them; "\b" takes one back, and again while the key repeats.</summary>
+    /// <summary>Text input, after the keyboard layout is applied. "\b" is a backspace and is sent again on key repeat.</summary>
     public void Type(string text) => controls.Type(text);
 
     public void MouseMove(Vector2 at) => controls.Pointer.MouseMove(at);
 
-    /// <param name="clicks">Positive away from the person.</param>
+    /// <param name="clicks">Positive is scrolling up (away from the user).</param>
     public void MouseWheel(float clicks) => controls.Pointer.Turn(clicks);
 
     public void TouchDown(long finger, Vector2 at) => controls.Pointer.Down(finger, at);
@@ -41,8 +41,8 @@ public sealed class InputDevices
 
     public void TouchUp(long finger, bool cancelled = false) => controls.Pointer.Up(finger, cancelled);
 
-    /// <param name="name">The maker's name for the model.</param>
-    /// <param name="serial">Tells two of one model apart, when the system knows it.</param>
+    /// <param name="name">The model name that the device reports.</param>
+    /// <param name="serial">Serial number, if known; distinguishes two gamepads of the same model.</param>
     public Joystick Connect(string name, PadKind kind = PadKind.Other, string serial = "") => controls.Connect(name, kind, serial);
 
     public void Disconnect(Joystick joystick) => controls.Disconnect(joystick);
@@ -53,6 +53,6 @@ public sealed class InputDevices
 
     public void Tilt(Joystick joystick, PadAxis axis, float value) => joystick.SetAxis(axis, value);
 
-    /// <param name="at">0 to 1 from the lower left of its touch pad; none when the finger is lifted.</param>
+    /// <param name="at">Position on the gamepad's touch pad, 0 to 1 from the lower left; null when the finger lifts.</param>
     public void TouchPad(Joystick joystick, int finger, Vector2? at) => joystick.SetFinger(finger, at);
 }

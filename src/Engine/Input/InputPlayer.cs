@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>A person's seat: named actions and axes, whatever device feeds them.</summary>
+/// <summary>One player's input: named actions and axes, merged from keyboard, gamepads and on-screen controls.</summary>
 public sealed class InputPlayer
 {
-    /// <summary>Keys are pressed or not; this makes a start of it.</summary>
+    /// <summary>Seconds that a held key takes to ramp an axis from 0 to 1, imitating an analog stick.</summary>
     private const float SecondsToFullTilt = 0.1f;
 
     private readonly ControlsState controls;
@@ -12,7 +12,7 @@ public sealed class InputPlayer
     private readonly bool[] axisRows = [.. Bindings.Axes.Select(_ => true)];
     private readonly ButtonSet onScreen = new(Bindings.ActionCount);
     private readonly float[] onScreenAxes = new float[Bindings.Axes.Length];
-    private readonly bool[] ignored = new bool[Bindings.ActionCount]; // until they have been up
+    private readonly bool[] ignored = new bool[Bindings.ActionCount]; // actions ignored until their button is released
     private readonly float[] keyAxes = new float[Bindings.Axes.Length];
     private readonly float[] axes = new float[Bindings.Axes.Length];
     private bool hasKeyboard;
@@ -25,7 +25,7 @@ public sealed class InputPlayer
     public string Name { get; }
     public IReadOnlyList<Joystick> Joysticks => joysticks;
 
-    /// <summary>Taking it takes it from everybody else.</summary>
+    /// <summary>Only one player has the keyboard: setting this takes it from the others.</summary>
     public bool HasKeyboard
     {
         get => hasKeyboard;
@@ -44,10 +44,10 @@ public sealed class InputPlayer
         }
     }
 
-    /// <summary>Prompts show keys: there is no joystick, or the keyboard was used last.</summary>
+    /// <summary>True if prompts should show keys: the player has no gamepad, or used the keyboard last.</summary>
     public bool UsesKeyboard => joysticks.Count == 0 || hasKeyboard && usedKeyboard;
 
-    /// <summary>Directions do not count: nobody means to skip the replay because he is still running.</summary>
+    /// <summary>Any action except directions, so that a player who is still steering does not skip the replay.</summary>
     public bool AnyPressed
     {
         get
@@ -74,21 +74,24 @@ public sealed class InputPlayer
     /// <summary>-1 to 1, exactly 0 at rest.</summary>
     public float Axis(string name) => Bindings.FindAxis(name, out int number) ? axes[number] : 0;
 
-    /// <summary>A button drawn on the screen goes down or up. It counts from the next frame.</summary>
+    /// <summary>Presses or releases an on-screen (touch) button. Takes effect in the next frame.</summary>
     public void Press(string action, bool down)
     {
         if (Bindings.FindAction(action, out int number))
             onScreen.Set(number, down);
     }
 
-    /// <summary>A stick drawn on the screen stands at this value until it is moved again.</summary>
+    /// <summary>Sets an axis from an on-screen (touch) stick. The value stays until the next call.</summary>
     public void Tilt(string axis, float value)
     {
         if (Bindings.FindAxis(axis, out int number))
             onScreenAxes[number] = Math.Clamp(value, -1, 1);
     }
 
-    /// <summary>Name of the picture of the button that feeds this action on the device in use, such as "pad_b" or "key_k". "move" names the stick or the four keys.</summary>
+    /// <summary>
+    /// Glyph name of the button bound to this action on the device in use, such as "pad_b" or "key_k". "move" gives the stick or
+    /// the four movement keys.
+    /// </summary>
     public string SignOf(string action)
     {
         if (action == "move")
@@ -109,7 +112,7 @@ public sealed class InputPlayer
         return "";
     }
 
-    /// <summary>The joystick leaves its former player.</summary>
+    /// <summary>Gives the gamepad to this player and takes it from its previous one.</summary>
     public void Assign(Joystick joystick)
     {
         joystick.Player?.Lose(joystick);
@@ -118,12 +121,15 @@ public sealed class InputPlayer
         IgnoreHeld();
     }
 
-    /// <summary>Buttons that are down now count only after their next press. Without it a change of seat or map would repeat a press.</summary>
+    /// <summary>
+    /// Ignores held buttons until they are pressed again. Otherwise changing the device's player or the input map would repeat a
+    /// press.
+    /// </summary>
     public void IgnoreHeld()
     {
         for (int i = 0; i < actionRows.Length; i++)
             ignored[Bindings.Fed[i]] |= actionRows[i] && !Actions.Held(Bindings.Fed[i]) && IsHeld(Bindings.Actions[i]);
-        wasTouched = true; // so that the next frame sees them go up
+        wasTouched = true; // forces an update next frame, so that their release is noticed
     }
 
     /// <param name="category">"Menu" and "Default" have the layout "Default"; "Game" has "Type2" too.</param>
@@ -231,7 +237,7 @@ public sealed class InputPlayer
         return false;
     }
 
-    // Whatever is tilted furthest counts.
+    // The device with the largest deflection wins.
     private float ReadAxis(int axis)
     {
         var row = Bindings.Axes[axis];

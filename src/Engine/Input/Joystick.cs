@@ -1,17 +1,17 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// A game controller, or rather its place at the machine: one that is plugged in again, and the one that replaces it,
-/// is the same joystick with the same <see cref="Id"/>.
-/// </summary>
+/// <summary>A gamepad slot. A reconnected or replacement gamepad reuses the same object and <see cref="Id"/>.</summary>
 public sealed class Joystick
 {
-    /// <summary>Worn sticks do not come back to the middle, nor do they reach the end.</summary>
+    /// <summary>
+    /// Stick dead zone, as a fraction of full deflection. Worn sticks neither centre exactly nor reach 1, hence <c>FullTilt</c>
+    /// too.
+    /// </summary>
     private const float DeadZone = 0.2f;
 
     private const float FullTilt = 0.95f;
 
-    // Where a stick or trigger counts as a pressed button, and where no longer.
+    // Thresholds at which a stick or trigger counts as a pressed or released button; the gap is hysteresis.
     private const float PressedAt = 0.5f;
     private const float ReleasedAt = 0.4f;
 
@@ -55,10 +55,10 @@ public sealed class Joystick
     internal string Serial { get; private set; } = "";
     internal bool IsConnected { get; private set; }
 
-    /// <summary>Whose it is, also while it is missing.</summary>
+    /// <summary>The owning player; kept while the gamepad is disconnected.</summary>
     internal InputPlayer? Player { get; set; }
 
-    /// <summary>Each motor from 0 to 1, for so many real seconds.</summary>
+    /// <summary>Starts vibration. Motor strengths are 0 to 1; durations are real seconds.</summary>
     public void Rumble(float left, float right, float leftSeconds = float.PositiveInfinity, float rightSeconds = float.PositiveInfinity)
     {
         if (IsConnected)
@@ -141,7 +141,7 @@ public sealed class Joystick
             Buttons.Set((int)button, false);
     }
 
-    // Measured from the middle and not for each axis: else a stick would stick to the cross.
+    // Radial dead zone: one per axis would snap the stick to horizontal and vertical.
     private Vector2 Stick(PadAxis x, PadAxis y)
     {
         var raw = new Vector2(axes[(int)x], axes[(int)y]);

@@ -1,9 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// Keys of the keyboard and buttons of the mouse. A letter means the place it has on an American keyboard,
-/// so that the four keys to run with lie together on every other one too.
-/// </summary>
+/// <summary>Keyboard keys and mouse buttons. Letters are physical positions on a US keyboard (scan codes), so WASD works on every layout.</summary>
 public enum Key
 {
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,

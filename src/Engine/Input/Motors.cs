@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The two motors of a controller, which run for a real time. Wireless controllers choke on a message every frame,
-/// so changes are gathered; and each message holds only for a moment, so that a hanging game does not rattle on.
+/// Rumble state of a gamepad's two motors. Updates are rate-limited, because wireless gamepads cannot take one per frame. Each
+/// update expires after a second, so that a frozen game does not keep vibrating.
 /// </summary>
 internal sealed class Motors(int joystick)
 {

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Buttons of a controller by their place, for makers print different letters on them.</summary>
+/// <summary>Gamepad buttons named by position, because their labels differ between brands.</summary>
 public enum PadButton
 {
     South, East, West, North,
@@ -12,6 +12,6 @@ public enum PadButton
     /// <summary>Any button without a name here.</summary>
     Other,
 
-    // The left stick, pushed half the way: it moves through menus like the cross.
+    // Virtual buttons for the left stick pushed past halfway, so that it navigates menus like the D-pad.
     StickUp, StickDown, StickLeft, StickRight,
 }

@@ -1,4 +1,4 @@
 namespace Sevens.Engine;
 
-/// <summary>Decides the signs on the buttons that players are shown.</summary>
+/// <summary>Gamepad family; selects the button glyphs in prompts.</summary>
 public enum PadKind { Other, XInput, DualShock }

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>The mouse and the fingers on the screen, in pixels from the lower left corner.</summary>
+/// <summary>Mouse and touch input, in pixels from the lower left corner.</summary>
 public static class Pointer
 {
     private static PointerState State => Game.Current.Controls.Pointer;
@@ -8,9 +8,9 @@ public static class Pointer
     /// <summary>Where the mouse is, or where the last finger was.</summary>
     public static Vector2 Position => State.Position;
 
-    /// <summary>Fingers on the screen, and the mouse while its left button is held. One that has gone is told once more, as ended.</summary>
+    /// <summary>Active touches, plus the mouse while its left button is held. A lifted touch is listed for one more frame, as ended.</summary>
     public static ReadOnlySpan<Touch> Touches => State.Touches;
 
-    /// <summary>Clicks of the wheel in this frame, positive away from the person.</summary>
+    /// <summary>Mouse wheel clicks in this frame; positive is scrolling up.</summary>
     public static float Wheel => State.Wheel;
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Sevens.Engine;
 
-/// <summary>Collects what pointers do between two frames. A tap shorter than a frame begins in one and ends in the next.</summary>
+/// <summary>Buffers mouse and touch events between frames. A tap shorter than a frame begins in one frame and ends in the next.</summary>
 internal sealed class PointerState
 {
     private readonly List<Finger> fingers = [];

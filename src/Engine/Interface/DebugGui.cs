@@ -1,25 +1,25 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Panels for developers, drawn by calling these in <c>OnDebugGui</c> in every frame in which they shall be seen.
-/// Areas are pixels, unlike elsewhere counted from the upper left corner of the screen.
+/// Immediate-mode debug GUI: call these from <c>OnDebugGui</c> in every frame. Areas are in pixels from the upper left corner of
+/// the screen, unlike the rest of the UI.
 /// </summary>
 public static class DebugGui
 {
     private static DebugPanels Panels => Game.Current.Interface.Debug;
 
-    /// <summary>Height of letters in pixels, of this and all later texts.</summary>
+    /// <summary>Font size in pixels for all later calls.</summary>
     public static float FontSize { get => Panels.FontSize; set => Panels.FontSize = value; }
 
     public static Color Color { get => Panels.Color; set => Panels.Color = value; }
 
-    /// <summary>Where a label's text lies: 0, 1 at the upper left, 0, 0 at the lower left.</summary>
+    /// <summary>Text alignment of labels: (0, 1) is top left, (0, 0) bottom left.</summary>
     public static Vector2 Align { get => Panels.Align; set => Panels.Align = value; }
 
     /// <summary>Height of a line of text in pixels.</summary>
     public static float LineHeight => FontSize * TextLayout.LineHeight;
 
-    /// <summary>From here to <see cref="EndArea"/> areas count from this one's corner.</summary>
+    /// <summary>Until <see cref="EndArea"/>, areas are relative to this one's upper left corner.</summary>
     public static void BeginArea(Rect area) => Panels.Corner = new Vector2(area.X, area.Y);
 
     public static void EndArea() => Panels.Corner = Vector2.Zero;

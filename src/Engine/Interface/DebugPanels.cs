@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>What <see cref="DebugGui"/> was asked to show in this frame.</summary>
+/// <summary>The draw list and input handling behind <see cref="DebugGui"/>.</summary>
 internal sealed class DebugPanels
 {
     public static readonly Color Ground = new(0, 0, 0, 0.6f);
@@ -12,7 +12,7 @@ internal sealed class DebugPanels
     private readonly List<Item> items = [];
     private readonly List<TextLayout> layouts = [];
     private long frame;
-    private Rect? written; // the field that has the keyboard
+    private Rect? written; // area of the text field that has the keyboard focus
 
     public float FontSize { get; set; } = 16;
     public Color Color { get; set; } = Color.White;
@@ -20,7 +20,7 @@ internal sealed class DebugPanels
     public Vector2 Corner { get; set; }
     public bool IsWriting => written != null && IsFresh;
 
-    // Nobody has to take panels away: those of an earlier frame no longer count.
+    // Panels expire automatically: only those of this frame or the previous one count.
     private bool IsFresh => frame >= Game.Current.Clock.Frame - 1;
 
     public void Add(Rect area, string text, Texture? picture, Color ground)
@@ -61,7 +61,7 @@ internal sealed class DebugPanels
         return text;
     }
 
-    /// <summary>What lies below a panel takes no clicks.</summary>
+    /// <summary>True if a panel covers the pixel and so blocks clicks on the UI below.</summary>
     public bool Covers(Vector2 pixel) => IsFresh && items.Exists(item => item.Ground.A > 0 && item.Area.Contains(pixel));
 
     public void Draw(CanvasPainter painter)

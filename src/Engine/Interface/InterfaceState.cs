@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>All that the running game knows of its canvases beyond their objects.</summary>
+/// <summary>UI state of the running game: focus, pointer routing, debug panels and the canvas painter.</summary>
 internal sealed class InterfaceState
 {
     private readonly CanvasPainter painter = new();
@@ -29,17 +29,17 @@ internal sealed class InterfaceState
         Focus.Run();
     }
 
-    /// <summary>What all canvases look like now; good until the next call.</summary>
+    /// <summary>Builds the UI draw list, which is valid until the next call.</summary>
     public CanvasPicture Paint()
     {
         FollowScreen();
         return painter.Paint(ScreenSize);
     }
 
-    /// <summary>Those that are still needed are drawn anew.</summary>
+    /// <summary>Clears the glyph atlas. Glyphs still in use are rasterized again.</summary>
     public void ForgetLetters() => painter.ForgetLetters();
 
-    // Pictures of buttons in texts are those of the device in somebody's hands.
+    // Refreshes the button glyphs in texts when the last used input device changes.
     private void FollowDevices()
     {
         var player = Controls.LastUsed;

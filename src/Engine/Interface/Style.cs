@@ -7,7 +7,7 @@ public static class Style
 {
     private static readonly GameSlot<Table> table = new(() => new Table());
 
-    /// <summary>A colour by its name, such as "sun", or "#rrggbb".</summary>
+    /// <summary>A colour by its name, such as "sun", or by "#rrggbb".</summary>
     public static Color Color(string name) =>
         table.Value.Colors.TryGetValue(name, out var found) ? found : Engine.Color.Parse(name);
 
@@ -21,13 +21,13 @@ public static class Style
         return true;
     }
 
-    /// <summary>Height of "note", "text", "button", "title", "score" or "shout".</summary>
+    /// <summary>Font size in canvas units of "note", "text", "button", "title", "score" or "shout".</summary>
     public static float TextSize(string name) => table.Value.TextSizes[name];
 
-    /// <summary>Edge and shadow for "title", "shout" or "on match".</summary>
+    /// <summary>Outline and shadow of "title", "shout" or "on match".</summary>
     public static TextEffect TextEffect(string name) => table.Value.TextEffects[name];
 
-    /// <summary>How a control looks whose normal state is this piece, such as "button" or "row_own".</summary>
+    /// <summary>The state sprites of a control whose normal sprite is this one, such as "button" or "row_own".</summary>
     public static ControlLook Look(string piece) => table.Value.LookOf(piece);
 
     private sealed class Table
@@ -70,7 +70,7 @@ public static class Style
                 new Vector2(shadow[0].GetSingle(), -shadow[1].GetSingle()), Colors[effect.GetProperty("shadow colour").GetString()!]);
         }
 
-        // A control is listed with the pieces of all its states; this one may be any of them.
+        // style.json lists each control with the sprites of all its states; the given sprite may be any of them.
         private ControlLook ReadLook(string piece)
         {
             var normal = Resources.Need<Sprite>("UI/" + piece);

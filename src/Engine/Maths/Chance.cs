@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The dice of the match, the same on every machine. Seed them at its start and it can be played again.
-/// Pictures and sound draw from <see cref="Show"/>, so that what is seen never moves what happens.
+/// Seeded random numbers, identical on every machine, so that a match can be reproduced. Visual and sound effects use the
+/// separate <see cref="Show"/> stream, so that they never affect gameplay.
 /// </summary>
 public static class Chance
 {
@@ -12,12 +12,12 @@ public static class Chance
     public static Dice Match => match.Value;
     public static Dice Show => show.Value;
 
-    /// <summary>The show begins anew, too, but its numbers are others.</summary>
+    /// <summary>Seeds both random streams; they give different numbers.</summary>
     public static void Seed(ulong seed) => (match.Value, show.Value) = (new Dice(seed), new Dice(~seed));
 
-    /// <summary>From a up to but without b; a when there is nothing between them.</summary>
+    /// <summary>A random integer from a (inclusive) to b (exclusive); a if the range is empty.</summary>
     public static int Int(int a, int b) => match.Value.Int(a, b);
 
-    /// <summary>Between both, ends included.</summary>
+    /// <summary>A random number from a to b, both inclusive.</summary>
     public static float Float(float a, float b) => match.Value.Float(a, b);
 }

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Sevens.Engine;
 
-/// <summary>Red, green, blue and opacity, 0 to 1, as they are meant to be seen on the screen.</summary>
+/// <summary>An sRGB colour with alpha; each channel is 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(1, 1, 1, 0);
 
-    /// <summary>From "#rrggbb" or "#rrggbbaa"; the # may be missing.</summary>
+    /// <summary>Parses "#rrggbb" or "#rrggbbaa"; the # is optional.</summary>
     public static Color Parse(string hex)
     {
         var digits = hex.AsSpan().TrimStart('#');
@@ -26,7 +26,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>A byte each, red first in memory, as vertices have it.</summary>
+    /// <summary>RGBA as one byte each, red first in memory: the vertex colour format.</summary>
     public uint Packed => (uint)(Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24);
 
     public string ToHex() => string.Create(CultureInfo.InvariantCulture, $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}");

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A smooth line through some points, drawn by whoever tunes the game. Before the first and after the last point it stays level.
-/// Without slopes of their own the points are joined so that the line never swings out above or below them, and two points make a straight line.
+/// A cubic Hermite curve through keyframes, for tuning values. It is constant before the first key and after the last. Keys
+/// without slopes get ones that never overshoot; two such keys make a straight line.
 /// </summary>
 public sealed class Curve
 {
@@ -60,5 +60,5 @@ public sealed class Curve
     }
 }
 
-/// <summary>Without a slope the line runs through it smoothly.</summary>
+/// <summary>A keyframe of a <see cref="Curve"/>. A null slope is computed automatically.</summary>
 public readonly record struct CurveKey(float Time, float Value, float? SlopeIn = null, float? SlopeOut = null);

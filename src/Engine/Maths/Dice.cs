@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A random source of our own: the system's may change with its version.</summary>
+/// <summary>A seeded random number generator (SplitMix64). Used in place of System.Random, whose sequence may change between .NET versions.</summary>
 public sealed class Dice(ulong seed)
 {
     private ulong state = seed;

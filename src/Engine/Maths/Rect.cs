@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>An upright rectangle; y grows upwards.</summary>
+/// <summary>An axis-aligned rectangle; y points up.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;

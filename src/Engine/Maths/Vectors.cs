@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>What System.Numerics lacks for directions and turns. Angles are degrees unless a name says radians.</summary>
+/// <summary>Vector and rotation helpers that System.Numerics lacks. Angles are in degrees unless a name says radians.</summary>
 public static class Vectors
 {
     public const float ToRadians = MathF.PI / 180;
     public const float ToDegrees = 180 / MathF.PI;
 
-    /// <summary>The vector with its height taken away: places on the pitch.</summary>
+    /// <summary>The vector projected onto the ground (y = 0).</summary>
     public static Vector3 Flat(this Vector3 v) => new(v.X, 0, v.Z);
 
     /// <summary>Length 1, or zero for a vector too short to have a direction.</summary>
@@ -16,14 +16,14 @@ public static class Vectors
         return length > 1e-5f ? v / length : Vector3.Zero;
     }
 
-    /// <summary>Between 0 and 180; 0 when one of them has no direction.</summary>
+    /// <summary>The angle between two vectors, 0 to 180 degrees; 0 if either is zero.</summary>
     public static float Angle(Vector3 a, Vector3 b)
     {
         float lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
         return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>Turns from one direction to the other and changes the length evenly. Opposite directions turn about y.</summary>
+    /// <summary>Spherical interpolation of the direction, linear of the length. Opposite directions rotate about y.</summary>
     public static Vector3 Slerp(Vector3 a, Vector3 b, float t)
     {
         t = Math.Clamp(t, 0, 1);
@@ -34,7 +34,7 @@ public static class Vectors
         return Turned(a / from, b / to, angle * t) * float.Lerp(from, to, t);
     }
 
-    /// <summary>Turns by at most so many radians and lengthens or shortens by at most so much.</summary>
+    /// <summary>Rotates a towards b by at most <paramref name="radians"/> and changes its length by at most <paramref name="length"/>.</summary>
     public static Vector3 RotateTowards(Vector3 a, Vector3 b, float radians, float length)
     {
         float from = a.Length(), to = b.Length();
@@ -62,9 +62,9 @@ public static class Vectors
         return Vector3.Transform(a, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), radians));
     }
 
-    // ---- turns
+    // ---- rotations
 
-    /// <summary>Faces a direction, upright. A direction without length gives no turn.</summary>
+    /// <summary>The rotation that faces a direction, without roll. A zero vector gives the identity.</summary>
     public static Quaternion LookRotation(Vector3 forward)
     {
         forward = forward.Normalized();
@@ -74,14 +74,14 @@ public static class Vectors
         return Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
     }
 
-    /// <summary>From degrees around x (pitch), y (yaw) and z (roll).</summary>
+    /// <summary>A rotation from Euler angles in degrees: x is pitch, y yaw, z roll.</summary>
     public static Quaternion FromAngles(Vector3 degrees)
     {
         var radians = degrees * ToRadians;
         return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
     }
 
-    /// <summary>Degrees from 0 to 360 around x, y and z.</summary>
+    /// <summary>Euler angles around x, y and z, each 0 to 360 degrees.</summary>
     public static Vector3 ToAngles(Quaternion q)
     {
         float sine = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
@@ -100,7 +100,7 @@ public static class Vectors
         return new Vector3(Positive(pitch), Positive(yaw), Positive(roll));
     }
 
-    /// <summary>The shortest way from one angle to another, -180 to 180.</summary>
+    /// <summary>The shortest signed difference between two angles, -180 to 180 degrees.</summary>
     public static float DeltaAngle(float from, float to)
     {
         float delta = (to - from) % 360;

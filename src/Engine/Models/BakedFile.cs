@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Models and clips lie on the disk as they lie in memory, so loading one is a copy for each array.
-/// Both kinds begin with the version of their layout: raise it with every change here or in the types that are written.
+/// Binary format of baked models and clips. Arrays are stored in their memory layout, so loading is one copy each. Files start
+/// with <c>Version</c>: raise it whenever this format or a stored type changes.
 /// </summary>
 internal static class BakedFile
 {

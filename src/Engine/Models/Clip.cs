@@ -1,13 +1,13 @@
 namespace Sevens.Engine;
 
-/// <summary>One movement. Its poses are a 30th of a second apart, but the last one stands exactly at the end.</summary>
+/// <summary>A skeletal animation, sampled at 30 poses per second. The last sample is exactly at the end, so its interval may be shorter.</summary>
 /// <param name="Length">In seconds.</param>
-/// <param name="Poses">Moment by moment, in each the pose of every joint.</param>
+/// <param name="Poses">All samples in order; each holds one pose per joint.</param>
 public sealed record Clip(string Name, float Length, Pose[] Poses)
 {
     private readonly int last = LastMoment(Length);
 
-    /// <summary>At this time the body is between that moment and the next one, so far on the way.</summary>
+    /// <summary>The index of the sample before a time, and the interpolation weight towards the next sample.</summary>
     public (int Moment, float Share) At(float time)
     {
         float at = Math.Clamp(time, 0, Length) * ClipSet.PosesPerSecond;
@@ -16,6 +16,6 @@ public sealed record Clip(string Name, float Length, Pose[] Poses)
         return (moment, (at - moment) / gap);
     }
 
-    /// <summary>Number of the last moment in a clip of that length; the first is 0, and there are always two.</summary>
+    /// <summary>Index of the last sample in a clip of this length in seconds; at least 1.</summary>
     public static int LastMoment(float length) => Math.Max(1, (int)MathF.Ceiling(length * ClipSet.PosesPerSecond - 0.01f));
 }

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Movements of one skeleton, baked to 30 poses a second.</summary>
+/// <summary>The animation clips of one skeleton, baked at 30 poses per second.</summary>
 public sealed class ClipSet
 {
     public const int PosesPerSecond = 30;
@@ -21,7 +21,7 @@ public sealed class ClipSet
         return new ClipSet { Joints = joints, Clips = clips };
     }
 
-    /// <summary>Sizes are not kept: no joint of ours grows.</summary>
+    /// <summary>Writes the baked file. Scale is not stored, because no clip animates it.</summary>
     public void Save(Stream to)
     {
         using var writer = BakedFile.Create(to);
@@ -56,7 +56,7 @@ public sealed class ClipSet
         return poses;
     }
 
-    /// <summary>Half the size of a quaternion, and exact to a hundredth of a degree: clips are the largest part of the models.</summary>
+    /// <summary>A quaternion quantized to 16 bits per component (precise to 0.01 degrees), because clips are the largest model files.</summary>
     private readonly record struct PackedTurn(short X, short Y, short Z, short W)
     {
         public Quaternion Rotation => Quaternion.Normalize(new Quaternion(X, Y, Z, W));

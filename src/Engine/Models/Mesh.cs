@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Sevens.Engine;
 
-/// <summary>Triangles in groups: group i is drawn with the renderer's material slot i.</summary>
+/// <summary>An indexed triangle mesh in groups (submeshes); group i is drawn with the renderer's material slot i.</summary>
 public sealed class Mesh
 {
     public required string Name { get; init; }
@@ -10,21 +10,21 @@ public sealed class Mesh
     public required int[] Indices { get; init; }
     public required MeshGroup[] Groups { get; init; }
 
-    /// <summary>Which nodes bend it, at most 32; empty for what stays stiff.</summary>
+    /// <summary>The skinning joints, at most 32; empty for a rigid mesh.</summary>
     public Joint[] Joints { get; init; } = [];
 
     public required Bounds Bounds { get; set; }
 
-    /// <summary>Grows whenever somebody changed the vertices, so that they are uploaded again.</summary>
+    /// <summary>Increment it after changing vertices, so that they are uploaded to the GPU again.</summary>
     public int Version { get; set; }
 
-    /// <summary>What the graphics card knows of it.</summary>
+    /// <summary>The renderer's GPU buffers for this mesh.</summary>
     internal object? OnDevice { get; set; }
 
-    /// <summary>With vertices of its own: a net that bulges leaves the other one flat.</summary>
+    /// <summary>A copy with its own vertex array, so that deforming one goal net leaves the other unchanged.</summary>
     public Mesh Copy() => new() { Name = Name, Vertices = [.. Vertices], Indices = Indices, Groups = Groups, Joints = Joints, Bounds = Bounds };
 
-    /// <summary>Works out bounds and normals after vertices have moved, and shows them.</summary>
+    /// <summary>Recomputes bounds and normals after vertices have moved, and marks the mesh for upload.</summary>
     public void Recompute()
     {
         var vertices = Vertices.AsSpan();
@@ -73,7 +73,10 @@ public sealed class Mesh
     }
 }
 
-/// <summary>Colours are as seen on the screen. Joints count within <see cref="Mesh.Joints"/>; their weights add up to 255.</summary>
+/// <summary>
+/// A mesh vertex. The colour is sRGB. <c>Joints</c> packs four indices into <see cref="Mesh.Joints"/>; their four weights add up
+/// to 255.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct MeshVertex
 {
@@ -87,6 +90,6 @@ public struct MeshVertex
 
 public readonly record struct MeshGroup(int Start, int Count);
 
-/// <param name="Node">Its number in the model's <see cref="Skeleton"/>.</param>
-/// <param name="FromMesh">From the mesh's place at rest into that node.</param>
+/// <param name="Node">Index in the model's <see cref="Skeleton"/>.</param>
+/// <param name="FromMesh">Inverse bind matrix: from mesh space at rest to the node's space.</param>
 public readonly record struct Joint(int Node, Matrix4x4 FromMesh);

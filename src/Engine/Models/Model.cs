@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A thing as the workshop made it: a tree of named nodes, meshes that hang on them, and what their surfaces are like.
-/// Baked for our left-handed world, ready to be uploaded.
+/// A baked 3D model: a tree of named nodes, their meshes and material descriptions. Already converted to our left-handed
+/// coordinates.
 /// </summary>
 public sealed class Model
 {
@@ -10,7 +10,7 @@ public sealed class Model
     public required Skeleton Nodes { get; init; }
     public required ModelPart[] Parts { get; init; }
 
-    /// <summary>Node by node, free JSON from the workshop, such as which vertices of the net are its back; mostly empty.</summary>
+    /// <summary>Custom JSON per node from the art scripts, such as which vertices form the back of a net; usually empty.</summary>
     public string[] Extras { get; init; } = [];
 
     public static Model Load(ResourceFile file)
@@ -70,9 +70,9 @@ public sealed class Model
 /// <summary>A mesh on a node. Surface i belongs to group i of the mesh.</summary>
 public sealed record ModelPart(int Node, Mesh Mesh, Surface[] Surfaces);
 
-/// <summary>What the workshop says of a material; <see cref="Material"/> is made from it.</summary>
-/// <param name="Picture">Path of a resource, if it has one.</param>
-/// <param name="Glow">How much of its colour no shadow can take.</param>
-/// <param name="IsCutOut">Its picture has holes.</param>
-/// <param name="IsSeeThrough">Its picture is partly transparent.</param>
+/// <summary>A material as stored in a model file; <see cref="Material.From"/> converts it.</summary>
+/// <param name="Picture">Resource path of its texture, if any.</param>
+/// <param name="Glow">Emission: how much of its colour is unaffected by shadow.</param>
+/// <param name="IsCutOut">Its texture is alpha-tested.</param>
+/// <param name="IsSeeThrough">Its texture is alpha-blended.</param>
 public sealed record Surface(string Name, Color Color, string? Picture, float Glow, bool IsCutOut, bool IsSeeThrough, bool HasBothSides);

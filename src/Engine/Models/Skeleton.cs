@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
-/// <summary>Named nodes that hang on each other; parents come before their children.</summary>
+/// <summary>A hierarchy of named nodes, sorted parents first.</summary>
 public sealed class Skeleton
 {
     public required string[] Names { get; init; }
 
-    /// <summary>Number of the parent, -1 for none.</summary>
+    /// <summary>Parent index of each node; -1 for a root.</summary>
     public required int[] Parents { get; init; }
 
-    /// <summary>How each node lies in its parent when nothing moves it.</summary>
+    /// <summary>The rest pose of each node, relative to its parent.</summary>
     public required Pose[] Rest { get; init; }
 
     public int IndexOf(string name) => Array.IndexOf(Names, name);

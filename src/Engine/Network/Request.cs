@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sevens.Engine;
 
-/// <summary>Something asked of a server by <see cref="Http"/>. A routine can wait for it.</summary>
+/// <summary>A pending or finished <see cref="Http"/> request. A coroutine can wait for it.</summary>
 public sealed class Request
 {
     private readonly Action<Request>? done;
@@ -25,22 +25,22 @@ public sealed class Request
 
     public bool IsDone { get; private set; }
 
-    /// <summary>0 until a server has answered.</summary>
+    /// <summary>HTTP status code; 0 until a server has answered.</summary>
     public int Status { get; private set; }
 
     public byte[] Data { get; private set; } = [];
     public string Body => Encoding.UTF8.GetString(Data);
 
-    /// <summary>Why it failed: no connection, too late, or a status of 400 and above, which may have a body all the same.</summary>
+    /// <summary>Why it failed: no connection, a timeout, or a status of 400 or above (which may still have a body). Null on success.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>What came, when it is a PNG or JPG picture.</summary>
+    /// <summary>The response as a texture, if it is a PNG or JPG image.</summary>
     public Texture? Picture => picture ??= ReadPicture();
 
     internal bool IsWanted => !IsDone && owner is null or { IsAlive: true };
     internal bool IsLate => Game.Current.Clock.RealNow + Clock.Tolerance >= endsAt;
 
-    /// <summary>Nobody is called back.</summary>
+    /// <summary>Cancels the request without calling its callback.</summary>
     public void Abort() => (IsDone, Error) = (true, Error ?? "Aborted.");
 
     internal void Finish(HttpReply reply)
@@ -55,7 +55,7 @@ public sealed class Request
         done?.Invoke(this);
     }
 
-    // Read at once: what a stranger's server sends may look like a picture and be none.
+    // Decode now, inside the try: downloaded data may have a valid header and still be corrupt.
     private Texture? ReadPicture()
     {
         try

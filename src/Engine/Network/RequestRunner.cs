@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Looks after the open requests once a frame, in the order in which they were sent.</summary>
+/// <summary>Polls pending HTTP requests once per frame, in the order they were sent.</summary>
 internal sealed class RequestRunner
 {
     private static readonly Lazy<HttpClient> client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
@@ -55,7 +55,7 @@ internal sealed class RequestRunner
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, "Answer of a request"); // not its address, which may hold a secret
+            Log.Exception(exception, "Answer of a request"); // do not log the URL: it may contain a secret
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Components of a higher order get their callbacks later in each phase. The default is 0.</summary>
+/// <summary>Execution order: components with a higher value get each callback later. The default is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class CallOrderAttribute(int order) : Attribute
 {

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Runs one hook of all running components, in their order.
-/// Who is enabled during a pass is first called in the next one; who is disabled before his turn is skipped.
+/// Calls one lifecycle hook on all running components, in execution order. A component enabled during a pass is first called in
+/// the next one; one disabled before its turn is skipped.
 /// </summary>
 internal sealed class Callbacks
 {
@@ -73,7 +73,7 @@ internal sealed class Callbacks
         public void Join(Component component)
         {
             if ((component.ListedIn & Mark) != 0)
-                return; // left and came back before the list was tidied
+                return; // still listed: it was disabled and enabled again before the clean-up
             component.ListedIn |= Mark;
             joining.Add(component);
         }

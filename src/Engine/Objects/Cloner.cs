@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Makes deep copies of object trees. Public fields and settable properties of components are copied;
-/// references into the tree then point into the copy, lists are new, everything else is shared.
+/// Deep-copies object trees. Public fields and settable properties of components are copied. References into the tree are
+/// redirected to the copy, lists and arrays are duplicated, and everything else is shared.
 /// </summary>
 internal static class Cloner
 {

@@ -2,9 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Sevens.Engine;
 
-/// <summary>
-/// What an object does. Override the hooks you need: only those cost time.
-/// </summary>
+/// <summary>Base class of behaviour attached to a scene object. Override the lifecycle hooks you need; the others are never called.</summary>
 public abstract class Component : IMortal
 {
     private bool enabled = true;
@@ -13,7 +11,7 @@ public abstract class Component : IMortal
     public Transform Transform => Object.Transform;
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Runs <see cref="OnEnabled"/> or <see cref="OnDisabled"/> inside the call when the object is shown.</summary>
+    /// <summary>Setting it calls <see cref="OnEnabled"/> or <see cref="OnDisabled"/> synchronously if the object is shown.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -24,7 +22,7 @@ public abstract class Component : IMortal
         }
     }
 
-    /// <summary>Enabled on a shown object: it gets callbacks.</summary>
+    /// <summary>True while it is enabled and its object is shown; only then does it get frame callbacks.</summary>
     [NotCopied]
     public bool IsRunning { get; private set; }
 
@@ -33,52 +31,52 @@ public abstract class Component : IMortal
     internal bool IsCreated { get; private set; }
     internal bool HadFirstFrame { get; private set; }
 
-    // Kept by Callbacks: in which lists it stands, and the pass in which it was enabled.
+    // Bookkeeping of Callbacks: a bit mask of the lists it is in, and the pass in which it was enabled.
     internal int ListedIn;
     internal long JoinedInPass;
 
     // ---- hooks
 
-    /// <summary>Once, when the component comes to life, even if it is disabled.</summary>
+    /// <summary>Called once, when its object is first shown, even if the component is disabled.</summary>
     protected virtual void OnCreated() { }
 
-    /// <summary>Each time it becomes enabled on a shown object, inside the call that causes it.</summary>
+    /// <summary>Called synchronously each time it starts running.</summary>
     protected virtual void OnEnabled() { }
 
     protected virtual void OnDisabled() { }
 
-    /// <summary>Once, before its first frame or physics step.</summary>
+    /// <summary>Called once, before its first frame or physics step.</summary>
     protected virtual void OnFirstFrame() { }
 
     protected virtual void OnPhysicsStep() { }
 
     protected virtual void OnFrame() { }
 
-    /// <summary>After animation, for whoever follows what has moved.</summary>
+    /// <summary>Called every frame after animation, for code that follows moved objects.</summary>
     protected virtual void OnLateFrame() { }
 
-    /// <summary>Draws test panels with <see cref="DebugGui"/>.</summary>
+    /// <summary>Called every frame to draw <see cref="DebugGui"/> panels.</summary>
     protected virtual void OnDebugGui() { }
 
     protected virtual void OnDestroyed() { }
 
-    // ---- routines and delayed calls
+    // ---- coroutines and delayed calls
 
     /// <summary>
-    /// Runs the steps at once up to the first wait and goes on in later frames, also while the component is disabled.
-    /// Hiding the object ends it.
+    /// Starts a coroutine, which runs at once up to its first wait. It continues while the component is disabled, but stops when
+    /// the object is hidden.
     /// </summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Game.Current.Routines.Start(this, steps);
 
     public void StopRoutines() => Game.Current.Routines.StopAll(this);
 
-    /// <summary>Calls an operation after so much game time, also when the object is hidden by then.</summary>
+    /// <summary>Calls an action after a delay in game seconds, even if the object is hidden by then.</summary>
     public void CallLater(float seconds, Action call, [CallerArgumentExpression(nameof(call))] string name = "") => Game.Current.Calls.Add(this, seconds, call, name);
 
-    /// <summary>Drops the pending calls of that name (use nameof), or all.</summary>
+    /// <summary>Cancels the pending delayed calls with this name (use nameof), or all of them.</summary>
     public void CancelCalls(string? name = null) => Game.Current.Calls.Cancel(this, name);
 
-    /// <summary>Ends this component alone.</summary>
+    /// <summary>Destroys this component but not its object.</summary>
     public void Destroy(float afterSeconds = 0)
     {
         if (afterSeconds > 0)
@@ -89,7 +87,7 @@ public abstract class Component : IMortal
 
     public override string ToString() => Object == null ? GetType().Name : $"{Object.Name} ({GetType().Name})";
 
-    // ---- life
+    // ---- lifecycle
 
     internal void Belong(SceneObject owner)
     {
@@ -126,7 +124,7 @@ public abstract class Component : IMortal
         Call(runs ? Hook.Enabled : Hook.Disabled);
     }
 
-    /// <summary>Its object is no longer shown, whether the component was enabled or not.</summary>
+    /// <summary>Called when its object stops being shown, even if the component is disabled.</summary>
     internal virtual void Hide() => StopRoutines();
 
     internal void RunFirstFrame()
@@ -157,7 +155,7 @@ public abstract class Component : IMortal
             Call(Hook.Destroyed);
     }
 
-    /// <summary>A hook that fails is logged and harms nobody else.</summary>
+    /// <summary>Calls a hook. An exception is logged and does not affect other components.</summary>
     internal void Call(Hook hook)
     {
         if (!Class.Has(hook))

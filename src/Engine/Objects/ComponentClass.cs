@@ -9,7 +9,7 @@ internal enum Hook
     Created, Enabled, Disabled, FirstFrame, Destroyed,
 }
 
-/// <summary>What is learned once about a class of components: which hooks it has. Hundreds of idle states then cost nothing.</summary>
+/// <summary>Cached reflection data of a component type: which hooks it overrides. Hooks that are not overridden are never called.</summary>
 internal sealed class ComponentClass
 {
     private static readonly Dictionary<Type, ComponentClass> known = [];

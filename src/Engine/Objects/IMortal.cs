@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Sevens.Engine;
 
-/// <summary>Something that can be destroyed while others still hold it: scene objects and components.</summary>
+/// <summary>Something that can be destroyed while references to it remain: scene objects and components.</summary>
 public interface IMortal
 {
     bool IsAlive { get; }
@@ -10,6 +10,6 @@ public interface IMortal
 
 public static class Mortality
 {
-    /// <summary>False for nothing and for what was destroyed. Ask this of every reference that outlives a frame.</summary>
+    /// <summary>False if null or destroyed. Check it on every reference that is kept across frames.</summary>
     public static bool Exists([NotNullWhen(true)] this IMortal? it) => it != null && it.IsAlive;
 }

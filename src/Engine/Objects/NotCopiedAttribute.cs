@@ -1,5 +1,5 @@
 namespace Sevens.Engine;
 
-/// <summary>A property that belongs to one object alone: copies start without it.</summary>
+/// <summary>Marks a field or property that cloning does not copy.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class NotCopiedAttribute : Attribute;

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Knows every living object and component, for searches, and ends those that were destroyed.
-/// Kinds that somebody searched for once keep a list of their own, so that later searches cost little.
+/// Index of all live components and tagged objects; also carries out deferred destruction. The first search for a type builds a
+/// cached list, so later ones are cheap.
 /// </summary>
 internal sealed class ObjectDirectory
 {
@@ -23,7 +23,7 @@ internal sealed class ObjectDirectory
             list.Add(component);
     }
 
-    /// <summary>All components of a kind, hidden ones too, in creation order.</summary>
+    /// <summary>All components of a type or interface, hidden ones included, in creation order.</summary>
     public List<Component> OfKind(Type kind)
     {
         if (byKind.TryGetValue(kind, out var found))
@@ -70,7 +70,7 @@ internal sealed class ObjectDirectory
         return list;
     }
 
-    // ---- ends
+    // ---- destruction
 
     public void Destroy(SceneObject it)
     {
@@ -103,7 +103,7 @@ internal sealed class ObjectDirectory
         destroyed.Add(component);
     }
 
-    /// <summary>The last hooks of what was destroyed; they may destroy more.</summary>
+    /// <summary>Runs the final hooks of destroyed components, which may destroy more, and removes them from the index.</summary>
     public void FreeDestroyed()
     {
         if (destroyed.Count == 0)
@@ -116,7 +116,7 @@ internal sealed class ObjectDirectory
             list.RemoveAll(static component => !component.IsAlive);
     }
 
-    // ---- lists for walks that must not notice changes made on the way
+    // ---- pooled lists, for iterating over a snapshot while hooks change the tree
 
     public List<Component> RentList() => spareLists.Count > 0 ? spareLists.Pop() : [];
 

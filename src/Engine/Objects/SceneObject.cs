@@ -1,16 +1,13 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// A thing in a scene: a name, a place and components that make it do something.
-/// Its place in the tree of objects is that of its <see cref="Transform"/>.
-/// </summary>
+/// <summary>An object in a scene: a name, a <see cref="Transform"/> (which also holds the hierarchy) and components.</summary>
 public sealed class SceneObject : IMortal
 {
     private readonly List<Component> components = [];
     private bool active = true;
     private string tag = "";
 
-    /// <param name="flat">The object has a rectangle on a canvas. Children of flat objects always have.</param>
+    /// <param name="flat">Gives it a <see cref="RectTransform"/> for UI. Children of such objects always get one.</param>
     public SceneObject(string name, SceneObject? parent = null, bool flat = false)
     {
         Name = name;
@@ -28,7 +25,7 @@ public sealed class SceneObject : IMortal
     public Transform Transform { get; }
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Decides what it collides with and which cameras see it.</summary>
+    /// <summary>Layer index, for collision filtering and camera culling.</summary>
     public int Layer { get; set; }
 
     public string Tag
@@ -41,7 +38,10 @@ public sealed class SceneObject : IMortal
         }
     }
 
-    /// <summary>The object's own wish to be there. It runs the hooks of everything below inside the call.</summary>
+    /// <summary>
+    /// The object's own active flag; see also <see cref="Shown"/>. Setting it runs the enable or disable hooks of the subtree
+    /// synchronously.
+    /// </summary>
     public bool Active
     {
         get => active;
@@ -55,14 +55,14 @@ public sealed class SceneObject : IMortal
         }
     }
 
-    /// <summary>Active together with all that it hangs on, in an open scene.</summary>
+    /// <summary>True if it and all its ancestors are active and its scene is open.</summary>
     public bool Shown { get; private set; }
 
     public SceneObject? Parent => Transform.Parent?.Object;
 
     internal long Number { get; }
 
-    /// <summary>The scene it lives in; none for templates, which live outside every scene.</summary>
+    /// <summary>The scene that owns it; null for templates.</summary>
     internal Scene? Home { get; private set; }
 
     internal List<Component> Components => components;
@@ -71,7 +71,7 @@ public sealed class SceneObject : IMortal
 
     // ---- components
 
-    /// <param name="setUp">Runs before the component's creation hook.</param>
+    /// <param name="setUp">Runs before the component's <c>OnCreated</c>.</param>
     public T Add<T>(Action<T>? setUp = null) where T : Component, new()
     {
         var component = new T();
@@ -81,7 +81,7 @@ public sealed class SceneObject : IMortal
         return component;
     }
 
-    /// <summary>The first component of that kind on this object; interfaces count too.</summary>
+    /// <summary>The first component of this type or interface on the object.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -93,7 +93,7 @@ public sealed class SceneObject : IMortal
         return null;
     }
 
-    /// <summary>The nearest one on this object or on those it hangs on.</summary>
+    /// <summary>The first such component on this object or its nearest ancestor.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
@@ -120,7 +120,7 @@ public sealed class SceneObject : IMortal
         return null;
     }
 
-    /// <summary>Adds all of that kind to the list: own ones first, then each child's.</summary>
+    /// <summary>Adds all such components of this object and its descendants to the list, depth first.</summary>
     public void GetAllBelow<T>(List<T> into, bool hidden = false) where T : class
     {
         if (!hidden && !active)
@@ -135,7 +135,7 @@ public sealed class SceneObject : IMortal
             Transform.ChildAt(i).Object.GetAllBelow(into, hidden);
     }
 
-    /// <summary>An object below by its path, such as "Areas/Feet"; hidden ones too.</summary>
+    /// <summary>A descendant by its path, such as "Areas/Feet", even if it is hidden.</summary>
     public SceneObject? Child(string path)
     {
         var at = this;
@@ -170,14 +170,15 @@ public sealed class SceneObject : IMortal
 
     internal void Detach(Component component) => components.Remove(component);
 
-    // ---- copies and ends
+    // ---- cloning and destruction
 
     /// <summary>
-    /// A deep copy named "NAME(Clone)". With a parent its hooks run below that parent, without one before the caller can place it.
+    /// A deep copy named "NAME(Clone)". Its creation hooks run inside this call: after parenting, but before the caller can
+    /// position it.
     /// </summary>
     public SceneObject Clone(SceneObject? parent = null) => Cloner.Clone(this, parent);
 
-    /// <summary>Gone for everybody else at once; the object itself stays readable until the end of the frame.</summary>
+    /// <summary>Removes it from its parent and from searches at once; its final hooks run at the end of the frame.</summary>
     public void Destroy(float afterSeconds = 0)
     {
         if (afterSeconds > 0)
@@ -186,7 +187,7 @@ public sealed class SceneObject : IMortal
             Game.Current.Objects.Destroy(this);
     }
 
-    /// <summary>Lets the whole tree that this object belongs to outlive its scene.</summary>
+    /// <summary>Keeps this object's whole tree, from its root down, alive across scene loads.</summary>
     public void KeepAcrossScenes() => Transform.Root.Object.MoveTo(Game.Current.Scenes.Kept);
 
     /// <summary>Moves a tree into another open scene.</summary>
@@ -213,9 +214,9 @@ public sealed class SceneObject : IMortal
 
     internal void MarkDestroyed() => IsAlive = false;
 
-    // ---- shown or not
+    // ---- visibility
 
-    /// <summary>Call after anything changed that decides whether the object is shown.</summary>
+    /// <summary>Recomputes <see cref="Shown"/> for the subtree and runs the resulting hooks.</summary>
     internal void UpdateShown()
     {
         if (!IsAlive || WouldBeShown() == Shown)

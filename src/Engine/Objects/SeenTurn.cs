@@ -1,17 +1,15 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// How far a turn has come on the screen. People turn at once, so that the game answers at once; bodies need a moment for it.
-/// </summary>
+/// <summary>Smooths a rotation for rendering only. Footballers turn instantly so that input feels immediate, and the drawn body catches up.</summary>
 internal struct SeenTurn
 {
-    /// <summary>Nobody looked for so long: whatever happened meanwhile is over.</summary>
+    /// <summary>Seconds without being drawn after which the rotation snaps to the true one.</summary>
     private const double Forgotten = 0.2;
 
     private Quaternion seen;
     private double seenAt;
 
-    /// <param name="haste">Share of what is left that is made up for in a second, were it to go on like that.</param>
+    /// <param name="haste">Rate of the exponential smoothing, per second.</param>
     public Quaternion Follow(Quaternion now, float haste, double time)
     {
         double passed = time - seenAt;

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Where a transform stood before the last physics step. Steps come 25 to 33 times a second, pictures more often:
-/// the renderer blends between both places, the game only ever sees the true one.
+/// Render interpolation: a transform's pose before the last physics step. Steps run at 25 to 33 Hz and frames faster, so the
+/// renderer blends the two poses. Game code only sees the true pose.
 /// </summary>
 internal struct StepTrack
 {

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>A tree of objects that lives outside every scene and is only copied, such as a footballer or a state set.</summary>
+/// <summary>A prefab: an object tree outside every scene that is only cloned, such as a footballer or a state set.</summary>
 public sealed class Template
 {
-    /// <param name="build">Furnishes the root; no hook runs.</param>
+    /// <param name="build">Adds the root's components and children. No hooks run.</param>
     public Template(string name, Action<SceneObject> build)
     {
         Root = Game.Current.Scenes.BuildAsleep(() =>

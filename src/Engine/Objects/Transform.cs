@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Where an object is, how it is turned and how large it is, seen from its parent.
-/// World: x to the right, y up, z away from the viewer; yaw 90 faces +x.
+/// Position, rotation and scale of an object, and its place in the hierarchy. World axes: x right, y up, z away from the viewer;
+/// yaw 90 faces +x.
 /// </summary>
 public class Transform
 {
@@ -11,7 +11,7 @@ public class Transform
     private Vector3 localScale = Vector3.One;
     private Quaternion localRotation = Quaternion.Identity;
 
-    // The world's view of it, worked out when somebody asks. If it is stale, so is that of everything below.
+    // Cached world pose, computed lazily. If it is stale, so are those of all descendants.
     private Vector3 position;
     private Vector3 scale = Vector3.One;
     private Quaternion rotation = Quaternion.Identity;
@@ -22,10 +22,10 @@ public class Transform
 
     public SceneObject Object { get; }
 
-    /// <summary>An animator that owns the local pose: this is one of its bones.</summary>
+    /// <summary>Set on bones: the animator that supplies the local pose.</summary>
     internal IPoser? Poser { get; set; }
 
-    // ---- place
+    // ---- pose
 
     public Vector3 LocalPosition
     {
@@ -74,7 +74,7 @@ public class Transform
         }
     }
 
-    /// <summary>Setting it teleports a body: it keeps its velocity and meets nothing on the way.</summary>
+    /// <summary>World position. Setting it teleports a rigid body: the velocity is kept and nothing on the way is hit.</summary>
     public Vector3 Position
     {
         get
@@ -95,12 +95,12 @@ public class Transform
         set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
-    /// <summary>Degrees around x, y and z; roll first, then pitch, then yaw.</summary>
+    /// <summary>World rotation in degrees around x, y and z, applied as roll, then pitch, then yaw.</summary>
     public Vector3 EulerAngles { get => Vectors.ToAngles(Rotation); set => Rotation = Vectors.FromAngles(value); }
 
     public Vector3 LocalEulerAngles { get => Vectors.ToAngles(LocalRotation); set => LocalRotation = Vectors.FromAngles(value); }
 
-    /// <summary>Size in the world. Right as long as turned things are not stretched.</summary>
+    /// <summary>World scale. Only approximate for a rotated child of a non-uniformly scaled parent.</summary>
     public Vector3 Scale
     {
         get
@@ -114,7 +114,7 @@ public class Transform
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>A point as seen from here, told in the world's terms.</summary>
+    /// <summary>Transforms a point from local space to world space.</summary>
     public Vector3 ToWorld(Vector3 point)
     {
         Refresh();
@@ -136,12 +136,12 @@ public class Transform
         }
     }
 
-    /// <summary>Turns it so that it looks at a point, upright.</summary>
+    /// <summary>Rotates it to face a world point, without roll.</summary>
     public void LookAt(Vector3 point) => Rotation = Vectors.LookRotation(point - Position);
 
     /// <summary>
-    /// Makes sudden turns soft on the screen, the smaller the softer; at 20 a tenth of a second shows most of a turn.
-    /// The game sees the true one. 0 shows it, too.
+    /// Smoothing rate of the drawn rotation, per second: lower is softer, and 20 shows most of a turn within 0.1 s. 0 turns
+    /// smoothing off. Game code always sees the true rotation.
     /// </summary>
     public float TurningHaste { get; set; }
 
@@ -153,7 +153,7 @@ public class Transform
 
     public Transform ChildAt(int i) => children[i];
 
-    /// <summary>Its number among its siblings: those behind are drawn over it on a canvas.</summary>
+    /// <summary>Its index among its siblings. On a canvas, higher indices are drawn on top.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -167,8 +167,8 @@ public class Transform
         }
     }
 
-    /// <param name="parent">None: it becomes a root of its scene.</param>
-    /// <param name="keepWorld">It stays where it is seen, else it keeps its place relative to the parent.</param>
+    /// <param name="parent">Null makes it a root of its scene.</param>
+    /// <param name="keepWorld">True keeps the world pose, false the local pose.</param>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         for (var above = parent; above != null; above = above.Parent)
@@ -201,7 +201,7 @@ public class Transform
         Object.UpdateShown();
     }
 
-    /// <summary>Its former parent no longer lists it, but it can still tell who that was.</summary>
+    /// <summary>Removes it from its parent's children, but leaves <see cref="Parent"/> readable.</summary>
     internal void LeaveSiblings()
     {
         if (Parent == null)
@@ -210,20 +210,20 @@ public class Transform
             Parent.ChildrenChanged();
     }
 
-    /// <summary>One came, went, was hidden or shown: for layouts, which give each child its room.</summary>
+    /// <summary>Called when a child is added, removed, reordered, shown or hidden; UI layouts override it.</summary>
     private protected virtual void ChildrenChanged() { }
 
     internal void TellParentOfChange() => Parent?.ChildrenChanged();
 
     // ---- inside the engine
 
-    /// <summary>Setting the position of a body is a teleport, which is not drawn as a movement.</summary>
+    /// <summary>True if a rigid body is attached. Setting the position is then a teleport and is not interpolated.</summary>
     internal bool HasBody { get; set; }
 
-    /// <summary>Where the last physics step brought it from; only the renderer asks.</summary>
+    /// <summary>The previous pose, for render interpolation.</summary>
     internal StepTrack Track;
 
-    /// <summary>Moves a body along its path, unlike <see cref="Position"/>.</summary>
+    /// <summary>Moves it as part of a physics step, with render interpolation, unlike <see cref="Position"/>.</summary>
     internal void MoveInStep(Vector3 to)
     {
         Refresh();
@@ -232,7 +232,7 @@ public class Transform
         Invalidate();
     }
 
-    /// <summary>Another number whenever it may stand elsewhere in the world than before. Asking works its place out.</summary>
+    /// <summary>Changes whenever the world pose may have changed. Reading it updates the cached pose.</summary>
     internal int Version
     {
         get
@@ -242,7 +242,7 @@ public class Transform
         }
     }
 
-    /// <summary>For the poser of a bone: no movement is noted.</summary>
+    /// <summary>Sets the local pose without invalidation or interpolation; for bones and UI layout.</summary>
     internal void SetPose(Vector3 at, Quaternion turned, Vector3 size) => (localPosition, localRotation, localScale) = (at, turned, size);
 
     internal virtual void CopyFrom(Transform other)
@@ -251,7 +251,7 @@ public class Transform
         Invalidate();
     }
 
-    /// <summary>As <see cref="LocalToWorld"/>, but between the last two physics steps, as the moment of drawing wants it.</summary>
+    /// <summary>The world matrix for rendering: <see cref="LocalToWorld"/> interpolated between the last two physics steps.</summary>
     internal Matrix4x4 Drawn
     {
         get
@@ -286,10 +286,10 @@ public class Transform
             child.Invalidate();
     }
 
-    /// <summary>Rectangles work out their local place from their parent's size here.</summary>
+    /// <summary>Layout hook: UI transforms compute their local pose here.</summary>
     private protected virtual void Arrange() { }
 
-    /// <summary>Somebody set the local position: rectangles remember it as a distance from their anchors.</summary>
+    /// <summary>Called after the local position was set; UI transforms update their anchored position here.</summary>
     private protected virtual void Moved() { }
 
     private protected void Refresh()
@@ -323,9 +323,9 @@ public class Transform
     }
 }
 
-/// <summary>Gives bones their local pose when somebody asks for it.</summary>
+/// <summary>Supplies the local pose of bones on demand.</summary>
 internal interface IPoser
 {
-    /// <summary>Answers with <see cref="Transform.SetPose"/>.</summary>
+    /// <summary>Must call <see cref="Transform.SetPose"/> if the pose has changed.</summary>
     void Pose(Transform bone);
 }

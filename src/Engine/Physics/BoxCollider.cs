@@ -4,7 +4,7 @@ public sealed class BoxCollider : Collider
 {
     public Vector3 Size { get; set => Reshape(ref field, value); } = Vector3.One;
 
-    /// <summary>From the middle to each face, in the world.</summary>
+    /// <summary>Half extents in world units.</summary>
     internal Vector3 Half { get; private set; }
 
     internal override float Distance(Vector3 point, out Vector3 normal)
@@ -19,7 +19,7 @@ public sealed class BoxCollider : Collider
         return length;
     }
 
-    // Out through the nearest face.
+    // For a point inside: negative distance to the nearest face, and that face's normal.
     private float FromInside(Vector3 seen, out Vector3 normal)
     {
         var depth = Vector3.Abs(seen) - Half;

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>Stands along y.</summary>
+/// <summary>A capsule along the local y axis.</summary>
 public sealed class CapsuleCollider : RoundCollider
 {
-    /// <summary>With both round ends.</summary>
+    /// <summary>Total height, including both caps.</summary>
     public float Height { get; set => Reshape(ref field, value); } = 2;
 
     private protected override Bounds Measure(Vector3 scale)

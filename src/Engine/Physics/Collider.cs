@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A shape that others run into, or, as a trigger, only notice.
-/// It belongs to the nearest <see cref="RigidBody"/> above it and follows its own transform, an animated bone too.
+/// A collision shape, either solid or a trigger. It belongs to the nearest <see cref="RigidBody"/> on its object or an ancestor,
+/// and follows its own transform, which may be an animated bone.
 /// </summary>
 public abstract class Collider : Component, ISurface
 {
-    /// <summary>A limb that nobody asked for its place may have moved that far from where it was on its body.</summary>
+    /// <summary>Metres of safety margin: how far animation may have moved a limb since its collider was last updated.</summary>
     private const float Stretch = 3;
 
     private List<Collider>? ignored;
@@ -26,13 +26,13 @@ public abstract class Collider : Component, ISurface
 
     public PhysicMaterial Material { get; set; } = new();
 
-    /// <summary>Middle of the shape, as seen from its object.</summary>
+    /// <summary>Centre of the shape in local space.</summary>
     public Vector3 Center { get; set => Reshape(ref field, value); }
 
-    /// <summary>The nearest body above; none for what stands still.</summary>
+    /// <summary>The rigid body on its object or nearest ancestor; null for a static collider.</summary>
     public RigidBody? Body => Object.GetAbove<RigidBody>();
 
-    /// <summary>Right while it is switched off, too.</summary>
+    /// <summary>World bounding box; also valid while the collider is disabled.</summary>
     public Bounds Bounds
     {
         get
@@ -42,7 +42,7 @@ public abstract class Collider : Component, ISurface
         }
     }
 
-    /// <summary>The point of the shape that lies nearest; the asked one itself when it lies inside.</summary>
+    /// <summary>The nearest point of the shape, or the given point itself if that is inside.</summary>
     public Vector3 ClosestPoint(Vector3 to)
     {
         Follow();
@@ -50,27 +50,27 @@ public abstract class Collider : Component, ISurface
         return distance > 0 ? to - normal * distance : to;
     }
 
-    // ---- its place in the world, as the simulation sees it
+    // ---- cached world state, for the simulation
 
     internal Vector3 Middle;
     internal Vector3 AxisX, AxisY, AxisZ;
     internal Bounds Reach;
 
-    /// <summary>Those it moves with.</summary>
+    /// <summary>The colliders of its rigid body, or the group of all static ones.</summary>
     internal ColliderGroup Group { get; private set; } = null!;
 
-    /// <summary>The sphere of a ball.</summary>
+    /// <summary>True for the sphere collider of a ball.</summary>
     internal bool IsBall { get; private set; }
 
     internal uint LayerBit;
 
-    /// <summary>One bit for each layer that it notices.</summary>
+    /// <summary>Bit mask of the layers that it collides with.</summary>
     internal uint Meets;
 
-    /// <summary>The round of the simulation in which it was switched off, which ends all that it touched.</summary>
+    /// <summary>The simulation step in which it was disabled, which ends all its trigger overlaps.</summary>
     internal long Broken;
 
-    /// <summary>The same for solid contacts alone.</summary>
+    /// <summary>The simulation step in which it was disabled or became a trigger, which ends its solid contacts.</summary>
     internal long ContactBroken;
 
     private static PhysicsWorld World => Game.Current.Physics;
@@ -84,12 +84,13 @@ public abstract class Collider : Component, ISurface
     }
 
     /// <summary>
-    /// False for what only a ball could touch while none comes near its body. It is not asked where it is then, which spares posing the bones it hangs on.
+    /// Broad-phase culling: false if only a ball could hit it and no ball is near its body. It is then not updated, which saves
+    /// posing its bones.
     /// </summary>
-    /// <param name="others">Layers on which there is more than balls.</param>
+    /// <param name="others">Mask of the layers that hold colliders other than balls.</param>
     internal bool MayBeMet(uint others) => IsPresent = IsBall || (Meets & others) != 0 || Group.BallDistance < span;
 
-    /// <summary>The simulation knows where it is in this step.</summary>
+    /// <summary>True if it was not culled in this step.</summary>
     internal bool IsPresent { get; private set; }
 
     internal void TakeLayer(LayerMatrix layers)
@@ -99,7 +100,7 @@ public abstract class Collider : Component, ISurface
         Meets = layers[layer];
     }
 
-    /// <summary>Joins the nearest body above, unless that is switched off, or else what stands still.</summary>
+    /// <summary>Joins the group of its rigid body, or the static group if there is no body or it is disabled.</summary>
     internal void FindGroup(ColliderGroup still)
     {
         var body = FindBody();
@@ -110,7 +111,7 @@ public abstract class Collider : Component, ISurface
         IsBall = body?.Flight?.Ball == this;
     }
 
-    // As Body, but quick.
+    // A faster Body that also returns null for a disabled body.
     private RigidBody? FindBody()
     {
         for (var at = Transform; at != null; at = at.Parent)
@@ -122,7 +123,7 @@ public abstract class Collider : Component, ISurface
         return null;
     }
 
-    /// <summary>Goes where its transform has gone since it last looked.</summary>
+    /// <summary>Updates the cached world shape if the transform has changed.</summary>
     internal void Follow()
     {
         var transform = Transform;
@@ -137,7 +138,7 @@ public abstract class Collider : Component, ISurface
             span = Vector3.Distance(Reach.Center, body.Transform.Position) + Reach.Size.Length() / 2 + Stretch;
     }
 
-    /// <summary>Moves along with its body, whose transform tells the same when it is asked next.</summary>
+    /// <summary>Translates the cached shape along with its body, without reading the transform.</summary>
     internal void Shift(Vector3 way)
     {
         Middle += way;
@@ -154,18 +155,18 @@ public abstract class Collider : Component, ISurface
             ignored.Add(other);
     }
 
-    /// <summary>How far a point is from the surface, negative inside; the normal leads from the surface to the point or out of the shape.</summary>
+    /// <summary>Signed distance from a point to the surface, negative inside. The normal points out of the shape.</summary>
     internal abstract float Distance(Vector3 point, out Vector3 normal);
 
-    /// <summary>Whether a flat part of it looks in that direction.</summary>
+    /// <summary>Whether the shape has a flat face with this normal.</summary>
     internal virtual bool HasFace(Vector3 normal) => false;
 
     float ISurface.Distance(Vector3 point, out Vector3 normal) => Distance(point, out normal);
 
-    /// <summary>Works out its size in the world, where it is stretched like this, and tells the box around it.</summary>
+    /// <summary>Computes the shape's world size for this scale and returns its bounding box.</summary>
     private protected abstract Bounds Measure(Vector3 scale);
 
-    /// <summary>For whatever decides its place and size.</summary>
+    /// <summary>Sets a shape property and invalidates the cached world shape.</summary>
     private protected void Reshape<T>(ref T value, T now)
     {
         value = now;

@@ -1,4 +1,4 @@
 namespace Sevens.Engine;
 
-/// <summary>How two materials agree; the stronger rule of the two wins, and later ones are stronger.</summary>
+/// <summary>How the friction or bounciness of two materials is combined. If their modes differ, the later one in this list wins.</summary>
 public enum Combine { Average, Minimum, Multiply, Maximum }

@@ -1,4 +1,4 @@
 namespace Sevens.Engine;
 
-/// <summary>The first two work over the length of a step, the others at once. Force and impulse move heavy things less.</summary>
+/// <summary>Force and Acceleration act over the step's duration, the others instantly. Force and Impulse are divided by the mass.</summary>
 public enum ForceMode { Force, Acceleration, Impulse, VelocityChange }

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Hears of solid colliders that its object or body runs into.</summary>
+/// <summary>Collision callbacks for the solid colliders of its object or rigid body.</summary>
 public interface ICollisionListener
 {
     void OnCollisionEnter(in Contact contact) { }

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Hears of colliders that enter, stay in and leave the triggers of its object or body, or whose triggers it meets.</summary>
+/// <summary>Trigger callbacks for the colliders of its object or rigid body. Both sides of an overlap get them.</summary>
 public interface ITriggerListener
 {
     void OnTriggerEnter(Collider other) { }

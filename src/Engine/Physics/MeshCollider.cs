@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
-/// <summary>Thin ground or walls of any form. Only balls and people notice it, not boxes.</summary>
+/// <summary>A triangle mesh collider without thickness, for ground and walls. It collides with spheres and capsules, but not with boxes.</summary>
 public sealed class MeshCollider : Collider
 {
     private Triangle[] triangles = [];
 
-    /// <summary>Corners, three for each triangle. Set the list again after changing what is in it.</summary>
+    /// <summary>Local vertices, three per triangle. Assign the array again after changing its elements.</summary>
     public Vector3[] Triangles { get; set => Reshape(ref field, value); } = [];
 
-    /// <summary>The same in the world.</summary>
+    /// <summary>The triangles in world space.</summary>
     internal ReadOnlySpan<Triangle> Parts => triangles;
 
     internal override float Distance(Vector3 point, out Vector3 normal)

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// What a surface does to whoever touches it, changeable at any time.
-/// Every collider begins with one of its own; given to several, a change counts for all of them.
+/// Friction and bounciness of a collider; may be changed at any time. Each collider starts with its own instance; changing a
+/// shared one affects all its users.
 /// </summary>
 public sealed class PhysicMaterial
 {
@@ -14,7 +14,7 @@ public sealed class PhysicMaterial
 
     public PhysicMaterial Copy() => (PhysicMaterial)MemberwiseClone();
 
-    /// <summary>The share of the speed that comes back when things of these materials meet.</summary>
+    /// <summary>Combined restitution: the fraction of the impact speed that is kept in a bounce.</summary>
     internal static float BouncinessOf(PhysicMaterial a, PhysicMaterial b) => Mix(a.Bounciness, b.Bounciness, a.BounceCombine, b.BounceCombine);
 
     internal static float StaticFrictionOf(PhysicMaterial a, PhysicMaterial b) => Mix(a.StaticFriction, b.StaticFriction, a.FrictionCombine, b.FrictionCombine);

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Endless ground; up is its y axis.</summary>
+/// <summary>An infinite plane whose normal is the local y axis.</summary>
 public sealed class PlaneCollider : Collider
 {
     private const float Far = 1e6f;

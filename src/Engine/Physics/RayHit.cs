@@ -1,4 +1,4 @@
 namespace Sevens.Engine;
 
-/// <param name="Normal">Away from the collider.</param>
+/// <param name="Normal">Surface normal at the hit point.</param>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

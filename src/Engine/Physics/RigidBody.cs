@@ -1,9 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Lets an object move by the laws of physics, with the colliders on it and below it.
-/// With a <see cref="SphereCollider"/> on the same object it is a ball, which spins and bounces; all others stay upright.
-/// Setting the transform's position teleports it and keeps the velocity.
+/// Moves an object and its colliders by physics. With a <see cref="SphereCollider"/> on the same object it is a ball, which spins
+/// and bounces; other bodies stay upright. Setting the transform's position teleports it and keeps the velocity.
 /// </summary>
 public sealed class RigidBody : Component
 {
@@ -15,18 +14,21 @@ public sealed class RigidBody : Component
 
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Radians a second around each axis of the world.</summary>
+    /// <summary>Radians per second around the world axes.</summary>
     public Vector3 AngularVelocity { get; set; }
 
     public float Mass { get; set; } = 1;
 
-    /// <summary>Share of the velocity that is lost in a second, step by step.</summary>
+    /// <summary>Linear damping: fraction of the velocity lost per second, applied in each step.</summary>
     public float Drag { get; set; }
 
     public float AngularDrag { get; set; } = 0.05f;
     public bool UseGravity { get; set; } = true;
 
-    /// <summary>It goes only where it is put. Becoming so clears the velocity; one written later counts once it is free.</summary>
+    /// <summary>
+    /// A kinematic body moves only when code moves it. Turning this on clears the velocity; one set afterwards applies when it is
+    /// turned off.
+    /// </summary>
     public bool IsKinematic
     {
         get;
@@ -55,23 +57,23 @@ public sealed class RigidBody : Component
         }
     }
 
-    /// <summary>Takes it there during the next step, whatever its velocity: it pushes others away and meets triggers on its path.</summary>
+    /// <summary>Moves it to a position during the next step, ignoring its velocity. It pushes other bodies and fires triggers on the way.</summary>
     public void MovePosition(Vector3 position) => goal = position;
 
     // ---- for the simulation
 
     internal readonly ColliderGroup Colliders;
 
-    /// <summary>Set for balls: how they fly.</summary>
+    /// <summary>The ball solver; null unless this body is a ball.</summary>
     internal BallFlight? Flight;
 
-    /// <summary>The round of the simulation in which it became kinematic, which ends its solid contacts.</summary>
+    /// <summary>The simulation step in which it became kinematic, which ends its solid contacts.</summary>
     internal long ContactBroken;
 
-    /// <summary>Where it stands when the step begins.</summary>
+    /// <summary>World position at the start of the step.</summary>
     internal Vector3 Place;
 
-    /// <summary>It is kinematic or on its way to a given place.</summary>
+    /// <summary>True if it is kinematic or has a pending <see cref="MovePosition"/>.</summary>
     internal bool IsLed => IsKinematic || goal != null;
 
     internal bool Turns => (Frozen & Constraints.Rotation) != Constraints.Rotation;
@@ -84,7 +86,7 @@ public sealed class RigidBody : Component
 
     protected override void OnDestroyed() => Transform.HasBody = false;
 
-    /// <summary>Call it when the sphere may have come or gone.</summary>
+    /// <summary>Updates <see cref="Flight"/> after a sphere collider may have been added or removed.</summary>
     internal void FindBall()
     {
         var sphere = Object.Get<SphereCollider>();
@@ -93,7 +95,7 @@ public sealed class RigidBody : Component
         Flight = sphere == null ? null : new BallFlight(this, sphere);
     }
 
-    /// <summary>Forces and drag change the velocity; the body itself stays where it is.</summary>
+    /// <summary>Integrates forces, gravity and drag into the velocity, without moving the body.</summary>
     internal void BeginStep(Vector3 gravity, float dt)
     {
         Place = Transform.Position;
@@ -110,7 +112,7 @@ public sealed class RigidBody : Component
         Colliders.Pace = goal is { } place ? (place - Place) / dt : IsKinematic ? Vector3.Zero : Velocity;
     }
 
-    /// <summary>Moves the object along the way that the simulation has found.</summary>
+    /// <summary>Applies the solved motion to the transform.</summary>
     internal void EndStep(float dt)
     {
         var way = Colliders.Pace * dt;
@@ -127,7 +129,7 @@ public sealed class RigidBody : Component
         return Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / speed, speed * dt) * from);
     }
 
-    /// <summary>1 for each axis that is not frozen, 0 for the others. Turns follow the places in the flags.</summary>
+    /// <summary>Per axis, 1 if free and 0 if frozen. Pass PositionX or RotationX to select the three flags.</summary>
     private Vector3 Free(Constraints first)
     {
         int flags = (int)Frozen / (int)first;

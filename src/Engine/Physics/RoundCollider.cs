@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
-/// <summary>All points within a radius of a line along y; for a sphere the line has no length.</summary>
+/// <summary>Base of spheres and capsules: all points within a radius of a segment along y. A sphere's segment has length 0.</summary>
 public abstract class RoundCollider : Collider
 {
     public float Radius { get; set => Reshape(ref field, value); } = 0.5f;
 
-    /// <summary>Radius in the world.</summary>
+    /// <summary>Radius in world units.</summary>
     internal float Thickness { get; private protected set; }
 
-    /// <summary>From the middle to an end of the line, in the world.</summary>
+    /// <summary>Half the segment's length in world units.</summary>
     internal float HalfLine { get; private protected set; }
 
     internal override float Distance(Vector3 point, out Vector3 normal)

@@ -3,7 +3,7 @@ namespace Sevens.Engine;
 /// <summary>On the object of a <see cref="RigidBody"/> it makes that body a ball.</summary>
 public sealed class SphereCollider : RoundCollider
 {
-    // A ball that its speed squashes for the eye stays as thick as it was: else it would touch the grass and end its own flight.
+    // Uses the median of the three scales, so that visual squash and stretch does not grow the ball and make it touch the grass in flight.
     private protected override Bounds Measure(Vector3 scale)
     {
         float smaller = MathF.Min(scale.X, scale.Y), larger = MathF.Max(scale.X, scale.Y);

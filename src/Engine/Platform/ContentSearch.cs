@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Finds the folder "content": beside the program when it is installed, further up while it is being developed.</summary>
+/// <summary>Finds the "content" folder: beside the executable when installed, or in a parent folder during development.</summary>
 public static class ContentSearch
 {
     public static string? Find(string from)

@@ -1,6 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>No window, no sound, no files of the player. Tests and simulated matches run on it, and its devices do what a script tells them.</summary>
+/// <summary>
+/// A platform without window or audio, for tests and simulated matches. Input comes from a script, and files stay in memory
+/// unless <see cref="DataFolder"/> is set.
+/// </summary>
 public class HeadlessPlatform : IPlatform
 {
     private static readonly Lazy<string?> content = new(() => ContentSearch.Find(AppContext.BaseDirectory));

@@ -1,20 +1,20 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// All that lies outside the game: screen, loudspeakers, controllers, files, the clock on the wall.
-/// The window is one, <see cref="HeadlessPlatform"/> the silent other.
+/// The engine's interface to the operating system: screen, audio, input, files and wall clock. Implemented by the desktop window
+/// and by <see cref="HeadlessPlatform"/>.
 /// </summary>
 public interface IPlatform
 {
-    /// <summary>Nobody watches: time is not the device's, and background work answers after a fixed number of frames.</summary>
+    /// <summary>True without a window: time is simulated, and background work completes after a fixed number of frames.</summary>
     bool IsHeadless { get; }
 
     DateTime UtcNow { get; }
 
-    /// <summary>The folder with the finished art, texts and tables; none when there is no such folder.</summary>
+    /// <summary>The folder of art, texts and tables; null if it was not found.</summary>
     string? ContentFolder { get; }
 
-    /// <summary>Where the player's own files go; none keeps them in memory.</summary>
+    /// <summary>The folder for saves and preferences; null keeps them in memory.</summary>
     string? DataFolder { get; }
 
     /// <summary>Where the files go that all profiles on this machine share. Without a profile it is <see cref="DataFolder"/>.</summary>
@@ -25,19 +25,19 @@ public interface IPlatform
     /// <summary>Screen size in pixels.</summary>
     Vector2 ScreenSize { get; }
 
-    /// <summary>Tells of keys, pointers and controllers since the last frame.</summary>
+    /// <summary>Reports the keyboard, mouse, touch and gamepad events since the last frame.</summary>
     void ReadInput(InputDevices devices);
 
-    /// <summary>Shows and plays the state that the frame has reached, without changing it.</summary>
+    /// <summary>Renders the frame and updates the audio. Must not change game state.</summary>
     void Draw();
 
-    /// <summary>Draws what an off-screen camera sees into its texture now, pixels included.</summary>
+    /// <summary>Renders a camera into its target texture now and reads the pixels back.</summary>
     void DrawOffScreen(Camera camera);
 
-    /// <summary>The pixels of a picture file, four bytes each from the top down; none when nobody will see them. Called from any thread.</summary>
+    /// <summary>Decodes an image file to RGBA, top row first; null if the platform does not render. May be called from any thread.</summary>
     byte[]? ReadPicture(ResourceFile file);
 
-    /// <summary>Gives back the memory of pictures and sounds that are not in use now. It may take some frames' time.</summary>
+    /// <summary>Frees the memory of textures and sounds that are not in use. May take as long as several frames.</summary>
     void FreeUnused();
 
     void Rumble(int joystick, float left, float right, float leftSeconds, float rightSeconds);

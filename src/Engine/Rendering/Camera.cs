@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Looks along its own z axis. An object with a disabled camera stays active.
-/// Its questions are answered from where it truly is; it is drawn a little behind, between two physics steps.
+/// A camera looking along its local z axis. Queries use its true transform; rendering uses the one interpolated between physics
+/// steps.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -15,10 +15,10 @@ public sealed class Camera : Component
 
     public bool Orthographic { get; set; }
 
-    /// <summary>Half the height of what an orthographic camera sees. It grows like the field of view.</summary>
+    /// <summary>Half the view height of an orthographic camera, in metres. Grows on narrow screens like the field of view.</summary>
     public float OrthographicSize { get; set; } = 5;
 
-    /// <summary>What is nearer is not seen.</summary>
+    /// <summary>Distance of the near clip plane, in metres.</summary>
     public float Near { get; set; } = 0.3f;
 
     public float Far { get; set; } = 900;
@@ -26,19 +26,22 @@ public sealed class Camera : Component
     /// <summary>Part of the screen, 0 to 1.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>One bit for each layer that it sees.</summary>
+    /// <summary>Culling mask: one bit per visible layer.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
     /// <summary>Cameras of a higher order draw over the others.</summary>
     public int Order { get; set; }
 
-    /// <summary>Behind everything; none for the sky.</summary>
+    /// <summary>Clear colour; null draws the sky.</summary>
     public Color? Background { get; set; }
 
-    /// <summary>Leaves the pictures of cameras below it as they are where it sees nothing.</summary>
+    /// <summary>Draws over lower cameras without clearing their colour.</summary>
     public bool IsOverlay { get; set; }
 
-    /// <summary>Draws there instead of on the screen: in every frame while it is enabled, else when <see cref="Draw"/> asks for it.</summary>
+    /// <summary>
+    /// Render texture to draw into instead of the screen: every frame while the camera is enabled, otherwise only on
+    /// <see cref="Draw"/>.
+    /// </summary>
     public Texture? Target
     {
         get => target;
@@ -50,14 +53,17 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Draws into the target at once, so that its pixels can be copied. Without a window they stay clear.</summary>
+    /// <summary>Renders into the target now, so that its pixels can be read. Headless, they stay transparent.</summary>
     public void Draw()
     {
         if (Target != null)
             Game.Current.Platform.DrawOffScreen(this);
     }
 
-    /// <summary>Where a point of the world is seen: from (0, 0) at the lower left to (1, 1); z is its distance, negative behind the camera.</summary>
+    /// <summary>
+    /// Projects a world point to the viewport, from (0, 0) at the lower left to (1, 1). Z is its depth, negative behind the
+    /// camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var view = CurrentView;
@@ -65,7 +71,7 @@ public sealed class Camera : Component
         return new Vector3(at.X / at.W / 2 + 0.5f, at.Y / at.W / 2 + 0.5f, Vector3.Dot(point - view.Eye, view.Forward));
     }
 
-    /// <summary>From the camera through a point of its picture.</summary>
+    /// <summary>The world ray through a viewport point.</summary>
     public (Vector3 From, Vector3 Direction) RayThrough(Vector2 viewportPoint)
     {
         var view = CurrentView;
@@ -73,15 +79,15 @@ public sealed class Camera : Component
         return Orthographic ? (view.Eye + aside, view.Forward) : (view.Eye, Vector3.Normalize(view.Forward + aside));
     }
 
-    /// <summary>Whether the box reaches into the space between its six planes.</summary>
+    /// <summary>Whether the box intersects the view frustum.</summary>
     public bool Sees(Bounds box) => CurrentView.Frustum.Meets(box);
 
     private View CurrentView => new(this, Transform.LocalToWorld, PictureSize);
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Size of the viewport or render target in pixels.</summary>
     internal Vector2 PictureSize => Target != null ? new Vector2(Target.Width, Target.Height) : Game.Current.Platform.ScreenSize * Viewport.Size;
 
-    /// <summary>How much more it shows on screens that are too narrow.</summary>
+    /// <summary>Factor by which the view grows on screens narrower than 16:9.</summary>
     internal float Widening
     {
         get

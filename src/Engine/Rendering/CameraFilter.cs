@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>Changes the finished picture of the camera on the same object while it is enabled.</summary>
+/// <summary>A post-processing effect for the camera on the same object, applied while enabled.</summary>
 public abstract class CameraFilter : Component;
 
-/// <summary>An old video tape: smeared colours, a band of noise that wanders up.</summary>
+/// <summary>Video tape effect: smeared colours and a rising band of noise.</summary>
 public sealed class VhsFilter : CameraFilter;
 
-/// <summary>The screen of a machine in an arcade: coarse points, dark lines between them, bent edges.</summary>
+/// <summary>Arcade CRT effect: coarse pixels, scan lines and curved edges.</summary>
 public sealed class ArcadeFilter : CameraFilter;

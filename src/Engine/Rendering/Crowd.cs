@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Thousands of simple figures, drawn together: spectators and their seats. Give it the figures once; what changes is how excited they are.
-/// All wear the material in slot 0.
+/// Draws thousands of spectators and seats with GPU instancing. Call <see cref="Fill"/> once; afterwards only
+/// <see cref="Excitement"/> changes. All use the material in slot 0.
 /// </summary>
 public sealed class Crowd : Renderer
 {
@@ -14,13 +14,13 @@ public sealed class Crowd : Renderer
     private CrowdMember[] members = [];
     private Section[] sections = [];
 
-    /// <summary>Of nobody's fans, of the home team's and of the away team's: 0 sit still, 1 jump.</summary>
+    /// <summary>Excitement of neutral (x), home (y) and away (z) fans: 0 sits still, 1 jumps.</summary>
     public Vector3 Excitement { get; set; } = new(0, 0.15f, 0.15f);
 
-    /// <summary>Their outlines are drawn up to this distance, if the material has any.</summary>
+    /// <summary>Distance in metres up to which outlines are drawn, if the material has them.</summary>
     public float OutlineReach { get; set; } = float.MaxValue;
 
-    /// <param name="meshes">What the members' numbers of figures mean.</param>
+    /// <param name="meshes">The meshes that <see cref="CrowdMember.Figure"/> indexes.</param>
     public void Fill(Mesh[] meshes, IEnumerable<CrowdMember> people)
     {
         figures = meshes;
@@ -47,8 +47,8 @@ public sealed class Crowd : Renderer
 
     internal Mesh[] Figures => figures;
 
-    /// <summary>Copies those in view, figure by figure, and notes how many there are of each.</summary>
-    /// <param name="reach">How far from the eye they may be.</param>
+    /// <summary>Frustum-culls by section and copies the visible instances, sorted by mesh, counting them per mesh.</summary>
+    /// <param name="reach">Maximum distance from the camera, in metres.</param>
     internal int CopySeen(in Frustum frustum, Vector3 eye, float reach, CrowdMember[] into, Span<int> perFigure)
     {
         int count = 0;
@@ -71,7 +71,7 @@ public sealed class Crowd : Renderer
     private readonly record struct Section(int Figure, int Start, int Count, Bounds Room);
 }
 
-/// <summary>Somebody in a <see cref="Crowd"/>, as the graphics card reads it.</summary>
+/// <summary>One instance of a <see cref="Crowd"/>, in the layout of the GPU's instance buffer.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct CrowdMember
 {
@@ -82,10 +82,10 @@ public struct CrowdMember
 
     public float Scale;
 
-    /// <summary>0 nobody's fan, 1 home, 2 away.</summary>
+    /// <summary>Allegiance: 0 neutral, 1 home, 2 away.</summary>
     public float Side;
 
-    /// <summary>Number of the mesh.</summary>
+    /// <summary>Index of the mesh.</summary>
     public int Figure;
 
     public uint TeamColor, Skin, Hair, Trousers;

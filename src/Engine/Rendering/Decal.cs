@@ -1,9 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>A mark on the ground: a shadow, a scrape in the grass, a ring around somebody's feet. The picture's upper edge points to its object's z.</summary>
+/// <summary>
+/// A sprite flat on the ground, such as a blob shadow, a skid mark or a selection ring. The top of the sprite points along local
+/// z.
+/// </summary>
 public sealed class Decal : FlatRenderer
 {
-    // Nearer to the grass, and distant marks would flicker.
+    // Metres above the grass; any lower and distant decals would z-fight.
     private const float Height = 0.03f;
 
     public Sprite? Sprite { get; set; }
@@ -11,7 +14,7 @@ public sealed class Decal : FlatRenderer
     /// <summary>Along its object's x and z, in metres.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>It lies on the pitch below its object, however high that flies and however it turns.</summary>
+    /// <summary>Keeps it on the pitch directly below its object, ignoring the object's height, rotation and scale.</summary>
     public bool IsShadow { get; set; }
 
     internal override void Lay(FlatList list, in View view)

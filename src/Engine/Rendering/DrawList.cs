@@ -3,11 +3,12 @@ using System.Runtime.InteropServices;
 namespace Sevens.Engine;
 
 /// <summary>
-/// What a camera or the sun sees, in the order in which it is drawn. Made anew for every view of every frame, without a device and without garbage.
+/// The culled and sorted draw calls of one camera or of the shadow pass. Rebuilt for every view in every frame, without GPU
+/// access or allocations.
 /// </summary>
 internal sealed class DrawList(FrameBones bones)
 {
-    // Bent bodies stretch beyond their mesh at rest.
+    // Culling margin in metres for skinned meshes, which reach beyond their rest-pose bounds.
     private static readonly Vector3 reachOfLimbs = new(1.5f);
 
     private readonly List<SurfaceDraw> solid = new(1024);
@@ -37,7 +38,7 @@ internal sealed class DrawList(FrameBones bones)
         Flat.Sort();
     }
 
-    /// <summary>Only what casts a shadow into the sun's box.</summary>
+    /// <summary>Collects the shadow casters inside the sun's frustum.</summary>
     public void GatherCasters(Camera camera, in Frustum sun)
     {
         Clear();
@@ -104,7 +105,7 @@ internal sealed class DrawList(FrameBones bones)
         return new Bounds(middle - reach, middle + reach);
     }
 
-    // Layers of clothes lie equally far and keep their order.
+    // A stable sort: clothing layers are equally distant and must keep their order.
     private void SortFarFirst()
     {
         var draws = CollectionsMarshal.AsSpan(seeThrough);
@@ -123,6 +124,6 @@ internal sealed class DrawList(FrameBones bones)
     }
 }
 
-/// <summary>One group of a mesh in one place.</summary>
-/// <param name="BonesAt">Where its joints begin in <see cref="FrameBones"/>; -1 for what is stiff.</param>
+/// <summary>One draw call: a mesh group with its material and world matrix.</summary>
+/// <param name="BonesAt">Offset of its skinning matrices in <see cref="FrameBones"/>; -1 for a rigid mesh.</param>
 internal readonly record struct SurfaceDraw(Mesh Mesh, int Group, Material Material, Matrix4x4 Place, int BonesAt, int Order, float Distance);

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Sevens.Engine;
 
 /// <summary>
-/// All flat pictures that a camera sees, as quads in the world, far ones first. Four vertices make a quad: lower left, lower right, upper right, upper left.
+/// The world-space quads (sprites, decals, text, trails, particles) of one view, in batches sorted back to front. A quad's
+/// vertices are lower left, lower right, upper right, upper left.
 /// </summary>
 internal sealed class FlatList
 {
@@ -19,8 +20,8 @@ internal sealed class FlatList
 
     public void Clear() => VertexCount = BatchCount = 0;
 
-    /// <summary>The quads that follow share a picture and are drawn together.</summary>
-    /// <param name="distance">From the eye.</param>
+    /// <summary>Starts a batch: the quads that follow share a texture and a draw call.</summary>
+    /// <param name="distance">Distance from the camera, for sorting.</param>
     public void Begin(Texture? picture, FlatKind kind, int order, float distance)
     {
         if (BatchCount == batches.Length)
@@ -28,7 +29,7 @@ internal sealed class FlatList
         batches[BatchCount++] = new FlatBatch(picture, kind, order, distance, VertexCount, 0);
     }
 
-    /// <param name="uv">Upper left corner in the picture, and size.</param>
+    /// <param name="uv">UV rectangle, from the texture's upper left corner.</param>
     public void Add(Vector3 lowerLeft, Vector3 lowerRight, Vector3 upperRight, Vector3 upperLeft, Rect uv, Color color)
     {
         uint packed = color.Packed;
@@ -39,7 +40,7 @@ internal sealed class FlatList
         room[3] = new FlatVertex(upperLeft, new Vector2(uv.X, uv.Y), packed);
     }
 
-    /// <summary>Room for one more, to be filled in.</summary>
+    /// <summary>Appends a quad and returns its four vertices for the caller to fill.</summary>
     public Span<FlatVertex> AddEmpty()
     {
         if (VertexCount + VerticesPerQuad > vertices.Length)
@@ -50,7 +51,7 @@ internal sealed class FlatList
         return room;
     }
 
-    /// <summary>What lies on the ground first, then by order, then from far to near. Few and nearly in order from frame to frame.</summary>
+    /// <summary>Sorts ground decals first, then by order, then back to front. Insertion sort is enough for so few batches.</summary>
     public void Sort()
     {
         for (int i = 1; i < BatchCount; i++)
@@ -70,11 +71,11 @@ internal sealed class FlatList
 
 internal enum FlatKind
 {
-    /// <summary>Lies on the grass, below all others.</summary>
+    /// <summary>A decal on the grass, drawn before all other kinds.</summary>
     Ground,
     Picture,
 
-    /// <summary>Only the picture's opacity counts.</summary>
+    /// <summary>Text: only the texture's alpha is used.</summary>
     Letters,
     Light,
 }
@@ -87,7 +88,7 @@ internal struct FlatVertex(Vector3 position, Vector2 uv, uint color)
     public uint Color = color;
 }
 
-/// <param name="Start">Its first vertex.</param>
+/// <param name="Start">Index of its first vertex.</param>
 internal readonly record struct FlatBatch(Texture? Picture, FlatKind Kind, int Order, float Distance, int Start, int Count)
 {
     public bool ComesBefore(in FlatBatch other)

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>Where all joints of all bent meshes are in one picture, in a row, so that they are uploaded together.</summary>
+/// <summary>The skinning matrices of all skinned meshes in one rendered frame, in one array for a single GPU upload.</summary>
 internal sealed class FrameBones
 {
-    /// <summary>As many as a mesh may have; each gets room for all of them.</summary>
+    /// <summary>Maximum joints per mesh; every mesh gets a block of this size.</summary>
     public const int PerMesh = 32;
 
     private Matrix4x4[] bones = new Matrix4x4[PerMesh * 64];
@@ -11,10 +11,10 @@ internal sealed class FrameBones
 
     public ReadOnlySpan<Matrix4x4> All => bones.AsSpan(0, used);
 
-    /// <summary>Grows with every picture.</summary>
+    /// <summary>Counts rendered frames; identifies the one that cached offsets belong to.</summary>
     public int Number { get; private set; }
 
-    /// <summary>Forgets all that was asked for before.</summary>
+    /// <summary>Starts a rendered frame and discards the previous one's matrices.</summary>
     public void Begin()
     {
         Game.Current.Clock.BeginPicture();
@@ -22,7 +22,7 @@ internal sealed class FrameBones
         used = 0;
     }
 
-    /// <summary>Where the renderer's joints begin in the row. They are worked out once, however many cameras see them.</summary>
+    /// <summary>Offset of the renderer's matrices in the array. They are computed once per frame and shared by all cameras.</summary>
     public int Of(MeshRenderer renderer, Mesh mesh)
     {
         if (renderer.BonesOfFrame == Number)

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>The space between the six planes of a view.</summary>
+/// <summary>The six clip planes of a view, for frustum culling.</summary>
 internal readonly struct Frustum
 {
     private readonly Vector4 left, right, bottom, top, near, far;
@@ -19,7 +19,7 @@ internal readonly struct Frustum
             && Reaches(top, middle, half) && Reaches(near, middle, half) && Reaches(far, middle, half);
     }
 
-    // The corner that lies furthest inside decides.
+    // Tests the box corner that lies furthest along the plane's normal.
     private static bool Reaches(Vector4 plane, Vector3 middle, Vector3 half)
     {
         var normal = new Vector3(plane.X, plane.Y, plane.Z);

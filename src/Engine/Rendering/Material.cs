@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// How a surface takes light: flat colours in two tones, a pale rim, a dark outline.
-/// Start from <see cref="Person"/> or <see cref="Thing"/>; a renderer keeps copies of its own.
+/// Toon shading settings of a surface: two light tones, a rim light and an outline. Start from <see cref="Person"/> or
+/// <see cref="Thing"/>; renderers make their own copies.
 /// </summary>
 public sealed class Material
 {
     public const string Toon = "Toon";
 
-    /// <summary>Takes no light at all.</summary>
+    /// <summary>Shader name for a surface without lighting.</summary>
     public const string Unlit = "Unlit/TextureColorUnlit";
 
     private ShaderValues? named;
@@ -16,56 +16,56 @@ public sealed class Material
     public string Name { get; set; } = "";
     public string Shader { get; set; } = Toon;
 
-    /// <summary>Multiplies the picture and the colours at the mesh's corners.</summary>
+    /// <summary>Multiplied with the texture and the vertex colours.</summary>
     public Color Color { get; set; } = Color.White;
 
     public Texture? Picture { get; set; }
 
-    /// <summary>The picture lies over the colour, like a face on skin, instead of being multiplied by it.</summary>
+    /// <summary>Blends the texture over the colour, like a face on skin, instead of multiplying them.</summary>
     public bool IsPictureOnTop { get; set; }
 
     // ---- light
 
-    /// <summary>How pale its edge against the sky is: 1 for people, 0 for buildings.</summary>
+    /// <summary>Rim light strength: 1 for people, 0 for buildings.</summary>
     public float Rim { get; set; }
 
-    /// <summary>1 for people: no head may darken its own face and shirt.</summary>
+    /// <summary>Reduces self-shadowing; 1 for people, so that a head does not darken its own face and shirt.</summary>
     public float Soft { get; set; }
 
     public bool HasOutline { get; set; }
 
-    /// <summary>How much of its colour no shadow can take.</summary>
+    /// <summary>Emission: how much of its colour is unaffected by shadow.</summary>
     public float Glow { get; set; }
 
-    /// <summary>Pulls its colours together when it is far away: a loud crowd would hide the ball.</summary>
+    /// <summary>Lowers the colour contrast with distance, so that a colourful crowd does not hide the ball.</summary>
     public float Calm { get; set; }
 
-    /// <summary>How much of the blades of grass is seen from near.</summary>
+    /// <summary>Strength of the grass detail texture at close range.</summary>
     public float Grass { get; set; }
 
     public float Wet { get; set; }
 
-    /// <summary>How much snow lies on what faces the sky.</summary>
+    /// <summary>Amount of snow on upward-facing surfaces.</summary>
     public float Snow { get; set; }
 
-    // ---- shape
+    // ---- transparency and culling
 
-    /// <summary>Its picture has holes. They let no light through: what has holes casts no shadow.</summary>
+    /// <summary>The texture is alpha-tested. Such a surface casts no shadow.</summary>
     public bool IsCutOut { get; set; }
 
-    /// <summary>Drawn after what is solid, without an outline.</summary>
+    /// <summary>Alpha-blended: drawn after opaque surfaces, without an outline.</summary>
     public bool IsSeeThrough { get; set; }
 
     public bool HasBothSides { get; set; }
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Footballers, the ball, guests.</summary>
+    /// <summary>Preset for footballers, the ball and guests.</summary>
     public static Material Person => new() { Rim = 1, Soft = 1, HasOutline = true };
 
-    /// <summary>Stands, boards, furniture.</summary>
+    /// <summary>Preset for stands, boards and furniture.</summary>
     public static Material Thing => new();
 
-    /// <summary>As the workshop made it, lit like another material.</summary>
+    /// <summary>Creates a material from a model's surface, with the lighting settings of another material.</summary>
     public static Material From(Surface surface, Material like)
     {
         var made = like.Copy();
@@ -87,7 +87,7 @@ public sealed class Material
         return copy;
     }
 
-    // ---- values by name: those the light knows are the properties above, others are only kept
+    // ---- shader properties by name: the main colour and texture map to the properties above, others are only stored
 
     public Color GetColor(string name) => name is "_Color" or "_BaseColor" ? Color : named?.GetColor(name) ?? Color.White;
 
@@ -116,6 +116,6 @@ public sealed class Material
     /// <summary>The renderer whose own copy this is.</summary>
     internal Renderer? Owner { get; set; }
 
-    /// <summary>A layer on which nothing is worn.</summary>
+    /// <summary>True if fully transparent, like an empty clothing layer; it is then not drawn.</summary>
     internal bool IsUnseen => Picture == null ? Color.A < 0.02f : Picture.IsClear;
 }

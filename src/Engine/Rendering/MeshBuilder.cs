@@ -1,13 +1,13 @@
 namespace Sevens.Engine;
 
-/// <summary>Makes simple shapes in code, for test scenes and flat things that need no model file.</summary>
+/// <summary>Builds simple meshes in code, for test scenes and shapes that need no model file.</summary>
 public sealed class MeshBuilder
 {
     private readonly List<MeshVertex> vertices = [];
     private readonly List<int> indices = [];
 
-    /// <summary>A flat face with straight edges.</summary>
-    /// <param name="a">Lower left corner as seen from the front; then against the clock.</param>
+    /// <summary>Adds a flat quad.</summary>
+    /// <param name="a">Lower left corner seen from the front; the others follow counter-clockwise.</param>
     public MeshBuilder Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
     {
         var normal = Vector3.Normalize(Vector3.Cross(c - a, b - a));

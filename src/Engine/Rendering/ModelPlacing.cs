@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>Puts models into scenes: an object for each mesh, with a renderer. Bones become objects when somebody asks the animator for them.</summary>
+/// <summary>Instantiates models in a scene: one object with a renderer per mesh. Bone objects are created on demand by the animator.</summary>
 public static class ModelPlacing
 {
-    /// <param name="parent">Stands for the model's root. Its animator, or one above, moves the joints.</param>
-    /// <param name="like">How its surfaces take light; their colours and pictures come from the model.</param>
+    /// <param name="parent">Takes the place of the model's root. Its animator, or an ancestor's, drives the joints.</param>
+    /// <param name="like">Supplies the lighting settings; colours and textures come from the model.</param>
     public static void AddTo(this Model model, SceneObject parent, Material like)
     {
         var made = new SceneObject?[model.Nodes.Names.Length];
@@ -25,7 +25,7 @@ public static class ModelPlacing
         }
     }
 
-    // A net is one small picture of a few threads.
+    // UVs outside 0 to 1 mean that the texture must tile, as on the goal net.
     private static bool GoesBeyond(Mesh mesh, MeshGroup group)
     {
         foreach (int index in mesh.Indices.AsSpan(group.Start, group.Count))

@@ -5,22 +5,22 @@ namespace Sevens.Engine;
 public enum Weather { Normal, Rain, Snow }
 
 /// <summary>
-/// Light, sky, fog and weather of a place at an hour. Its file stands with the stadiums and is written in the art workshop.
-/// Colours are as seen on the screen; amounts of light may exceed 1.
+/// Lighting, sky, fog and weather of a stadium at one time of day, read from a file that the art scripts generate. Colours are
+/// sRGB; light multipliers may exceed 1.
 /// </summary>
 public sealed class Mood
 {
-    /// <summary>From the ground towards the sun.</summary>
+    /// <summary>Direction from the ground towards the sun.</summary>
     public Vector3 Sun { get; init; } = new(-0.55f, 0.9f, -0.5f);
 
     public float Strength { get; init; } = 1;
 
-    /// <summary>The two tones of light: what colours are multiplied by in the shade and in the sun.</summary>
+    /// <summary>The two toon tones: colour multipliers in the shade and (<c>Lit</c>) in the sun.</summary>
     public Vector3 Shade { get; init; } = new(0.5f, 0.47f, 0.66f);
 
     public Vector3 Lit { get; init; } = new(1.03f, 1, 0.95f);
 
-    /// <summary>Dims what lies beyond the boards: floodlights shine on the pitch.</summary>
+    /// <summary>Light multiplier outside the boards; darker when floodlights light only the pitch.</summary>
     public Vector3 Around { get; init; } = Vector3.One;
 
     public Color SkyTop { get; init; } = Color.Parse("#1f7fe0");
@@ -34,7 +34,7 @@ public sealed class Mood
     public float FogTo { get; init; } = 700;
     public float MostFog { get; init; } = 0.6f;
 
-    /// <summary>How bright the lamps are, 0 to 1.</summary>
+    /// <summary>Floodlight brightness, 0 to 1.</summary>
     public float Floodlight { get; init; }
 
     public Weather Weather { get; init; }

@@ -1,7 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Small pictures that fly, turn and fade: grass, dust, sparks. Each flies on its own from the moment it is born, so nothing is computed until somebody looks.
+/// Billboard particles such as grass, dust and sparks. A particle's position is a function of its age, so nothing is simulated
+/// between draws.
 /// </summary>
 public sealed class ParticleSystem : FlatRenderer
 {
@@ -12,57 +13,57 @@ public sealed class ParticleSystem : FlatRenderer
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The picture holds so many side by side; each particle shows one of them.</summary>
+    /// <summary>Number of variants side by side in the sprite; each particle picks one at random.</summary>
     public int Frames { get; set; } = 1;
 
-    /// <summary>How many it gives off, over <see cref="Duration"/> seconds or all at once.</summary>
+    /// <summary>Number of particles emitted over <see cref="Duration"/> seconds, or in one burst if that is 0.</summary>
     public int Count { get; set; } = 8;
 
     public float Duration { get; set; }
 
-    /// <summary>Begins again after each duration, until it is stopped.</summary>
+    /// <summary>Keeps emitting at the same rate until stopped.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Begins by itself whenever it is shown.</summary>
+    /// <summary>Starts playing whenever it is enabled.</summary>
     public bool PlaysAtOnce { get; set; }
 
-    // ---- each particle draws from these ranges (x to y)
+    // ---- each particle gets a random value from these ranges (x is the minimum, y the maximum)
 
     public Vector2 Life { get; set; } = new(0.4f, 0.8f);
     public Vector2 Size { get; set; } = new(0.1f, 0.2f);
 
-    /// <summary>At the end of its life, compared with the beginning.</summary>
+    /// <summary>Size at the end of a particle's life, as a factor of its initial size.</summary>
     public float Growth { get; set; } = 1;
 
     public Vector2 Speed { get; set; } = new(1, 2);
 
-    /// <summary>They leave along the object's z, up to so many degrees aside; 180 is every direction.</summary>
+    /// <summary>Half angle of the emission cone around local z, in degrees; 180 is every direction.</summary>
     public float Spread { get; set; } = 25;
 
-    /// <summary>Where they begin, around the object.</summary>
+    /// <summary>Size of the emission box, centred on the object.</summary>
     public Vector3 Room { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Rotation speed in degrees per second.</summary>
     public Vector2 Spin { get; set; }
 
     public float Gravity { get; set; }
 
-    /// <summary>Share of its speed that the air takes in a second.</summary>
+    /// <summary>Air resistance: exponential decay rate of the speed, per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Colours go from <see cref="FlatRenderer.Color"/> to this one, and fade in the last third.</summary>
+    /// <summary>Particles blend from <see cref="FlatRenderer.Color"/> to this colour, and fade out in the last third of their life.</summary>
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Each particle takes one of these in place of the colour: confetti.</summary>
+    /// <summary>If not empty, each particle gets a random one of these colours instead, as for confetti.</summary>
     public Color[] Colors { get; set; } = [];
 
     [NotCopied]
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Starts every system on this object and below; one that runs begins anew.</summary>
+    /// <summary>Starts or restarts every particle system on this object and its descendants.</summary>
     public void Play() => ForAllBelow(Object, static system => system.Begin());
 
-    /// <summary>Gives off no more; what flies fades.</summary>
+    /// <summary>Stops emitting; live particles finish their life.</summary>
     public void Stop() => ForAllBelow(Object, static system => system.IsPlaying = false);
 
     protected override void OnEnabled()
@@ -107,7 +108,7 @@ public sealed class ParticleSystem : FlatRenderer
 
     private void Begin()
     {
-        // Room for all that can be alive together.
+        // Capacity: the most particles that can be alive at once.
         int most = Duration > 0 ? (int)(Count * Math.Min(Loop ? float.MaxValue : 1, Life.Y / Duration)) + 2 : Count;
         if (particles.Length < most)
             particles = new Particle[most];
@@ -157,7 +158,7 @@ public sealed class ParticleSystem : FlatRenderer
 
     private void Lay(FlatList list, in View view, in Particle particle, float age, float share)
     {
-        // The way of something that loses a share of its speed every moment.
+        // Distance per unit of initial speed, under exponential drag.
         float way = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
         var at = particle.Place + particle.Speed * way + new Vector3(0, Gravity * age * age / 2, 0);
         float half = particle.Size * float.Lerp(1, Growth, share) / 2;

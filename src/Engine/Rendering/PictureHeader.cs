@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Sevens.Engine;
 
-/// <summary>Tells the size of a PNG or JPG file without reading its pixels: layouts need it, also without a window.</summary>
+/// <summary>Reads the size of a PNG or JPG image from its header, without decoding it. Layout needs it even when headless.</summary>
 internal static class PictureHeader
 {
     public static (int Width, int Height) ReadSize(ResourceFile file)
@@ -17,7 +17,7 @@ internal static class PictureHeader
         throw new InvalidDataException($"\"{file.Path}\" is neither a PNG nor a JPG picture.");
     }
 
-    // A chain of segments; the one that begins the picture holds its size.
+    // Skips segments until the start-of-frame marker, which holds the size.
     private static (int Width, int Height) ReadJpgSize(Stream stream)
     {
         stream.Position = 2;

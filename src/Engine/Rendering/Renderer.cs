@@ -6,7 +6,8 @@ public abstract class Renderer : Component
     private Material?[] materials = [];
 
     /// <summary>
-    /// Reading gives this renderer's own copies: recolouring one footballer leaves the others alone. Writing replaces the list.
+    /// The getter returns per-renderer copies, so that recolouring one footballer does not affect others. The setter replaces the
+    /// list.
     /// </summary>
     public Material?[] Materials
     {
@@ -28,10 +29,10 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>See-through things of a higher order are drawn later, whatever their distance.</summary>
+    /// <summary>Sort order of transparent objects: higher is drawn later, whatever the distance.</summary>
     public int Order { get; set; }
 
-    /// <summary>As they are, shared ones too: for drawing.</summary>
+    /// <summary>The materials without copying, possibly shared with other renderers; for drawing only.</summary>
     internal Material?[] SharedMaterials => materials;
 
     private Material? OwnCopy(Material? material)

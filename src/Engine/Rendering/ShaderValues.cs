@@ -1,6 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>Colours, numbers and pictures by name. The <see cref="Global"/> ones belong to no material: they tint the light of all.</summary>
+/// <summary>
+/// Named shader properties: colours, numbers and textures. The <see cref="Global"/> ones belong to no material and tint the whole
+/// scene's light.
+/// </summary>
 public sealed class ShaderValues
 {
     private static readonly GameSlot<ShaderValues> global = new(() => new ShaderValues());
@@ -11,7 +14,7 @@ public sealed class ShaderValues
 
     public static ShaderValues Global => global.Value;
 
-    /// <summary>White when nobody has set it.</summary>
+    /// <summary>White if the property was never set.</summary>
     public Color GetColor(string name) => colors.GetValueOrDefault(name, Color.White);
 
     public void SetColor(string name, Color value) => colors[name] = value;

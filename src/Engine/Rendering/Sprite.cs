@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A picture, or part of one, for canvas and world.</summary>
+/// <summary>A texture or a rectangle of one, for drawing on a canvas or in the world.</summary>
 public sealed class Sprite(Texture texture, Rect? part = null)
 {
     public Texture Texture { get; } = texture;
@@ -8,16 +8,16 @@ public sealed class Sprite(Texture texture, Rect? part = null)
     /// <summary>In pixels from the picture's upper left corner.</summary>
     public Rect Part { get; } = part ?? new Rect(0, 0, texture.Width, texture.Height);
 
-    /// <summary>How large it is meant to be seen, in units of the canvas.</summary>
+    /// <summary>Intended display size in canvas units.</summary>
     public Vector2 Size { get; init; } = part?.Size ?? new Vector2(texture.Width, texture.Height);
 
-    /// <summary>Left, top, right and bottom edges that keep their width when it is stretched, in units of the canvas.</summary>
+    /// <summary>Nine-slice borders (left, top, right, bottom) in canvas units; they keep their size when it stretches.</summary>
     public Vector4 Borders { get; init; }
 
-    /// <summary>How far the picture reaches beyond the thing that it belongs to: outline, studs, shadow.</summary>
+    /// <summary>Canvas units by which the image extends beyond its layout rectangle, for outline, studs and shadow.</summary>
     public float Margin { get; init; }
 
-    /// <summary>Where the part lies in the picture: its upper left corner and its size, 0 to 1.</summary>
+    /// <summary>The UV rectangle of <see cref="Part"/>, 0 to 1 from the upper left corner.</summary>
     internal Rect Uv => new(Part.X / Texture.Width, Part.Y / Texture.Height, Part.Width / Texture.Width, Part.Height / Texture.Height);
 
     /// <summary>Size, borders and margin come from "slices.json" in the same folder, if the picture is listed there.</summary>

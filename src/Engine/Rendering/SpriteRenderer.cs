@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A picture in the world, upright in its object's x and y. Nothing shades it.</summary>
+/// <summary>An unlit sprite in the world, in its object's local XY plane.</summary>
 public sealed class SpriteRenderer : FlatRenderer
 {
     public Sprite? Sprite { get; set; }
@@ -8,7 +8,7 @@ public sealed class SpriteRenderer : FlatRenderer
     /// <summary>Width and height in metres.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>Turns to whoever looks, whichever way its object faces.</summary>
+    /// <summary>Makes it a billboard that always faces the camera.</summary>
     public bool FacesCamera { get; set; }
 
     internal override void Lay(FlatList list, in View view)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Sevens.Engine;
 
-/// <summary>How the pictures of a folder stretch, from its file "slices.json".</summary>
+/// <summary>A sprite's nine-slice settings, from the "slices.json" in its folder.</summary>
 internal sealed record SpriteSlices(Vector2 Size, Vector4 Borders, float Margin)
 {
     private static readonly ConcurrentDictionary<string, Dictionary<string, SpriteSlices>> folders = new();

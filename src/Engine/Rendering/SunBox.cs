@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
-/// <summary>The part of the world that has exact shadows: what a camera sees of the ground, as the sun sees it.</summary>
+/// <summary>Computes the shadow map's projection: an orthographic box along the sunlight, fitted to the ground that a camera sees.</summary>
 internal static class SunBox
 {
-    // Beyond this nobody misses a shadow, and a larger box would make those in front coarse.
+    // Shadow distance in metres. A larger box would lower the resolution of nearby shadows.
     private const float FurthestShadow = 85;
     private const float SmallestReach = 3;
     private const float LargestReach = 60;
 
-    /// <param name="pixels">Width of the shadow map: the box moves by whole ones, or edges would crawl when the camera moves.</param>
+    /// <param name="pixels">Shadow map size. The box snaps to whole texels, or shadow edges would shimmer when the camera moves.</param>
     public static Matrix4x4 Around(in View view, Vector3 toSun, int pixels)
     {
         var (middle, reach) = SeenGround(view);
@@ -22,7 +22,7 @@ internal static class SunBox
             * Matrix4x4.CreateOrthographicOffCenterLeftHanded(-reach, reach, -reach, reach, -reach * 2, reach * 2) * View.DepthForOpenGl;
     }
 
-    // A circle around the places where the corners of the picture meet the ground, or where they end in the air.
+    // A circle around the points where the view's corner rays hit the ground or reach the shadow distance.
     private static (Vector3 Middle, float Reach) SeenGround(in View view)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);

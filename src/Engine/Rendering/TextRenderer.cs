@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Words in the world: a scoreboard, a shirt number, a player's number over his head. Who looks along the object's z can read them.</summary>
+/// <summary>Text in the 3D world, such as a scoreboard or a shirt number. It is readable when looking along local z.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
     private readonly TextLayout layout = new();
@@ -8,13 +8,13 @@ public sealed class TextRenderer : FlatRenderer
     public string Text { get; set; } = "";
     public Font Font { get => field ??= Resources.Need<Font>("Fonts/shout"); set; }
 
-    /// <summary>Height of a line's letters in metres: that of the font's square.</summary>
+    /// <summary>Font size (em height) in metres.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Which point of the text lies on the object: 0, 1 its upper left, 0.5, 0.5 its middle.</summary>
+    /// <summary>The point of the text at the object's position: (0, 1) is top left, (0.5, 0.5) the centre.</summary>
     public Vector2 Align { get; set; } = new(0.5f, 0.5f);
 
-    /// <summary>Thickness of the edge around the letters, as a share of their size.</summary>
+    /// <summary>Outline thickness as a fraction of the font size.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;

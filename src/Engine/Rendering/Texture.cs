@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A picture for surfaces: from a file, whose pixels are read when somebody needs them, or made while the game runs.
-/// Rows run from the top down, as in picture files. After writing into <see cref="Pixels"/>, call <see cref="Apply"/>.
+/// An RGBA texture, decoded lazily from a file or created at run time. The top row comes first. After writing to
+/// <see cref="Pixels"/>, call <see cref="Apply"/>.
 /// </summary>
 public sealed class Texture
 {
@@ -10,7 +10,7 @@ public sealed class Texture
     private byte[]? pixels;
     private bool? isClear;
 
-    /// <summary>All clear. It takes memory when somebody looks at its pixels.</summary>
+    /// <summary>Creates a transparent texture. Its pixels are allocated on first access.</summary>
     public Texture(int width, int height)
     {
         Width = width;
@@ -26,20 +26,20 @@ public sealed class Texture
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>It goes on beyond its edges, like grass.</summary>
+    /// <summary>Tiles beyond UV 0 to 1 instead of clamping.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>Red, green, blue and opacity of each pixel, a byte each.</summary>
+    /// <summary>RGBA, one byte per channel.</summary>
     public byte[] Pixels => pixels ??= (file == null ? null : Game.Current.Platform.ReadPicture(file)) ?? new byte[Width * Height * 4];
 
-    /// <summary>Shows what was written into the pixels.</summary>
+    /// <summary>Marks the pixels as changed, so that they are uploaded to the GPU again.</summary>
     public void Apply()
     {
         Version++;
         isClear = null;
     }
 
-    /// <summary>Takes the pixels of a picture of the same size, such as one that a camera has drawn.</summary>
+    /// <summary>Copies the pixels of a texture of the same size, such as a render target.</summary>
     public void CopyFrom(Texture other)
     {
         if (other.file == null && other.pixels == null)
@@ -51,17 +51,17 @@ public sealed class Texture
 
     public static Texture Load(ResourceFile file) => new(file);
 
-    // ---- for the window
+    // ---- for the renderer
 
     internal int Version { get; private set; }
 
-    /// <summary>What the graphics card knows of it.</summary>
+    /// <summary>The renderer's GPU object for this texture.</summary>
     internal object? OnDevice { get; set; }
 
-    /// <summary>A camera draws into it, which leaves <see cref="Pixels"/> as they are unless somebody asked for the picture.</summary>
+    /// <summary>True for a render target. Rendering updates <see cref="Pixels"/> only on <see cref="Camera.Draw"/>.</summary>
     internal bool IsTarget { get; set; }
 
-    /// <summary>How opaque it is at a place, given as shares of its size from the upper left corner. Without a window nobody reads files: they are opaque.</summary>
+    /// <summary>Alpha at a UV position, from the upper left corner. Headless, file textures are not decoded and count as opaque.</summary>
     internal float OpacityAt(float x, float y)
     {
         if (file != null && Game.Current.Platform.IsHeadless)
@@ -70,17 +70,17 @@ public sealed class Texture
         return Pixels[(row * Width + column) * 4 + 3] / 255f;
     }
 
-    /// <summary>Nothing can be seen of it: clothes that nobody wears. Files are taken to show something.</summary>
+    /// <summary>True if all pixels are zero, as in an unused clothing layer. File textures and render targets never count as clear.</summary>
     internal bool IsClear => file == null && !IsTarget && (isClear ??= !pixels.AsSpan().ContainsAnyExcept((byte)0));
 
-    /// <summary>Reads the pixels ahead of time, on whatever thread, unless the graphics card has them already.</summary>
+    /// <summary>Decodes the file in advance, on any thread, unless the texture is already on the GPU.</summary>
     internal void Prepare()
     {
         if (OnDevice == null)
             pixels ??= Game.Current.Platform.ReadPicture(file!);
     }
 
-    /// <summary>It comes from a file, and nobody has painted over it.</summary>
+    /// <summary>True if it comes from a file and is unmodified, so that its pixels can be freed and reloaded.</summary>
     internal bool CanBeReadAgain => file != null && Version == 0;
 
     internal void ForgetPixels()

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A band along the way that its object has come. Shorten <see cref="Seconds"/> and it shrinks at once.
-/// Clear it when the object is put elsewhere, or it shows the jump.
+/// A ribbon along its object's recent path. Lowering <see cref="Seconds"/> shortens it at once. Call <see cref="Clear"/> after a
+/// teleport, or it draws the jump.
 /// </summary>
 public sealed class Trail : FlatRenderer
 {
@@ -14,17 +14,17 @@ public sealed class Trail : FlatRenderer
     private int newest;
     private int count;
 
-    /// <summary>How long the way stays visible.</summary>
+    /// <summary>How long a point of the trail stays visible.</summary>
     public float Seconds { get; set; } = 0.5f;
 
     public float Width { get; set; } = 0.3f;
 
-    /// <summary>At the far end; it is always clear there.</summary>
+    /// <summary>Colour at the tail, where the alpha always fades to 0.</summary>
     public Color EndColor { get; set; } = Color.White;
 
     public bool Emitting { get; set; } = true;
 
-    /// <summary>Along the trail from its head to its end; none for plain colour.</summary>
+    /// <summary>Texture stretched from head to tail; null for plain colour.</summary>
     public Texture? Picture { get; set; }
 
     public void Clear() => count = 0;
@@ -53,13 +53,13 @@ public sealed class Trail : FlatRenderer
         if (count == 0 || Seconds <= 0)
             return;
 
-        // Things are drawn a step behind where they are: what was noted since lies ahead of the picture.
+        // Rendering lags one physics step behind, so points newer than that would lie ahead of the drawn object.
         var clock = Game.Current.Clock;
         double now = clock.GameNow - clock.Step;
         var head = Emitting ? Transform.Drawn.Translation : places[newest];
         float headAge = Emitting ? 0 : (float)Math.Max(0, now - times[newest]);
 
-        // It fades along its whole length, however short that still is.
+        // Fade over the trail's actual length, even while it is still shorter than Seconds.
         float length = (float)Math.Min(Seconds, now - times[(newest - count + 1 + MostPoints) % MostPoints]);
         list.Begin(Picture, IsLight ? FlatKind.Light : FlatKind.Picture, Order, Vector3.Distance(head, view.Eye));
         var headSide = Vector3.Zero;

@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>What a camera sees from one place, worked out: left-handed, with depth from -1 to 1 as OpenGL wants it.</summary>
+/// <summary>A camera's axes, view-projection matrix and frustum for one pose. Left-handed, with OpenGL's depth range of -1 to 1.</summary>
 internal readonly struct View
 {
-    /// <param name="place">The camera's, drawn or true.</param>
-    /// <param name="size">Of the picture in pixels.</param>
+    /// <param name="place">The camera's world matrix, interpolated or true.</param>
+    /// <param name="size">Viewport size in pixels.</param>
     public View(Camera camera, in Matrix4x4 place, Vector2 size)
     {
         Eye = place.Translation;
@@ -30,7 +30,7 @@ internal readonly struct View
     public Vector3 Forward { get; }
     public Vector2 Size { get; }
 
-    /// <summary>Of the picture: one metre away from the eye, or everywhere if it is orthographic.</summary>
+    /// <summary>Half the view's width in metres, at a distance of one metre (at any distance if orthographic).</summary>
     public float HalfWidth { get; }
 
     public float HalfHeight { get; }
@@ -38,6 +38,6 @@ internal readonly struct View
     public Matrix4x4 ToScreen { get; }
     public Frustum Frustum { get; }
 
-    /// <summary>System.Numerics maps depth to 0..1.</summary>
+    /// <summary>Remaps depth from the 0 to 1 of System.Numerics to OpenGL's -1 to 1.</summary>
     public static readonly Matrix4x4 DepthForOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 }

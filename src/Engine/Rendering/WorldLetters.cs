@@ -1,11 +1,11 @@
 namespace Sevens.Engine;
 
-/// <summary>The letters of words in the world, drawn once and large: there they are seen at any size.</summary>
+/// <summary>The glyph atlas for text in the 3D world. Each glyph is rasterized once at a large size and scaled.</summary>
 internal sealed class WorldLetters
 {
     private const int Side = 1024;
     private const int LetterSize = 96;
-    private const int Gap = 8; // seen from afar, neighbours would run into each other
+    private const int Gap = 8; // pixels of padding, so that neighbours do not bleed together in small mipmaps
 
     private static readonly GameSlot<WorldLetters> current = new(() => new WorldLetters());
 
@@ -16,7 +16,7 @@ internal sealed class WorldLetters
 
     public Texture Texture { get; } = new(Side, Side);
 
-    /// <param name="outline">Share of the letter's size by which it is thicker on all sides.</param>
+    /// <param name="outline">Outline thickness as a fraction of the font size.</param>
     public WorldLetter Find(Font font, int glyph, float outline)
     {
         int edge = (int)MathF.Round(outline * LetterSize * 4);
@@ -33,7 +33,7 @@ internal sealed class WorldLetters
             (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
         if (y + drawn.Height > Side)
         {
-            // Whoever has laid words in this frame shows wrong letters for a moment.
+            // The atlas is full: start again. Text already drawn in this frame shows wrong glyphs for that one frame.
             known.Clear();
             Array.Clear(Texture.Pixels);
             (x, y, rowHeight) = (0, 0, 0);
@@ -55,6 +55,6 @@ internal sealed class WorldLetters
     }
 }
 
-/// <param name="Uv">On the sheet, from its upper left corner.</param>
-/// <param name="Place">Seen from its place on the line, for letters one metre high.</param>
+/// <param name="Uv">UV rectangle in the atlas, from its upper left corner.</param>
+/// <param name="Place">The quad relative to the baseline origin, for a font size of one metre.</param>
 internal readonly record struct WorldLetter(Rect Uv, Rect Place);

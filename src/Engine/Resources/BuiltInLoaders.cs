@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>The kinds of files that the engine itself understands.</summary>
+/// <summary>Registers the resource loaders for the engine's own file types.</summary>
 internal static class BuiltInLoaders
 {
     public static void Register(ResourceStore store)

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Names as people sort them: "ball_2" before "ball_10". The same on every system and in every language.</summary>
+/// <summary>Natural sort order: "ball_2" before "ball_10". Independent of system and culture.</summary>
 public static class NaturalOrder
 {
     public static int Compare(string a, string b)

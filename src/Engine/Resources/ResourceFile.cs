@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
-/// <summary>A file under the content folder, or one that came from elsewhere and is only in memory.</summary>
-/// <param name="Path">As the game asks for it, without ending.</param>
-/// <param name="FileName">Where it lies on the disk.</param>
+/// <summary>A file in the content folder, or in-memory data such as a download.</summary>
+/// <param name="Path">The resource path, without extension.</param>
+/// <param name="FileName">The file's path on disk.</param>
 public sealed record ResourceFile(string Path, string FileName)
 {
     public string Ending => System.IO.Path.GetExtension(FileName);

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Finds, reads and keeps resources.</summary>
+/// <summary>Indexes the content folder, and loads and caches resources. See <see cref="Resources"/>.</summary>
 internal sealed class ResourceStore
 {
     private readonly Dictionary<string, List<ResourceFile>> files = [];
@@ -41,7 +41,7 @@ internal sealed class ResourceStore
         return paths;
     }
 
-    /// <summary>Reads a file, or all in a folder, in the background, with every loader that knows its ending.</summary>
+    /// <summary>Loads a file or a whole folder on a background thread, with every loader registered for its extension.</summary>
     public void Preload(string path, Action done) => Game.Current.Arrivals.Run(() =>
     {
         foreach (var (name, versions) in files)
@@ -62,7 +62,7 @@ internal sealed class ResourceStore
     private void Preload(ResourceFile file)
     {
         if (file.Ending == ".json")
-            return; // what it holds is only known when somebody asks for it
+            return; // its type is unknown until somebody loads it
         foreach (var (type, loader) in loaders)
         {
             if (!loader.Endings.Contains(file.Ending))
@@ -71,7 +71,7 @@ internal sealed class ResourceStore
             lock (loaded)
                 found = loaded.GetValueOrDefault((file.Path, type));
 
-            // Not within the lock: the main thread would have to wait for whatever it asks for.
+            // Load outside the lock, or the main thread's own loads would block.
             found ??= loader.Load(file);
             (found as Texture)?.Prepare();
             lock (loaded)
@@ -105,7 +105,7 @@ internal sealed class ResourceStore
         AddSpokenClips();
     }
 
-    // Some things are asked for by two names. They lie there once, and a line says "other name = name".
+    // Some resources have two paths but are stored once. Each line of the alias file reads "alias = real path".
     private void AddAliases(TextFile list)
     {
         foreach (string line in list.Lines)
@@ -115,7 +115,7 @@ internal sealed class ResourceStore
         }
     }
 
-    // Each language has its own voices. Whoever asks for "voice/{lang}/win1" hears the player's.
+    // Adds the virtual paths "voice/{lang}/...", which play the voice clip in the player's language.
     private void AddSpokenClips()
     {
         foreach (string path in files.Keys.Where(path => path.StartsWith("voice/en/", StringComparison.Ordinal)).ToList())

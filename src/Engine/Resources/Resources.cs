@@ -1,29 +1,29 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Finished things by path, such as "Countries/Argentina": a file under the content folder without its ending, or a template registered in code.
-/// The same path gives the same object for the life of the game.
+/// Loads assets by path, such as "Countries/Argentina": a content file without its extension, or a template registered in code.
+/// Results are cached for the life of the game.
 /// </summary>
 public static class Resources
 {
     private static ResourceStore Store => Game.Current.Resources;
 
-    /// <summary>None when it is missing or of another type.</summary>
+    /// <summary>Null if the resource is missing or of another type.</summary>
     public static T? Load<T>(string path) where T : class => Store.Load<T>(path);
 
-    /// <summary>All of that type in a folder, by name; numbers count by value, so that entry n is item n.</summary>
+    /// <summary>All resources of a type in a folder, in natural sort order ("2" before "10").</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class => Store.LoadAll<T>(folder);
 
     /// <summary>The paths of everything in a folder, in the same order.</summary>
     public static IReadOnlyList<string> PathsIn(string folder) => Store.PathsIn(folder);
 
-    /// <summary>As <see cref="Load{T}"/>, for what the game cannot do without.</summary>
+    /// <summary>Like <see cref="Load{T}"/>, but throws if the resource is missing.</summary>
     public static T Need<T>(string path) where T : class =>
         Load<T>(path) ?? throw new FileNotFoundException($"The content \"{path}\" ({typeof(T).Name}) is missing. Is the folder \"content\" complete?");
 
     /// <summary>
-    /// Lets go of the pixels, letters and samples that are not in use now; whoever needs them again gets them from their files.
-    /// The game stands still meanwhile, so call it behind a curtain.
+    /// Frees unused textures, glyphs and decoded sounds; they reload on demand. It blocks for a moment, so call it during a
+    /// screen transition.
     /// </summary>
     public static void FreeUnused()
     {
@@ -33,6 +33,6 @@ public static class Resources
 
     public static void RegisterTemplate(string path, Action<SceneObject> build) => Store.RegisterTemplate(path, build);
 
-    /// <summary>Teaches how files with these endings become a T. Everything else is read as a JSON record.</summary>
+    /// <summary>Registers a loader for these file extensions. Types without a loader are read as JSON records.</summary>
     public static void RegisterLoader<T>(Func<ResourceFile, T> load, params string[] endings) where T : class => Store.RegisterLoader(load, endings);
 }

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Given to the function that furnishes a scene. What it makes comes to life when it has returned.</summary>
+/// <summary>Passed to the function that builds a scene. The objects' hooks run after that function returns.</summary>
 public sealed class SceneBuilder
 {
     internal SceneBuilder(Scene scene) => Scene = scene;

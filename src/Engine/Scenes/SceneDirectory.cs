@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Builds and closes scenes at the start of a frame, when nobody is in the middle of anything.</summary>
+/// <summary>Loads and unloads scenes. Changes are deferred to the start of a frame, when no callback is running.</summary>
 internal sealed class SceneDirectory
 {
     private readonly Dictionary<string, Plan> plans = [];
@@ -20,10 +20,10 @@ internal sealed class SceneDirectory
     public IReadOnlyList<Scene> Open => open;
     public IEnumerable<string> Registered => plans.Keys;
 
-    /// <summary>Home of what outlives its scene.</summary>
+    /// <summary>Owns the objects that survive scene loads.</summary>
     public Scene Kept { get; }
 
-    /// <summary>Home of what is made before any scene is open; it goes with the first load.</summary>
+    /// <summary>Owns objects created before any scene is open; they are destroyed by the first load.</summary>
     private Scene First { get; }
 
     public Scene? HomeOfNewObjects => buildsAsleep ? null : building ?? (open.Count > 0 ? open[0] : First);
@@ -32,7 +32,7 @@ internal sealed class SceneDirectory
 
     public bool IsRegistered(string name) => plans.ContainsKey(name);
 
-    /// <summary>What is made inside belongs to no scene and runs no hook.</summary>
+    /// <summary>Runs a function whose new objects belong to no scene and run no hooks; used for templates and clones.</summary>
     public T BuildAsleep<T>(Func<T> build)
     {
         bool before = buildsAsleep;
@@ -89,10 +89,10 @@ internal sealed class SceneDirectory
             Log.Warning($"The scene \"{name}\" is not open.");
     }
 
-    /// <summary>In the order they were asked for; a scene whose resources are still missing holds up those behind it.</summary>
+    /// <summary>Applies pending loads and unloads in order. A scene that is still preloading blocks those after it.</summary>
     public void ApplyChanges()
     {
-        int asked = changes.Count; // hooks of a new scene may ask for more: those wait for the next frame
+        int asked = changes.Count; // changes requested by a new scene's hooks wait for the next frame
         while (asked-- > 0 && changes[0].WaitsFor == 0)
         {
             var change = changes[0];
@@ -109,7 +109,7 @@ internal sealed class SceneDirectory
         var scene = change.Scene!;
         if (change.Replaces)
         {
-            // Scenes that somebody adds in the meantime belong to the new one.
+            // Additive scenes that are requested but not built yet are not closed: they go with the new scene.
             foreach (var old in open.Where(old => old.IsOpen).ToList())
                 Close(old);
             Close(First);

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A scene on its way; ask it in every frame, or wait for it in a routine.</summary>
+/// <summary>The progress of an asynchronous scene load. Poll it, or wait for it in a coroutine.</summary>
 public sealed class SceneLoad
 {
     internal SceneLoad(string name) => Name = name;

@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
-/// <summary>Opens and closes scenes and finds things in them.</summary>
+/// <summary>Loads and unloads scenes, and finds components and objects in them.</summary>
 public static class Scenes
 {
     private static SceneDirectory Directory => Game.Current.Scenes;
 
-    /// <summary>Open scenes in the order they were asked for; those still loading too.</summary>
+    /// <summary>Open scenes, the active one first. Includes additive scenes that are still loading.</summary>
     public static IReadOnlyList<Scene> Open => Directory.Open;
 
-    /// <summary>A scene was built and its hooks have run.</summary>
+    /// <summary>Raised after a scene was built and its creation hooks have run.</summary>
     public static event Action<Scene>? Loaded { add => Directory.Loaded += value; remove => Directory.Loaded -= value; }
 
     /// <param name="preload">Resources that are read in the background first, so that the scene appears without a hitch.</param>
@@ -18,10 +18,10 @@ public static class Scenes
 
     public static IEnumerable<string> Registered => Directory.Registered;
 
-    /// <summary>Replaces all open scenes as soon as the new one's resources are there.</summary>
+    /// <summary>Replaces all open scenes, once the new one's resources are preloaded.</summary>
     public static SceneLoad Load(string name) => Directory.Ask(name, replaces: true);
 
-    /// <summary>Opens a scene beside the others.</summary>
+    /// <summary>Loads a scene additively, keeping the open ones.</summary>
     public static SceneLoad Add(string name) => Directory.Ask(name, replaces: false);
 
     /// <summary>Makes an open scene the first of <see cref="Open"/>: new objects without a parent belong to it from now on.</summary>
@@ -29,7 +29,7 @@ public static class Scenes
 
     public static void Unload(string name) => Directory.AskToUnload(name);
 
-    /// <summary>The first shown component of that kind, in creation order. Interfaces are kinds too.</summary>
+    /// <summary>The first component of this type or interface on a shown object, in creation order.</summary>
     public static T? Find<T>() where T : class
     {
         foreach (var component in Game.Current.Objects.OfKind(typeof(T)))

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>A clip on its way through a source. Loudspeakers follow it; it does not wait for them.</summary>
+/// <summary>The playback state of one clip. The audio mixer follows this state; the game never waits for the mixer.</summary>
 internal sealed class PlayingSound(long number, SoundSource source, SoundClip clip, bool isMain)
 {
-    /// <summary>Sums of frames miss the end by less than this many seconds.</summary>
+    /// <summary>Seconds of rounding error allowed when testing for the end of the clip.</summary>
     private const double Tolerance = 1e-4;
 
     private double position;
@@ -21,7 +21,7 @@ internal sealed class PlayingSound(long number, SoundSource source, SoundClip cl
 
     public bool IsOver { get; private set; }
 
-    /// <summary>Over before its end: the loudspeakers must not play the rest.</summary>
+    /// <summary>True if it was stopped early, so the mixer must not play the rest.</summary>
     public bool WasStopped { get; private set; }
 
     public bool ComesFrom(SoundSource other) => source == other;

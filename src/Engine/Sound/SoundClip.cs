@@ -3,10 +3,10 @@ using System.Buffers.Binary;
 
 namespace Sevens.Engine;
 
-/// <summary>A sound file. Its length is known without decoding it, so that games without loudspeakers keep the same time.</summary>
+/// <summary>An Ogg Vorbis sound file. Its length is read without decoding, so that timing is the same without an audio device.</summary>
 public sealed class SoundClip
 {
-    /// <summary>The last page of a file is never further from its end.</summary>
+    /// <summary>Maximum size of an Ogg page in bytes; the last page starts within this distance of the file's end.</summary>
     private const int LongestPage = 65307;
 
     private SoundClip[]? languages;
@@ -15,20 +15,23 @@ public sealed class SoundClip
 
     public string Name { get; }
 
-    /// <summary>In seconds. 0 when there is nothing to hear.</summary>
+    /// <summary>Duration in seconds; 0 for a missing or invalid file.</summary>
     public float Length => Heard.SampleRate == 0 ? 0 : (float)((double)Heard.SampleCount / Heard.SampleRate);
 
-    /// <summary>A line that exists in several languages.</summary>
+    /// <summary>True for a voice line that exists in several languages.</summary>
     public bool IsSpoken => languages != null;
 
-    /// <summary>This clip, or for a spoken line ("voice/{lang}/win1") the one in the player's language. Whoever does not speak Spanish hears English.</summary>
+    /// <summary>
+    /// The clip to play: this one, or for a voice line ("voice/{lang}/win1") the localized one. Every language but Spanish uses
+    /// English.
+    /// </summary>
     internal SoundClip Heard => languages == null ? this : languages[Texts.Language == "es" ? 1 : 0];
 
     internal string FileName { get; private init; } = "";
     internal int SampleRate { get; private init; }
     internal long SampleCount { get; private init; }
 
-    /// <summary>The clip of that path. A missing one is silent and over at once; the log names it.</summary>
+    /// <summary>Loads a clip. A missing one is logged once and replaced by a silent clip of length 0.</summary>
     public static SoundClip Find(string path)
     {
         if (Resources.Load<SoundClip>(path) is { } clip)
@@ -49,7 +52,7 @@ public sealed class SoundClip
         return new SoundClip(file.Path);
     }
 
-    // The first packet says how the sound was taken: "vorbis", a version, the number of channels, the rate.
+    // The Vorbis identification header holds "vorbis", a version, the channel count and the sample rate.
     private static int? ReadSampleRate(Stream stream)
     {
         Span<byte> start = stackalloc byte[128];
@@ -61,7 +64,7 @@ public sealed class SoundClip
         return rate > 0 ? rate : null;
     }
 
-    // The last page says how many samples there are up to its end. Clips are met one by one during a match: they share the memory for it.
+    // The last Ogg page holds the total sample count. The buffer is pooled, because clips are loaded during a match.
     private static long? ReadSampleCount(Stream stream)
     {
         byte[] shared = ArrayPool<byte>.Shared.Rent(LongestPage);

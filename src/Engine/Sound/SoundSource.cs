@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Plays a clip, and others on top of it. Sound keeps real time: it goes on while the game stands still.
-/// Hiding or disabling the source ends all of it.
+/// Plays one main clip and any number of one-shots. Sound runs in real time and continues while the game is paused. Hiding or
+/// disabling the source stops all its sounds.
 /// </summary>
 public sealed class SoundSource : Component
 {
@@ -11,16 +11,16 @@ public sealed class SoundSource : Component
     /// <summary>What the next <see cref="Play"/> plays.</summary>
     public SoundClip? Clip { get; set; }
 
-    /// <summary>Any number is passed on. A change is heard at once, so that fades are a matter of changing it.</summary>
+    /// <summary>Linear gain, not clamped. Changes apply at once to playing sounds, so it can be used for fades.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>Times <see cref="Volume"/>: turns the source down for a while, whatever its volume should be.</summary>
+    /// <summary>A second gain, multiplied with <see cref="Volume"/>, for temporary ducking.</summary>
     public float Presence { get; set; } = 1;
 
     /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>-1 left, 1 right.</summary>
+    /// <summary>Stereo pan: -1 is left, 1 is right.</summary>
     public float Pan { get; set; }
 
     public bool Loop { get; set; }
@@ -28,7 +28,7 @@ public sealed class SoundSource : Component
     /// <summary>True right after <see cref="Play"/>, false when the clip is over.</summary>
     public bool IsPlaying => main is { IsOver: false };
 
-    /// <summary>From the start, whatever was playing.</summary>
+    /// <summary>Stops the main clip and plays <see cref="Clip"/> from its start.</summary>
     public void Play()
     {
         Stop();
@@ -42,7 +42,7 @@ public sealed class SoundSource : Component
         main = null;
     }
 
-    /// <summary>Sounds on top of what plays.</summary>
+    /// <summary>Plays a one-shot without interrupting other sounds.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1)
     {
         if (CanSound(clip))

@@ -1,11 +1,11 @@
 namespace Sevens.Engine;
 
-/// <summary>All that sounds now, with or without loudspeakers.</summary>
+/// <summary>All sounds that are playing. It is updated even without an audio device.</summary>
 internal sealed class SoundState
 {
     private long lastNumber;
 
-    /// <summary>In the order of their numbers.</summary>
+    /// <summary>Sorted by their numbers, that is by start order.</summary>
     public List<PlayingSound> Playing { get; } = [];
 
     public float Volume { get; set; } = 1;

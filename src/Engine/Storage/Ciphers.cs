@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Sevens.Engine;
 
-/// <summary>Enciphering and fingerprints of texts, all over their UTF-8 bytes.</summary>
+/// <summary>Encryption and hashing of strings.</summary>
 public static class Ciphers
 {
-    /// <summary>AES-256-CBC, as Base64.</summary>
+    /// <summary>Encrypts the UTF-8 bytes with AES-256-CBC and returns Base64.</summary>
     /// <param name="key">32 bytes.</param>
-    /// <param name="vector">16 bytes; chance ones unless the file's form leaves no room for them.</param>
+    /// <param name="vector">The IV, 16 bytes. Use a random one; a fixed one only if the format cannot store it.</param>
     public static string Encrypt(string text, byte[] key, byte[] vector)
     {
         using var aes = Aes.Create();
@@ -16,7 +16,7 @@ public static class Ciphers
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), vector));
     }
 
-    /// <exception cref="FormatException">It is no Base64, or was enciphered with another key.</exception>
+    /// <exception cref="FormatException">The text is not Base64, is damaged, or was encrypted with another key.</exception>
     public static string Decrypt(string cipher, byte[] key, byte[] vector)
     {
         using var aes = Aes.Create();
@@ -31,10 +31,13 @@ public static class Ciphers
         }
     }
 
-    /// <summary>Lower-case hex.</summary>
+    /// <summary>MD5 of the UTF-8 bytes, as lower-case hex.</summary>
     public static string Md5(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
-    /// <summary>The same number for the same text on every device and for ever: it chooses pictures for people without one.</summary>
+    /// <summary>
+    /// A stable, non-cryptographic hash, the same on every device and in every version. Used for default avatars and animator
+    /// state ids.
+    /// </summary>
     public static int Hash(string text)
     {
         unchecked

@@ -1,7 +1,7 @@
 namespace Sevens.Engine;
 
-/// <summary>A folder of files that survive a crash at any moment; without a path it is only in memory. See <see cref="DataFiles"/>.</summary>
-/// <param name="report">Told of every file that cannot be read or written.</param>
+/// <summary>A folder with crash-safe (atomic) file writes; in memory only if the path is null. See <see cref="DataFiles"/>.</summary>
+/// <param name="report">Called for every file that cannot be read or written.</param>
 internal sealed class DataFolder(string? path, Action<StorageProblem> report)
 {
     private const string Backup = ".backup";
@@ -21,7 +21,7 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
 
     public bool IsUnwritten(string name) => path != null && memory.ContainsKey(name);
 
-    /// <summary>For this run the file counts as missing, and stays on the disk as it is.</summary>
+    /// <summary>Treats the file as missing for this run and never touches it on disk.</summary>
     public void LeaveAlone(string name)
     {
         leftAlone.Add(name);
@@ -116,7 +116,7 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
             memory[version + Unreadable + number] = content;
     }
 
-    // Takes a file and its backup away.
+    // Removes a file and its backup.
     private void Remove(string name, Action<string> removeFromDisk)
     {
         memory[name] = null;
@@ -129,7 +129,7 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
         });
     }
 
-    // Makes the disk follow what the memory holds. If it cannot, the memory's version counts for this run.
+    // Applies a change to the disk. If that fails, the in-memory version is used for the rest of this run.
     private bool Change(string name, Action change)
     {
         try
@@ -148,7 +148,7 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
         }
     }
 
-    // Writes beside the file and renames, so that the file is whole at every moment.
+    // Atomic write: writes a temporary file and renames it, so that a crash never leaves half a file.
     private void Write(string name, byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(At(name))!);

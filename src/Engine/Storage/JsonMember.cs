@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Sevens.Engine;
 
-/// <summary>A public field or property of a record, as JSON knows it.</summary>
+/// <summary>Reflection access to one serialized field or property of a record.</summary>
 internal sealed class JsonMember(string name, Type type, Func<object, object?> get, Action<object, object?> set)
 {
     private static readonly ConcurrentDictionary<Type, JsonMember[]> known = new();
@@ -15,7 +15,7 @@ internal sealed class JsonMember(string name, Type type, Func<object, object?> g
 
     public void Set(object record, object? value) => set(record, value);
 
-    /// <summary>Fields in the order in which they are written in the class, then properties. Those of a base class come first.</summary>
+    /// <summary>The serialized members in order: fields as declared, then properties, each with those of base classes first.</summary>
     public static JsonMember[] Of(Type type) => known.GetOrAdd(type, static type =>
     {
         const BindingFlags own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;

@@ -4,7 +4,10 @@ using System.Text.Json;
 
 namespace Sevens.Engine;
 
-/// <summary>Turns JSON into records. Nothing that exists is touched before the whole text has been understood. See <see cref="JsonRecord"/>.</summary>
+/// <summary>
+/// Deserializes JSON into records. An existing record is only changed after the whole text has been validated. See
+/// <see cref="JsonRecord"/>.
+/// </summary>
 internal sealed class JsonReader(string source, bool strict)
 {
     private readonly List<string> path = [];
@@ -54,7 +57,7 @@ internal sealed class JsonReader(string source, bool strict)
         if (type.IsAssignableTo(typeof(IEnumerable)))
             return ReadList(json, type);
 
-        // A country names its flag, its kits and its coach: they are resources of their own.
+        // A string in place of an object is a resource path; a country refers to its flag, kits and coach that way.
         return json.ValueKind != JsonValueKind.String ? ReadRecord(json, type)
             : Game.Current.Resources.Load(json.GetString()!, type) ?? throw Misfit(json, $"the path of a {type.Name}");
     }
@@ -76,7 +79,7 @@ internal sealed class JsonReader(string source, bool strict)
 
     private void Plan(object record, JsonMember member, JsonElement json, List<Action> changes)
     {
-        // Servers write null for a number that they do not have.
+        // Servers send null for a missing number: keep the current value.
         if (json.ValueKind == JsonValueKind.Null && IsNumberOrFlag(member.Type))
             return;
         object? value = json.ValueKind == JsonValueKind.Object && IsRecord(member.Type) ? member.Get(record) : null;
@@ -170,7 +173,7 @@ internal sealed class JsonReader(string source, bool strict)
 
     private static CurveKey ReadKey(float[] parts) => new(parts[0], parts[1], parts.Length > 2 ? parts[2] : null, parts.Length > 3 ? parts[3] : null);
 
-    // Tables that people write say "night", saved games say 2.
+    // Hand-written tables use enum names ("night"); saves use numbers (2).
     private object ReadEnum(JsonElement json, Type type)
     {
         if (json.ValueKind != JsonValueKind.String)
@@ -178,7 +181,7 @@ internal sealed class JsonReader(string source, bool strict)
         return Enum.TryParse(type, json.GetString(), ignoreCase: true, out object? value) ? value : throw Misfit(json, $"one of {string.Join(", ", Enum.GetNames(type))}");
     }
 
-    // Some servers put numbers between quotes, and so do we with those that JSON does not know.
+    // Accepts quoted numbers: some servers send them, and we write NaN and Infinity that way.
     private object ReadPrimitive(JsonElement json, Type type)
     {
         if (type == typeof(bool))
@@ -224,7 +227,7 @@ internal sealed class JsonReader(string source, bool strict)
         _ => ReadDictionary(json, typeof(Dictionary<string, object?>)),
     };
 
-    // The value itself is not told: it may be a secret, and messages end in logs.
+    // The message leaves out the value: it may be a secret, and messages get logged.
     private FormatException Misfit(JsonElement json, string expected) => new($"{Place()} should be {expected}, not {json.ValueKind switch
     {
         JsonValueKind.Object => "an object",

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Objects as JSON and back, under the names of their public fields and then of the properties that can be read and written.
-/// Saved games, answers of servers and the tables under "content" all have this form, so it never changes.
+/// JSON serialization of public fields and read-write properties, by name. Saves, server responses and the tables in "content"
+/// all use this format, so it must stay compatible.
 /// </summary>
 public static class JsonRecord
 {
@@ -12,9 +12,9 @@ public static class JsonRecord
 
     public static string Write(object? record) => new JsonWriter().Write(record);
 
-    /// <summary>A new record with the values of the text; what the text lacks keeps its start value.</summary>
+    /// <summary>Deserializes a new record. Members missing from the JSON keep their defaults.</summary>
     /// <param name="source">Named in error messages.</param>
-    /// <exception cref="FormatException">The text is broken, or a value does not fit.</exception>
+    /// <exception cref="FormatException">The JSON is malformed, or a value has the wrong type.</exception>
     public static T Read<T>(string json, string source = "", bool strict = false) where T : class => (T)Read(typeof(T), json, source, strict);
 
     internal static object Read(Type type, string json, string source, bool strict = false)
@@ -24,9 +24,12 @@ public static class JsonRecord
         return reader.Convert(document.RootElement, type)!;
     }
 
-    /// <summary>Replaces what the text has and keeps the rest. A broken text is an error and changes nothing, an empty one says nothing.</summary>
-    /// <param name="strict">A name that the record does not have is an error too, as in tables that people write by hand.</param>
-    /// <exception cref="FormatException">The text is broken, or a value does not fit.</exception>
+    /// <summary>
+    /// Overwrites the members present in the JSON and keeps the rest. Invalid JSON throws and changes nothing; an empty string is
+    /// ignored.
+    /// </summary>
+    /// <param name="strict">Also rejects unknown names, to catch typos in hand-written tables.</param>
+    /// <exception cref="FormatException">The JSON is malformed, or a value has the wrong type.</exception>
     public static void Overwrite(object record, string? json, string source = "", bool strict = false)
     {
         if (string.IsNullOrEmpty(json))

@@ -66,7 +66,7 @@ internal sealed class JsonWriter
         }
     }
 
-    // A reader must see that it is no whole number even when it happens to be one.
+    // Always writes a decimal point or exponent, so that a float is not read back as an int.
     private void AddNumber(string number)
     {
         if (number is "NaN" or "Infinity" or "-Infinity")

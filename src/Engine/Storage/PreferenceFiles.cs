@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sevens.Engine;
 
-/// <summary>The plain and the protected preferences.</summary>
+/// <summary>The plain and the encrypted preference stores.</summary>
 internal sealed class PreferenceFiles(IPlatform platform)
 {
     private const string ProtectedFile = "protected.txt";
@@ -26,7 +26,7 @@ internal sealed class PreferenceFiles(IPlatform platform)
         return new PreferenceStore(ProtectedFile, text => Encipher(text, key), text => Decipher(text, key));
     }
 
-    // The key lies beside the data folder and not in it: a player who sends us his folder, log included, does not send the key.
+    // The key file is beside the data folder, not in it, so that a player who sends us the folder does not send the key.
     private static byte[] LoadKey(string folder)
     {
         var outside = new DataFolder(Path.GetDirectoryName(folder), DataFiles.Report);

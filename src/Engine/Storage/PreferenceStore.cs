@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sevens.Engine;
 
-/// <summary>Whole numbers, numbers and texts by key, in one file that is read when it is first needed.</summary>
+/// <summary>A key-value store of ints, floats and strings in one file, which is loaded on first use.</summary>
 public sealed class PreferenceStore
 {
     private readonly string file;
@@ -35,7 +35,7 @@ public sealed class PreferenceStore
 
     public void Delete(string key) => changed |= Values.Remove(key);
 
-    /// <summary>The backup goes too.</summary>
+    /// <summary>Deletes all values; the next write also deletes the backup.</summary>
     public void DeleteAll()
     {
         Values.Clear();

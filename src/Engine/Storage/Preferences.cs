@@ -1,11 +1,11 @@
 namespace Sevens.Engine;
 
-/// <summary>Small values that outlive the program.</summary>
+/// <summary>Small persistent settings by key, written to disk at the end of the frame.</summary>
 public static class Preferences
 {
     private static PreferenceStore Store => Game.Current.Preferences.Plain;
 
-    /// <summary>The same for secrets: enciphered, readable by the user only. Nothing of it ever goes into a log.</summary>
+    /// <summary>The store for secrets: encrypted, and readable only by the user's account. Never log its values.</summary>
     public static PreferenceStore Protected => Game.Current.Preferences.Protected;
 
     public static int GetInt(string key, int absent = 0) => Store.GetInt(key, absent);

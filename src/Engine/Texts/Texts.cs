@@ -3,12 +3,12 @@ using System.Text.Json;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Everything a player reads, by key, in his language. Keys are exact, capitals and blanks included.
-/// The files are "content/Texts/en.json" and so on.
+/// Localization: every player-facing text by key. Keys are sensitive to case and spaces. The files are "content/Texts/en.json"
+/// and so on.
 /// </summary>
 public static class Texts
 {
-    /// <summary>Under this key the preferences hold the choice.</summary>
+    /// <summary>Preference key of the chosen language.</summary>
     public const string LanguageKey = "interface language";
 
     private static readonly GameSlot<Choice> choice = new(() => new Choice());
@@ -16,10 +16,10 @@ public static class Texts
     /// <summary>English, Spanish, Portuguese, Polish, French, German.</summary>
     public static IReadOnlyList<string> Languages { get; } = ["en", "es", "pt", "pl", "fr", "de"];
 
-    /// <summary>Labels with a key follow by themselves; this is for whoever made a text of several.</summary>
+    /// <summary>Raised when the language changes. Labels with a key update themselves; use this for texts composed in code.</summary>
     public static event Action? LanguageChanged { add => choice.Value.Changed += value; remove => choice.Value.Changed -= value; }
 
-    /// <summary>One of <see cref="Languages"/>; stored.</summary>
+    /// <summary>The current language, one of <see cref="Languages"/>. Setting it saves the choice.</summary>
     public static string Language
     {
         get => choice.Value.Language;
@@ -32,7 +32,7 @@ public static class Texts
         }
     }
 
-    /// <summary>A key without a text shows itself, so that whoever sees it knows what is missing.</summary>
+    /// <summary>The localized text. A missing key is logged once and returned as the text, so that it shows on screen.</summary>
     public static string Get(string key) => Get(key, Language);
 
     public static string Get(string key, string language)

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Sevens.Engine;
 
-/// <summary>Hands the main thread what other threads have finished. Without a window it does so after exactly two frames, so that matches repeat.</summary>
+/// <summary>
+/// Queue of callbacks for the main thread, delivered at the start of a frame. Headless, background work completes after exactly
+/// two frames, so that runs are deterministic.
+/// </summary>
 internal sealed class Arrivals
 {
     private const int FramesWhenHeadless = 2;

@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>Work for another thread whose answer comes at the start of a later frame.</summary>
+/// <summary>Runs work on a background thread and delivers its result at the start of a later frame.</summary>
 public static class Background
 {
-    /// <param name="work">Touches no scene object.</param>
-    /// <param name="done">Gets the answer on the main thread, never inside this call.</param>
+    /// <param name="work">Runs on another thread, so it must not touch scene objects.</param>
+    /// <param name="done">Receives the result on the main thread, never inside this call.</param>
     public static void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed = null) => Game.Current.Arrivals.Run(work, done, failed);
 
     /// <summary>Runs the action at the start of a later frame, once so much real time has passed. It needs no scene object and outlives scenes.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>One tween after the other. Each starts from where the one before has left its target.</summary>
+/// <summary>A sequence of tweens. Each starts from the value that the previous one left.</summary>
 internal sealed class ChainMotion : Motion
 {
     private readonly Tween[] parts;
@@ -13,7 +13,7 @@ internal sealed class ChainMotion : Motion
         this.parts = parts;
         starts = new float[parts.Length];
         foreach (var part in parts)
-            part.Stop(); // from now on the chain moves it
+            part.Stop(); // the chain drives it from now on
         for (int i = 0; i < parts.Length; i++)
         {
             starts[i] = Length;

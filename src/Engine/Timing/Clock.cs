@@ -1,15 +1,15 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Real time, game time and the time of physics steps, which follows game time in whole steps.
-/// Kept as doubles: after an evening of play a float would no longer know a millisecond.
+/// Real time, game time and the fixed physics step, which follows game time. Uses doubles, because a float loses millisecond
+/// precision after a few hours.
 /// </summary>
 internal sealed class Clock
 {
-    /// <summary>The rest of a longer hitch is dropped: nobody wants to fall through a pause.</summary>
+    /// <summary>Maximum frame time in seconds. The rest of a longer hitch is dropped, so that the game does not jump ahead.</summary>
     private const double LongestFrame = 0.1;
 
-    /// <summary>Sums of steps miss their goal by less than this. Whoever waits for a moment is that generous.</summary>
+    /// <summary>Seconds of rounding error allowed in time comparisons.</summary>
     public const double Tolerance = 1e-4;
 
     private double delta;
@@ -28,7 +28,7 @@ internal sealed class Clock
     public double Delta => InStep ? Step : delta;
     public double RealDelta => realDelta;
 
-    /// <summary>How far game time has gone beyond the last step, 0 to 1: where the renderer draws moving bodies.</summary>
+    /// <summary>Render interpolation factor: the fraction of a step since the last physics step, 0 to 1.</summary>
     public float SinceStep => (float)Math.Clamp((GameNow - stepTime) / Step, 0, 1);
 
     public void AdvanceReal(double seconds)
@@ -39,7 +39,7 @@ internal sealed class Clock
         GameNow += delta;
     }
 
-    /// <summary>Part i of n of the way to the next physics step. While time stands still, real time passes alone.</summary>
+    /// <summary>Advances to part i of n of the next physics step. While paused, only real time advances.</summary>
     public void AdvancePartOfStep(int i, int n)
     {
         double now = Scale > 0 ? Math.Max(GameNow, stepTime + Step * i / n) : GameNow;
@@ -55,7 +55,10 @@ internal sealed class Clock
         Picture++;
     }
 
-    /// <summary>Number of the picture that is being drawn. A frame may have several: things move on after one was asked for in its middle.</summary>
+    /// <summary>
+    /// Counts renders; the cache key of interpolated transforms. A frame can have several, because an off-screen camera may
+    /// render in the middle of it.
+    /// </summary>
     public long Picture { get; private set; }
 
     public void BeginPicture() => Picture++;

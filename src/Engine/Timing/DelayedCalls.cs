@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Operations that were put off by some game time. They wait for nobody: disabling or hiding their owner does not stop them,
-/// only destroying him or cancelling does.
+/// Calls scheduled after a delay in game time. Disabling or hiding the owner does not stop them; only destroying it or cancelling
+/// does.
 /// </summary>
 internal sealed class DelayedCalls
 {
-    private readonly List<Entry> entries = []; // by time; those for one moment in the order they were asked for
+    private readonly List<Entry> entries = []; // sorted by due time, then by the order of scheduling
     private readonly List<Entry> due = [];
 
     public void Add(Component owner, float seconds, Action call, string name) => Insert(new Entry(owner, call, name), seconds);
@@ -17,7 +17,7 @@ internal sealed class DelayedCalls
         Insert(new Entry(it, destroy, ""), seconds);
     }
 
-    /// <param name="name">None: all of that owner, but not his own end.</param>
+    /// <param name="name">Null cancels all of the owner's calls, except a delayed destruction.</param>
     public void Cancel(Component owner, string? name)
     {
         Cancel(entries, owner, name);
@@ -40,7 +40,7 @@ internal sealed class DelayedCalls
         while (count < entries.Count && entries[count].At <= now)
             due.Add(entries[count++]);
 
-        // Taken out first: a call may plan new ones, which wait for the next frame at least.
+        // Remove them before running: a call may schedule new ones, which wait at least until the next frame.
         entries.RemoveRange(0, count);
         for (int i = 0; i < due.Count; i++)
             Run(due[i]);
@@ -79,7 +79,7 @@ internal sealed class DelayedCalls
         public Action Call => call;
         public string Name => name;
 
-        // The name is the expression that was passed, such as "player.GoAuto": what stands behind the last dot counts.
+        // The name is the caller's expression, such as "player.GoAuto"; only the part after the last dot is compared.
         public bool IsNamed(string wanted) => name.AsSpan()[(name.LastIndexOf('.') + 1)..].SequenceEqual(wanted);
     }
 }

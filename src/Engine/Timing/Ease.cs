@@ -1,11 +1,11 @@
 namespace Sevens.Engine;
 
-/// <summary>How a movement begins and ends.</summary>
+/// <summary>Easing curves for tweens and property clips.</summary>
 public enum Ease { OutQuad, Linear, InQuad, InOutQuad, InCubic }
 
 internal static class Easing
 {
-    /// <summary>How much of the way is done after that share of the time.</summary>
+    /// <summary>The eased progress at normalized time t, 0 to 1.</summary>
     public static float At(this Ease ease, float t) => ease switch
     {
         Ease.OutQuad => t * (2 - t),

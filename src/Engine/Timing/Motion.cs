@@ -1,17 +1,17 @@
 namespace Sevens.Engine;
 
-/// <summary>What a tween does to its target: 0 is the start, 1 the end of the way.</summary>
+/// <summary>Applies a tween's progress (0 to 1) to its target.</summary>
 internal abstract class Motion
 {
     public abstract bool IsAlive { get; }
 
-    /// <summary>Notes where the target is now. Once only, so that the way back ends there.</summary>
+    /// <summary>Captures the start value. Called only once, so that playing backwards returns to it.</summary>
     public abstract void Begin();
 
     public abstract void Apply(float share);
 }
 
-/// <param name="life">The tween ends with it.</param>
+/// <param name="life">The tween stops when this is destroyed.</param>
 internal sealed class Change<TTarget, TValue>(
     TTarget target, IMortal? life, Func<TTarget, TValue> read, Action<TTarget, TValue> write, TValue to, Func<TValue, TValue, float, TValue> blend) : Motion
 {

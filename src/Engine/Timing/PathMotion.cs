@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Runs through points in a smooth line and at an even speed, however far apart they lie.</summary>
+/// <summary>Moves along a Catmull-Rom spline through the points, at constant speed.</summary>
 internal sealed class PathMotion(Transform target, IReadOnlyList<Vector3> points) : Motion
 {
     private const int PiecesBetweenPoints = 16;

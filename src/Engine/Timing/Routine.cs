@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A series of steps with waits between them, started by <see cref="Component.StartRoutine"/>.</summary>
+/// <summary>A coroutine, started by <see cref="Component.StartRoutine"/>.</summary>
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;
@@ -14,10 +14,10 @@ public sealed class Routine
     public bool IsDone { get; private set; }
     internal Component Owner { get; }
 
-    /// <summary>Ends it where it waits.</summary>
+    /// <summary>Stops the coroutine at its current wait.</summary>
     public void Stop() => IsDone = true;
 
-    /// <summary>Runs it up to its next wait.</summary>
+    /// <summary>Resumes the coroutine up to its next wait.</summary>
     internal void Continue()
     {
         try

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>The moments of a frame at which routines go on.</summary>
+/// <summary>The points in a frame at which coroutines resume.</summary>
 internal enum Moment { PhysicsStep, Frame, EndOfFrame }
 
-/// <summary>All waiting routines, in the order in which they were started.</summary>
+/// <summary>Resumes waiting coroutines, in the order they were started.</summary>
 internal sealed class RoutineRunner
 {
     private readonly List<Routine> routines = [];
@@ -35,7 +35,7 @@ internal sealed class RoutineRunner
 
     public void Run(Moment moment)
     {
-        int count = routines.Count; // those started meanwhile have run already
+        int count = routines.Count; // coroutines started during this loop have already run their first step
         for (int i = 0; i < count; i++)
         {
             var routine = routines[i];

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A value on its way from where it is to somewhere else. Made by <see cref="Tweens"/>, it sets out by itself.
-/// When its target is destroyed it ends without a word.
+/// Animates a value from its current state to a target. Created by <see cref="Tweens"/>, it starts by itself, and stops without a
+/// callback if its target is destroyed.
 /// </summary>
 public sealed class Tween
 {
@@ -27,7 +27,7 @@ public sealed class Tween
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>2 is twice as fast.</summary>
+    /// <summary>Playback speed factor; 2 is twice as fast.</summary>
     public float Speed { get; set; } = 1;
 
     internal float Length => delay + seconds;
@@ -35,7 +35,7 @@ public sealed class Tween
 
     private double Now => isReal ? Game.Current.Clock.RealNow : Game.Current.Clock.GameNow;
 
-    /// <summary>Waits first. It starts from where its target is by then.</summary>
+    /// <summary>Delays the start. The start value is read when the delay ends.</summary>
     public Tween After(float seconds)
     {
         delay = seconds;
@@ -48,7 +48,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Goes on while the game stands still.</summary>
+    /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     public Tween RealTime()
     {
         isReal = true;
@@ -56,14 +56,14 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Runs when it has arrived.</summary>
+    /// <summary>Sets the completion callback.</summary>
     public Tween Then(Action done)
     {
         this.done = done;
         return this;
     }
 
-    /// <summary>Puts its target back to where it was and sets out again.</summary>
+    /// <summary>Resets the target to its start value and plays again.</summary>
     public void Restart()
     {
         isBackwards = false;
@@ -71,8 +71,8 @@ public sealed class Tween
         SetOut();
     }
 
-    /// <summary>Returns from where it is, also after it has arrived.</summary>
-    /// <param name="done">Runs when it is back; without it, what <see cref="Then"/> has named.</param>
+    /// <summary>Plays backwards from the current position, even after completion.</summary>
+    /// <param name="done">Called when it is back at the start; defaults to the <see cref="Then"/> callback.</param>
     public void PlayBackwards(Action? done = null)
     {
         isBackwards = true;
@@ -80,7 +80,7 @@ public sealed class Tween
         SetOut();
     }
 
-    /// <summary>Leaves its target where it is.</summary>
+    /// <summary>Stops without a callback and leaves the target as it is.</summary>
     public void Stop() => IsRunning = false;
 
     internal void Advance()
@@ -93,7 +93,7 @@ public sealed class Tween
 
         double now = Now;
         if (now == lookedAt && hasBegun && Length > 0)
-            return; // its time stands still: somebody else may move the target meanwhile
+            return; // paused: do not overwrite changes that other code makes to the target
         float passed = (float)(now - lookedAt) * Speed;
         lookedAt = now;
         Seek(Math.Clamp(position + (isBackwards ? -passed : passed), 0, Length), isBackwards);
@@ -117,7 +117,7 @@ public sealed class Tween
     }
 
     /// <param name="to">Seconds from its start, the delay included.</param>
-    /// <param name="isBackwards">Tells at which end one without length stands.</param>
+    /// <param name="isBackwards">Decides whether a zero-length tween shows its start or its end value.</param>
     internal void Seek(float to, bool isBackwards = false)
     {
         position = to;

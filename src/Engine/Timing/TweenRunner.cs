@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>All tweens under way, in the order in which they set out: of several on one thing the last one decides.</summary>
+/// <summary>Updates all running tweens in start order, so the newest one wins if several animate the same value.</summary>
 internal sealed class TweenRunner
 {
     private readonly List<Tween> tweens = [];
-    private readonly List<Tween> turn = []; // the list above changes when one arrives and somebody starts another
+    private readonly List<Tween> turn = []; // snapshot for iterating: completion callbacks may start new tweens
 
     public void Add(Tween tween)
     {

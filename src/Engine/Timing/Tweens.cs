@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Moves, fades and colours things over time. What it returns needs no care: it has set out already, and ends with its target.
-/// <code>Tweens.MoveX(banner, 0, 0.4f).After(1).Then(Hide);</code>
+/// Creates tweens that move, fade and tint objects. A tween starts at once and stops when its target is destroyed, so it need not
+/// be stored. <code>Tweens.MoveX(banner, 0, 0.4f).After(1).Then(Hide);</code>
 /// </summary>
 public static class Tweens
 {
-    // ---- in the world: positions are the world's
+    // ---- 3D transforms: world positions
 
     public static Tween MoveX(Transform it, float x, float seconds) =>
         Make(it, it.Object, static it => it.Position.X, static (it, x) => it.Position = it.Position with { X = x }, x, float.Lerp, seconds);
@@ -17,7 +17,7 @@ public static class Tweens
     public static Tween Move(Transform it, Vector3 to, float seconds) =>
         Make(it, it.Object, static it => it.Position, static (it, place) => it.Position = place, to, Vector3.Lerp, seconds);
 
-    /// <summary>Runs through all points in a smooth line.</summary>
+    /// <summary>Moves along a spline through the points.</summary>
     public static Tween Path(Transform it, IReadOnlyList<Vector3> points, float seconds) => new(new PathMotion(it, points), seconds);
 
     public static Tween Scale(Transform it, Vector3 to, float seconds) =>
@@ -25,10 +25,10 @@ public static class Tweens
 
     public static Tween Scale(Transform it, float to, float seconds) => Scale(it, new Vector3(to), seconds);
 
-    /// <summary>By so many degrees about its own axes, also more than once around.</summary>
+    /// <summary>Rotates by Euler angles in degrees around its local axes; they may exceed 360.</summary>
     public static Tween Turn(Transform it, Vector3 by, float seconds) => new(new TurnMotion(it, by), seconds);
 
-    // ---- on a canvas: positions are those from the anchors
+    // ---- UI: anchored positions
 
     public static Tween MoveX(RectTransform it, float x, float seconds) =>
         Make(it, it.Object, static it => it.AnchoredPosition.X, static (it, x) => it.AnchoredPosition = it.AnchoredPosition with { X = x }, x, float.Lerp, seconds);
@@ -68,11 +68,11 @@ public static class Tweens
 
     // ---- anything else
 
-    /// <param name="owner">The tween ends with it.</param>
+    /// <param name="owner">The tween stops when this is destroyed.</param>
     public static Tween Value(float from, float to, float seconds, Action<float> set, IMortal? owner = null) =>
         new(new Change<Action<float>, float>(set, owner, _ => from, static (set, value) => set(value), to, float.Lerp), seconds);
 
-    /// <summary>One after the other; the parts must not be used otherwise.</summary>
+    /// <summary>Plays tweens in sequence. Do not use the parts separately afterwards.</summary>
     public static Tween Chain(params Tween[] parts)
     {
         var chain = new ChainMotion(parts);

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>What a routine yields: when it goes on. Every wait takes at least one frame.</summary>
+/// <summary>What a coroutine yields to say when it resumes. Time, frame and condition waits take at least one frame.</summary>
 public readonly struct Wait
 {
     private Wait(WaitKind kind, float seconds = 0, object? target = null) => (Kind, Length, Target) = (kind, seconds, target);
@@ -13,7 +13,7 @@ public readonly struct Wait
     public static Wait PhysicsStep => new(WaitKind.PhysicsStep);
     public static Wait EndOfFrame => new(WaitKind.EndOfFrame);
 
-    /// <summary>Game time: it stands still in the pause.</summary>
+    /// <summary>Waits in game time, which stops while the game is paused.</summary>
     public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// What happens on a click. Bound actions come from the scene and stay; added ones come from code and can be taken away together.
-/// Whoever changes the list while it runs changes the next run.
+/// The click callbacks of a control. Bound ones belong to the scene and are permanent; added ones can be removed together.
+/// Changes made during a run apply to the next run.
 /// </summary>
 public sealed class ActionList
 {
@@ -11,14 +11,14 @@ public sealed class ActionList
 
     public bool IsEmpty => bound.Length + added.Length == 0;
 
-    /// <param name="action">Captures nothing: a copy of the object runs it on the copied target.</param>
+    /// <param name="action">Must not capture variables: a clone of the object calls it on the cloned target.</param>
     public void Bind<T>(T target, Action<T> action) where T : Component => bound = [.. bound, new BoundAction<T>(target, action)];
 
     public void Add(Action action) => added = [.. added, action];
 
     public void RemoveAdded() => added = [];
 
-    /// <summary>In order, bound ones first. One that fails does not stop the others.</summary>
+    /// <summary>Runs the bound callbacks, then the added ones. An exception is logged and does not stop the rest.</summary>
     public void Run()
     {
         var (first, then) = (bound, added);

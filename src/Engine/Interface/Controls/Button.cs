@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>Runs its actions when somebody clicks it or presses it with the focus on it.</summary>
+/// <summary>Runs its callbacks when clicked, or when "Select" is pressed while it has the focus.</summary>
 public sealed class Button : Selectable
 {
-    /// <summary>Run it directly to get the actions whether the button can be used or not.</summary>
+    /// <summary>The click callbacks. Calling <c>Run</c> on them bypasses the check that the button is usable.</summary>
     public ActionList Clicked { get; set; } = new();
 
-    /// <summary>As a user would: it does nothing on a hidden or blocked button.</summary>
+    /// <summary>Simulates a click; does nothing if the button is hidden or not interactable.</summary>
     public void Press()
     {
         if (IsUsable)

@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>One of a list, which opens below it on a click. The list may be empty.</summary>
+/// <summary>A drop-down list: a click opens its options below it. It may have no options.</summary>
 public sealed class DropDown : Selectable
 {
     private const int MostRows = 7;
-    private const int OrderOfList = 1000; // over everything, pop-ups too
+    private const int OrderOfList = 1000; // canvas order: above everything, including pop-ups
 
     private string[] options = [];
     private int index;
@@ -23,7 +23,7 @@ public sealed class DropDown : Selectable
         }
     }
 
-    /// <summary>Always one that exists; 0 in an empty list.</summary>
+    /// <summary>Index of the selected option, clamped to the list; 0 if the list is empty.</summary>
     public int Index
     {
         get => index;
@@ -40,7 +40,7 @@ public sealed class DropDown : Selectable
 
     public event Action<int>? Changed;
 
-    /// <summary>Shows the choice; the rows look like it.</summary>
+    /// <summary>Shows the selected option. The rows of the list copy its style.</summary>
     public Label? Label
     {
         get;

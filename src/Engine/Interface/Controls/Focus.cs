@@ -2,29 +2,29 @@ namespace Sevens.Engine;
 
 public enum Direction { Left, Right, Up, Down }
 
-/// <summary>The one control that keys and controllers speak to. All people at the machine share it.</summary>
+/// <summary>The UI focus: the one control that receives keyboard and gamepad input. All players share it.</summary>
 public static class Focus
 {
-    // What lies to the side is further away than it looks: "right" means the row, not whatever is nearest.
+    // Penalty on sideways distance, so that "right" prefers a control in the same row to a nearer diagonal one.
     private const float SidewaysWeight = 4;
     private const float LeastProgress = 0.5f;
 
     private static FocusState State => Game.Current.Interface.Focus;
 
-    /// <summary>None once it was destroyed. It may be hidden: the next move then starts from its place.</summary>
+    /// <summary>The focused control; null once it is destroyed. It may be hidden, and navigation then starts from its position.</summary>
     public static Selectable? Current { get => State.Current.Exists() ? State.Current : null; set => State.Current = value; }
 
-    /// <summary>False: the focus stays where the game puts it, whatever somebody presses.</summary>
+    /// <summary>Built-in focus navigation. When false, input does not move the focus; only game code does.</summary>
     public static bool OwnNavigation { get => State.OwnNavigation; set => State.OwnNavigation = value; }
 
-    /// <summary>The control under the mouse, while the mouse moves: the focus follows it, or the game's own rules do.</summary>
+    /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
     public static Selectable? Hovered => Game.Current.Interface.Pointers.Hovered;
 
     /// <summary>
-    /// Where a move leads: to the explicit link if it is shown, else to the nearest usable control on that side.
-    /// It works from hidden controls too.
+    /// The navigation target in a direction: the explicit link if it is shown, otherwise the nearest usable control. The starting
+    /// control may be hidden.
     /// </summary>
-    /// <param name="accepts">Controls that it refuses are passed over in the search.</param>
+    /// <param name="accepts">Optional filter for the nearest-control search.</param>
     public static Selectable? Neighbour(Selectable from, Direction direction, Predicate<Selectable>? accepts = null)
     {
         var link = direction switch
@@ -37,7 +37,7 @@ public static class Focus
         return link.Exists() && link.Object.Shown ? link : Nearest(from, direction, accepts);
     }
 
-    /// <summary>Where the focus begins when nobody has it.</summary>
+    /// <summary>The first usable control; it gets the focus when nothing has it.</summary>
     internal static Selectable? First
     {
         get
@@ -70,11 +70,12 @@ public static class Focus
         return nearest;
     }
 
-    // A control that has scrolled out of its window is reached only from within the same list.
+    // A control scrolled out of its viewport can only be reached from inside the same list.
     private static bool IsScrolledAway(Selectable control, Rect area, Selectable from) =>
         CanvasPainter.MaskedArea(control.Object)?.Contains(area.Center) == false && control.Object.GetAbove<ScrollView>() != from.Object.GetAbove<ScrollView>();
 
-    // Seen as if the direction were to the right. A column whose rows are shifted against each other has no neighbours in it to the side.
+    // Navigation cost, computed with both rectangles rotated so that the direction is "right". A control that overlaps by more than half is
+    // no candidate, so staggered rows of one column are not sideways neighbours.
     private static float Distance(Rect from, Rect to, Direction direction)
     {
         (from, to) = (Turned(from, direction), Turned(to, direction));

@@ -1,20 +1,21 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Who has the ball is on: it rolls to the control that gets the focus, which grows a little. One is enough for all screens.
+/// The focus indicator: a ball that hops to the focused control, which is also scaled up a little. One instance serves all
+/// screens.
 /// </summary>
 public sealed class FocusBall : Component
 {
-    private const int OrderOfBall = 2000; // over every screen, pop-up and list
+    private const int OrderOfBall = 2000; // canvas order: above every screen, pop-up and list
     private const float Size = 74;
     private const float PassSeconds = 0.16f, PassHop = 26;
     private const float WaitSeconds = 0.9f, WaitHop = 7;
-    private const float GrowSeconds = 0.12f, Growth = 0.06f, MostGrowth = 24; // a share, but never more units than that
-    private const float LowestPlace = 38; // on a high card it lies near the upper corner
+    private const float GrowSeconds = 0.12f, Growth = 0.06f, MostGrowth = 24; // growth is a fraction of the width, capped in canvas units
+    private const float LowestPlace = 38; // most canvas units below the top edge, for tall controls
 
     private Selectable? owner;
-    private Vector3 ownScale; // that of the owner without the ball
-    private Vector3 grownScale; // the last one written; any other means that the owner has set its own
+    private Vector3 ownScale; // the focused control's scale before growing
+    private Vector3 grownScale; // last scale set here; any other value was set by the control itself
     private Vector2 from;
     private float passedAt;
 

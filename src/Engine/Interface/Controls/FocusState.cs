@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Moves the focus for whoever leaves that to the toolkit. See <see cref="Focus"/>.</summary>
+/// <summary>Built-in focus navigation and text input, run once per frame. See <see cref="Focus"/>.</summary>
 internal sealed class FocusState
 {
     private static readonly (string Action, Direction Direction)[] moves =

@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>Finds what lies under a point of the screen, as a person sees it.</summary>
+/// <summary>Finds the frontmost object under a screen position.</summary>
 public static class HitTest
 {
     private static readonly GameSlot<List<Canvas>> canvases = new(() => []);
     private static readonly GameSlot<List<Camera>> cameras = new(() => []);
 
-    /// <summary>The topmost thing that catches the pointer: on a canvas, else what a camera shows, else on a backdrop.</summary>
+    /// <summary>The topmost object that catches the pointer. Tests canvases, then colliders seen by a camera, then backdrop canvases.</summary>
     /// <param name="pixel">From the lower left corner.</param>
     public static SceneObject? At(Vector2 pixel) => OnCanvas(pixel, backdrops: false) ?? InWorld(pixel) ?? OnCanvas(pixel, backdrops: true);
 
@@ -26,7 +26,7 @@ public static class HitTest
         return null;
     }
 
-    // What is drawn last lies on top: the last child before the first, children before their parent.
+    // Reverse drawing order: last child first, and children before their parent.
     private static SceneObject? Topmost(SceneObject it, Vector2 pixel)
     {
         if (it.Get<CanvasGroup>() is { Enabled: true, Alpha: <= 0 })

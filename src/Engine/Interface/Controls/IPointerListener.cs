@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Told of the mouse and of fingers on its object: on what is seen of it on a canvas, or on a collider that a camera shows.
-/// What went down on it belongs to it until it goes up, wherever it moves.
+/// Receives mouse and touch events on its object's graphic or collider. A pointer that goes down on it is captured until it goes
+/// up, wherever it moves.
 /// </summary>
 public interface IPointerListener
 {
     void OnPointerDown(Touch touch);
 
-    /// <summary>In every frame until it goes up, moved or not.</summary>
+    /// <summary>Called every frame until the pointer goes up, even if it did not move.</summary>
     void OnPointerHeld(Touch touch) { }
 
     void OnPointerUp(Touch touch) { }

@@ -1,14 +1,14 @@
 namespace Sevens.Engine;
 
-/// <summary>Brings the mouse and fingers to controls, lists and listeners.</summary>
+/// <summary>Dispatches mouse and touch events to controls, scroll views and pointer listeners.</summary>
 internal sealed class PointerRouter
 {
-    private const float UnitsBeforeScrolling = 14; // a finger never holds quite still
+    private const float UnitsBeforeScrolling = 14; // drag threshold in canvas units; a finger never holds quite still
 
     private readonly List<Grip> grips = [];
     private Vector2 mouse;
 
-    /// <summary>The control under the mouse, as long as the mouse moves.</summary>
+    /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
     public Selectable? Hovered { get; private set; }
 
     public void Run()
@@ -78,7 +78,7 @@ internal sealed class PointerRouter
             grips.Remove(grip);
     }
 
-    // Whoever scrolls did not mean the button under his finger.
+    // Scrolling cancels the press on the button under the finger.
     private static void Scroll(Grip grip, Vector2 moved)
     {
         if (grip.Control != null)

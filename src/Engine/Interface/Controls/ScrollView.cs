@@ -1,9 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// Shows a part of something larger. The content hangs on an object with a mask, its window; however far it is pushed,
-/// it settles at the nearest end.
-/// </summary>
+/// <summary>Scrolls content inside its parent, the viewport, which has a mask. The position is clamped to the ends of the content.</summary>
 public sealed class ScrollView : Component
 {
     private const float UnitsPerClick = 120;
@@ -30,7 +27,7 @@ public sealed class ScrollView : Component
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>How far it is scrolled: x from 0 at the left end to 1, y from 0 at the lower end to 1 at the top.</summary>
+    /// <summary>Normalized scroll position: x from 0 (left) to 1 (right), y from 0 (bottom) to 1 (top).</summary>
     public Vector2 Position
     {
         get
@@ -52,15 +49,14 @@ public sealed class ScrollView : Component
         }
     }
 
-    /// <summary>For whoever moves one direction alone.</summary>
     public float HorizontalPosition { get => Position.X; set => Position = Position with { X = value }; }
 
     public float VerticalPosition { get => Position.Y; set => Position = Position with { Y = value }; }
 
-    /// <summary>Told once a frame while it moves.</summary>
+    /// <summary>Raised once per frame while the position changes.</summary>
     public event Action<Vector2>? Scrolled;
 
-    /// <summary>Moves the content by units, as a finger or the wheel does.</summary>
+    /// <summary>Moves the content by an offset in canvas units.</summary>
     public void Drag(Vector2 units)
     {
         if (content != null)
@@ -78,7 +74,7 @@ public sealed class ScrollView : Component
         Scrolled?.Invoke(now);
     }
 
-    /// <summary>Where the content's pivot may stand if it wants to stand there. Content that fits stays at the upper left end.</summary>
+    /// <summary>Clamps the wanted position of the content's pivot to the viewport. Content that fits is aligned top left.</summary>
     internal Vector2 Settle(RectTransform it, Vector2 wanted, Vector2 size, Vector2 corner, Vector2 room)
     {
         var (low, high) = Reach(it, size);
@@ -89,7 +85,7 @@ public sealed class ScrollView : Component
             Vertical ? (top < bottom ? Math.Clamp(wanted.Y, top, bottom) : top) : wanted.Y);
     }
 
-    // Rows may be laid out from the right or from below: then a size is negative.
+    // The content's bounds relative to its pivot. The size is negative if rows are laid out from the right or the bottom.
     private static (Vector2 Low, Vector2 High) Reach(RectTransform it, Vector2 size)
     {
         var scale = new Vector2(it.LocalScale.X, it.LocalScale.Y);

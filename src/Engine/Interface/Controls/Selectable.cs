@@ -1,27 +1,27 @@
 namespace Sevens.Engine;
 
-/// <summary>Something that can have the focus: a button, a switch, a field.</summary>
+/// <summary>Base class of the controls that can have the focus: buttons, toggles, sliders and fields.</summary>
 public abstract class Selectable : Component
 {
-    /// <summary>Its own wish to be used. <see cref="IsUsable"/> knows whether it can.</summary>
+    /// <summary>The control's own enabled flag. <see cref="IsUsable"/> also checks visibility and canvas groups.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Where the focus goes from here, whatever stands nearer. A hidden one does not count.</summary>
+    /// <summary>Explicit navigation links; they override the nearest-control search unless their target is hidden.</summary>
     public Selectable? Left { get; set; }
 
     public Selectable? Right { get; set; }
     public Selectable? Up { get; set; }
     public Selectable? Down { get; set; }
 
-    /// <summary>Shows the state by its sprite.</summary>
+    /// <summary>The image whose sprite shows the control's state.</summary>
     public Image? Face { get; set; }
 
     public ControlLook? Look { get; set; }
 
-    /// <summary>Shows this state whatever the control is doing: for whoever moves several marks over one screen.</summary>
+    /// <summary>Overrides the displayed state, for screens that show several cursors at once.</summary>
     public ControlState? ShownAs { get; set; }
 
-    /// <summary>Shown, interactable, and so are all canvas groups above it: it takes clicks and the focus.</summary>
+    /// <summary>True if it accepts clicks and the focus: shown, interactable and not blocked by a canvas group.</summary>
     public bool IsUsable => IsAlive && Interactable && Object.Shown && Enabled && CanvasGroup.Allows(Object);
 
     public ControlState State
@@ -38,20 +38,20 @@ public abstract class Selectable : Component
         }
     }
 
-    /// <summary>A pointer lies on it and has not left it.</summary>
+    /// <summary>True while a pointer that went down on it is still over it.</summary>
     internal bool IsPressed { get; set; }
 
-    /// <summary>A pointer was pressed and released on it, or somebody chose it with the focus on it.</summary>
+    /// <summary>Called on a click or tap, or when "Select" is pressed while it has the focus.</summary>
     public virtual void Click() { }
 
-    /// <summary>A drag that begins here is for the control, even in a list that scrolls.</summary>
+    /// <summary>True if a drag that starts here goes to the control and not to an enclosing scroll view.</summary>
     internal virtual bool KeepsPointer => false;
 
     internal virtual void PointerDown(Vector2 pixel) { }
 
     internal virtual void PointerMoved(Vector2 pixel) { }
 
-    /// <summary>A direction that means something to the control itself, such as to a slider; then the focus stays.</summary>
+    /// <summary>Lets the control handle a direction press, as a slider does. Returning true keeps the focus here.</summary>
     public virtual bool Move(Direction direction) => false;
 
     protected override void OnLateFrame()

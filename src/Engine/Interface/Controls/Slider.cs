@@ -20,16 +20,16 @@ public sealed class Slider : Selectable
 
     public event Action<float>? Changed;
 
-    /// <summary>How far one press on left or right moves it.</summary>
+    /// <summary>Change of value per press of left or right.</summary>
     public float Step { get; set; } = 0.1f;
 
-    /// <summary>Along this rectangle the pointer moves it; none for its own.</summary>
+    /// <summary>The rectangle along which it is dragged; null uses the slider's own.</summary>
     public RectTransform? Track { get; set; }
 
-    /// <summary>Is as long as the value.</summary>
+    /// <summary>The image whose fill shows the value.</summary>
     public Image? Fill { get; set; }
 
-    /// <summary>Stands at the value; it hangs on the track.</summary>
+    /// <summary>The handle; must be a child of the track.</summary>
     public RectTransform? Knob { get; set; }
 
     internal override bool KeepsPointer => true;

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A line that the person writes. While it has the focus, letters of the keyboard are for it and press no buttons.</summary>
+/// <summary>A single-line text input. While it has the focus, letter keys type and trigger no actions.</summary>
 public sealed class TextField : Selectable
 {
     private const float BlinkSeconds = 0.5f;
@@ -24,10 +24,10 @@ public sealed class TextField : Selectable
 
     public int MostLetters { get; set; } = int.MaxValue;
 
-    /// <summary>Shows a star for each letter: a password.</summary>
+    /// <summary>Shows an asterisk for each character, for passwords.</summary>
     public bool IsMasked { get; set; }
 
-    /// <summary>Shows the text. What people write is shown as it is, without marks.</summary>
+    /// <summary>Displays the text, with rich-text tags turned off.</summary>
     public Label? Label { get; set; }
 
     private bool IsWriting => Focus.Current == this && IsUsable;
@@ -36,7 +36,7 @@ public sealed class TextField : Selectable
 
     internal void Type(string letters) => Text = Typed(text, letters, MostLetters);
 
-    /// <summary>A text after somebody went on typing; "\b" takes a letter back.</summary>
+    /// <summary>Applies typed characters to a text; "\b" is a backspace.</summary>
     internal static string Typed(string text, string letters, int mostLetters)
     {
         foreach (char letter in letters)

@@ -19,16 +19,16 @@ public sealed class Toggle : Selectable
 
     public event Action<bool>? Changed;
 
-    /// <summary>Shows one of two sprites. Its face shows the focus, as with every control.</summary>
+    /// <summary>Shows the on or off sprite. The focus is shown separately, by <c>Face</c>.</summary>
     public Image? Picture { get; set; }
 
     public Sprite? OnSprite { get; set; }
     public Sprite? OffSprite { get; set; }
 
-    /// <summary>Lies at the end that is meant; it hangs on the middle of the picture.</summary>
+    /// <summary>The handle: right when on, left when off. Anchored to the centre of the picture.</summary>
     public RectTransform? Knob { get; set; }
 
-    /// <summary>How far from the middle the knob lies.</summary>
+    /// <summary>The knob's offset from the centre, in canvas units.</summary>
     public float KnobWay { get; set; } = 30;
 
     public override void Click() => IsOn = !IsOn;

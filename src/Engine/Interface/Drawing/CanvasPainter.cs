@@ -1,19 +1,19 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Walks over all shown canvases and writes down what they look like. It starts anew in every frame,
-/// which costs little and can never show something that is out of date.
+/// Builds the vertices and batches of all visible canvases. It rebuilds them every frame, which is cheap and needs no cache
+/// invalidation.
 /// </summary>
 internal sealed class CanvasPainter
 {
-    private const int MostTries = 3; // each with a larger sheet for the letters
-    private const float SmallLetters = 40, LargestLetters = 300; // pixels; what is larger is stretched
+    private const int MostTries = 3; // repaints per frame when the glyph atlas fills up and grows
+    private const float SmallLetters = 40, LargestLetters = 300; // font sizes in pixels; larger glyphs are scaled up
 
     private readonly CanvasPicture picture = new();
     private readonly LetterSheet letters = new();
     private readonly List<Canvas> canvases = [];
 
-    // Of what is being drawn just now.
+    // Transform, opacity and clip area of the graphic being drawn.
     private Vector2 origin, right, up;
     private float alpha;
     private Rect? area;
@@ -53,7 +53,7 @@ internal sealed class CanvasPainter
         Game.Current.Interface.Debug.Draw(this);
     }
 
-    /// <summary>Shown canvases from the lowest to the highest.</summary>
+    /// <summary>Lists the visible canvases, back to front.</summary>
     public static void ListCanvases(List<Canvas> into)
     {
         into.Clear();
@@ -121,28 +121,28 @@ internal sealed class CanvasPainter
 
     // ---- for graphics
 
-    /// <summary>Screen pixels for each unit of what is being drawn.</summary>
+    /// <summary>Screen pixels per local unit of the graphic being drawn.</summary>
     public float PixelsPerUnit => up.Length();
 
-    /// <summary>Neither turned nor mirrored: letters can keep to whole pixels.</summary>
+    /// <summary>True if neither rotated nor mirrored, so that glyphs can snap to pixels.</summary>
     public bool IsUpright => MathF.Abs(right.Y) < 1e-3f && MathF.Abs(up.X) < 1e-3f && right.X > 0 && up.Y > 0;
 
-    /// <param name="place">Seen from the pivot of the graphic.</param>
-    /// <param name="part">Shares of the texture from its upper left corner.</param>
+    /// <param name="place">Rectangle relative to the graphic's pivot.</param>
+    /// <param name="part">UV rectangle, from the texture's upper left corner.</param>
     public void Add(Texture? texture, Rect place, Rect part, Color color)
     {
         var corner = Pixel(new Vector2(place.X, place.Y));
         AddQuad(texture, null, corner, right * place.Width, up * place.Height, part, color);
     }
 
-    /// <summary>A picture that is turned by itself: its lower left corner and the ways to its neighbours, seen from the pivot.</summary>
+    /// <summary>Adds a quad of any orientation, given by its lower left corner (relative to the pivot) and two edge vectors.</summary>
     public void Add(Texture texture, Vector2 corner, Vector2 across, Vector2 upwards, Rect part, Color color) =>
         AddQuad(texture, null, Pixel(corner), Direction(across), Direction(upwards), part, color);
 
-    /// <param name="at">Where the letter stands on its line, seen from the pivot.</param>
-    /// <param name="size">Height of the text in units.</param>
-    /// <param name="outline">So much thicker on all sides, in units.</param>
-    /// <param name="sharpness">Pixels per unit at which letters are drawn: that of the screen, unless the text is growing just now.</param>
+    /// <param name="at">The glyph's origin on the baseline, relative to the pivot.</param>
+    /// <param name="size">Font size in canvas units.</param>
+    /// <param name="outline">Outline thickness in canvas units.</param>
+    /// <param name="sharpness">Pixels per unit at which the glyph is rasterized: the screen's, unless the text's scale is animating.</param>
     public void AddLetter(Font font, int glyph, Vector2 at, float size, float outline, float sharpness, Color color)
     {
         var pixel = Pixel(at);
@@ -151,7 +151,7 @@ internal sealed class CanvasPainter
         int shift = 0;
         if (exact)
         {
-            // Small letters begin at quarters of a pixel, or their distances would look uneven; lines lie on whole ones.
+            // Small glyphs use quarter-pixel positions in x, or their spacing looks uneven. Baselines snap to whole pixels.
             int places = size * sharpness < SmallLetters ? 4 : 1;
             float x = MathF.Floor(pixel.X * places + 0.5f) / places;
             shift = (int)((x - MathF.Floor(x)) * 4);
@@ -204,7 +204,7 @@ internal sealed class CanvasPainter
 
     // ---- masks
 
-    /// <summary>What the masks above leave to be seen, in screen pixels; none when there is no mask.</summary>
+    /// <summary>The clip rectangle of all masks on the object and its ancestors, in screen pixels; null without a mask.</summary>
     public static Rect? MaskedArea(SceneObject? it)
     {
         Rect? seen = null;

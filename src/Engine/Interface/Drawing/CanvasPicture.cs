@@ -3,25 +3,23 @@ using System.Runtime.InteropServices;
 namespace Sevens.Engine;
 
 /// <summary>
-/// All canvases of a frame as triangles in drawing order, in screen pixels with y up.
-/// The window only uploads and draws it. Ask <see cref="InterfaceState.Paint"/> for it once a frame.
+/// The UI draw list of one frame: triangles in drawing order, in screen pixels with y up. The renderer only uploads and draws it.
+/// Get it from <see cref="InterfaceState.Paint"/> once per frame.
 /// </summary>
-/// <remarks>
-/// Most pictures are drawn at half their size or less: they need mip levels. Colours are as seen on the screen and not yet multiplied by their opacity.
-/// </remarks>
+/// <remarks>Most textures are drawn at half size or less and need mipmaps. Colours are sRGB, without premultiplied alpha.</remarks>
 internal sealed class CanvasPicture
 {
     public List<CanvasVertex> Vertices { get; } = [];
     public List<CanvasBatch> Batches { get; } = [];
 
-    /// <summary>So many of the first batches lie behind the world: draw them before the cameras.</summary>
+    /// <summary>Number of leading batches that are backdrops: draw them before the cameras.</summary>
     public int Behind { get; set; }
 }
 
-/// <summary>A corner; every three make a triangle, turned either way.</summary>
+/// <summary>A UI vertex. Every three form a triangle, in either winding order.</summary>
 /// <param name="position">Screen pixels from the lower left corner.</param>
-/// <param name="uv">Shares of the picture's size from its upper left corner, where its first row begins.</param>
-/// <param name="color">A byte each, red first in memory, then green, blue and opacity.</param>
+/// <param name="uv">Texture coordinates, 0 to 1 from the upper left corner.</param>
+/// <param name="color">RGBA, one byte each, red first in memory.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct CanvasVertex(Vector2 position, Vector2 uv, uint color)
 {
@@ -30,10 +28,10 @@ internal struct CanvasVertex(Vector2 position, Vector2 uv, uint color)
     public uint Color = color;
 }
 
-/// <summary>Triangles that share a picture and a visible area.</summary>
-/// <param name="Picture">None, and no letters either: plain colour.</param>
-/// <param name="Letters">Only the opacity of this sheet counts; it grows while the game runs.</param>
-/// <param name="Area">Screen pixels outside are not touched; none for the whole screen.</param>
-/// <param name="Start">The first vertex.</param>
-/// <param name="Count">So many vertices.</param>
+/// <summary>One draw call: triangles that share a texture and a clip rectangle.</summary>
+/// <param name="Picture">The texture. If it and <c>Letters</c> are null, the batch is plain colour.</param>
+/// <param name="Letters">The glyph atlas (alpha only). It changes while the game runs.</param>
+/// <param name="Area">Scissor rectangle in screen pixels; null for the whole screen.</param>
+/// <param name="Start">Index of the first vertex.</param>
+/// <param name="Count">Number of vertices.</param>
 internal readonly record struct CanvasBatch(Texture? Picture, LetterSheet? Letters, Rect? Area, int Start, int Count);

@@ -1,10 +1,10 @@
 namespace Sevens.Engine;
 
-/// <summary>Coloured paper that falls through its rectangle as long as somebody celebrates.</summary>
+/// <summary>Confetti that falls endlessly through its rectangle.</summary>
 public sealed class Confetti : Graphic
 {
     private const float Size = 34;
-    private const float SlowestFall = 60, FastestFall = 140; // units a second
+    private const float SlowestFall = 60, FastestFall = 140; // canvas units per second
     private const float Sway = 40;
 
     private static readonly string[] colors = ["sun", "tomato", "lagoon", "grass", "white", "tangerine"];
@@ -22,7 +22,7 @@ public sealed class Confetti : Graphic
         float time = Time.RealNow;
         for (int i = 0; i < Count; i++)
         {
-            // Each piece has its own way, the same in every frame.
+            // Each piece's path depends only on its index and the time, so no particle state is stored.
             float fall = float.Lerp(SlowestFall, FastestFall, Share(i, 1)) * time / (area.Height + Size);
             float y = area.Top + Size / 2 - (Share(i, 2) + fall) % 1 * (area.Height + Size);
             float x = area.X + Share(i, 3) * area.Width + MathF.Sin(time * (0.6f + Share(i, 4)) + i) * Sway;
@@ -32,6 +32,6 @@ public sealed class Confetti : Graphic
         }
     }
 
-    // Spreads numbers evenly between 0 and 1.
+    // A deterministic pseudo-random number, evenly spread between 0 and 1.
     private static float Share(int i, int which) => (i * 0.618034f + which * 0.754878f + i * which * 0.569840f) % 1;
 }

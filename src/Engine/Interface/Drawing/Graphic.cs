@@ -1,18 +1,18 @@
 namespace Sevens.Engine;
 
-/// <summary>Something visible on a canvas. It is drawn before its children, over what stands before it in the tree.</summary>
+/// <summary>Base class of everything drawn on a canvas. It is drawn over its parent and earlier siblings, and under its children.</summary>
 public abstract class Graphic : Component
 {
-    /// <summary>Tints: it multiplies the picture's own colours.</summary>
+    /// <summary>Tint, multiplied with the texture's colours.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Takes clicks and touches, for itself or for the control that it is part of, and keeps them from what lies behind.</summary>
+    /// <summary>Makes it a hit-test target: it takes clicks and touches for its control and blocks them from what lies behind.</summary>
     public bool CatchesPointer { get; set; }
 
     protected RectTransform Place => (RectTransform)Transform;
 
     internal abstract void Draw(CanvasPainter painter);
 
-    /// <param name="point">Seen from its own pivot.</param>
+    /// <param name="point">In local space, relative to the pivot.</param>
     internal virtual bool IsHitAt(Vector2 point) => Place.Area.Contains(point);
 }

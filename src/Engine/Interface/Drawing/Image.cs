@@ -2,19 +2,19 @@ namespace Sevens.Engine;
 
 public enum FillDirection { Right, Left, Up, Down }
 
-/// <summary>A sprite in a rectangle; without one a plain area of its colour. Sprites with borders stretch between them.</summary>
+/// <summary>Draws a sprite, or a plain rectangle if it has none. Sprites with borders are nine-sliced.</summary>
 public sealed class Image : Graphic
 {
     public Image() => CatchesPointer = true;
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The share that is shown, 0 to 1. A sprite with borders gets shorter and keeps its round ends, others are cut.</summary>
+    /// <summary>Visible fraction, 0 to 1. A nine-sliced sprite is shortened and keeps its round ends; others are cropped.</summary>
     public float Fill { get; set; } = 1;
 
     public FillDirection FillDirection { get; set; }
 
-    /// <summary>Clicks and touches pass through places where the sprite is less opaque than this.</summary>
+    /// <summary>Alpha threshold of the hit test: clicks pass through pixels that are less opaque.</summary>
     public float LeastAlpha { get; set; }
 
     internal override void Draw(CanvasPainter painter)
@@ -41,7 +41,7 @@ public sealed class Image : Graphic
         return sprite.Texture.OpacityAt(sprite.Uv.X + x * sprite.Uv.Width, sprite.Uv.Y + y * sprite.Uv.Height);
     }
 
-    // ---- nine pieces: corners keep their size, edges and middle stretch
+    // ---- nine-slice: corners keep their size, edges and centre stretch
 
     private void Stretch(CanvasPainter painter, Sprite sprite, Rect area)
     {
@@ -49,7 +49,7 @@ public sealed class Image : Graphic
         float margin = sprite.Margin;
         if (borders.Y + borders.W >= sprite.Size.Y)
         {
-            // Nothing is left between upper and lower border: the piece is scaled as a whole to its height, or its ends would bend.
+            // The sprite has no vertical middle slice: scale its borders to the height, or its round ends would be distorted.
             float scale = area.Height / (sprite.Size.Y - 2 * margin);
             borders *= scale;
             margin *= scale;
@@ -86,7 +86,7 @@ public sealed class Image : Graphic
         };
     }
 
-    // ---- parts of it
+    // ---- cropping
 
     private Rect Cut(Rect area, float fill) => FillDirection switch
     {
@@ -96,7 +96,7 @@ public sealed class Image : Graphic
         _ => area with { Y = area.Top - area.Height * fill, Height = area.Height * fill },
     };
 
-    // Rows of a picture count downwards.
+    // The UV rectangle of the filled part; v runs downwards.
     private Rect PartOf(Sprite sprite, float fill) => Inside(sprite.Uv, FillDirection switch
     {
         FillDirection.Right => new Rect(0, 0, fill, 1),

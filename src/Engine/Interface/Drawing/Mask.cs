@@ -1,4 +1,4 @@
 namespace Sevens.Engine;
 
-/// <summary>Hides what reaches over the edges of its rectangle, for everything below it in the tree. The rectangle stays upright.</summary>
+/// <summary>Clips all descendants to its rectangle. The clip is always axis-aligned.</summary>
 public sealed class Mask : Component;

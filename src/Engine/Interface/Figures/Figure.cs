@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A flat figure that moves, such as a coach who shouts from the line. On a canvas it is seen by itself,
-/// in the world through a <see cref="FigureRenderer"/> beside it.
+/// An animated 2D cut-out figure, such as the coach. On a canvas it draws itself; in the 3D world it needs a
+/// <see cref="FigureRenderer"/> on the same object.
 /// </summary>
 public sealed class Figure : Graphic
 {
@@ -29,7 +29,7 @@ public sealed class Figure : Graphic
         }
     }
 
-    /// <summary>The name of another picture beside that of the shape, with the same parts at the same places.</summary>
+    /// <summary>Name of an alternative atlas texture in the shape's folder, with the same layout.</summary>
     public string Skin
     {
         get;
@@ -42,28 +42,28 @@ public sealed class Figure : Graphic
 
     internal Texture? Picture { get; private set; }
 
-    /// <summary>The name of what it does now.</summary>
+    /// <summary>Name of the current animation; setting it restarts playback.</summary>
     public string Animation { get => animationName; set => Play(value, Loops); }
 
     public bool Loops { get; set; } = true;
 
-    /// <summary>How fast its time passes; 0 holds it still.</summary>
+    /// <summary>Playback speed factor; 0 freezes it.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on while the game stands still.</summary>
+    /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>Seconds since the animation began; loops count on.</summary>
+    /// <summary>Seconds since the animation began, across loops.</summary>
     [NotCopied]
     public float AnimationTime { get => (float)time; set => time = value; }
 
-    /// <summary>Seconds that the animation takes once.</summary>
+    /// <summary>Duration of one play-through in seconds.</summary>
     public float AnimationLength => animation == null ? 0 : animation.Frames / shape!.FramesPerSecond;
 
-    /// <summary>It has been through once; a single one then stays in its last frame.</summary>
+    /// <summary>True after one play-through. A non-looping animation then holds its last frame.</summary>
     public bool IsCompleted => time >= AnimationLength;
 
-    /// <summary>From its beginning. A name that the shape does not have logs once and changes nothing.</summary>
+    /// <summary>Plays an animation from its start. An unknown name is logged once and ignored.</summary>
     public void Play(string name, bool loops = true)
     {
         if (shape == null)
@@ -78,7 +78,7 @@ public sealed class Figure : Graphic
 
     protected override void OnFrame() => time += (RealTime ? Time.RealDelta : Time.Delta) * Speed;
 
-    // The whole figure fits into the rectangle, upright in its middle.
+    // Scales the figure to fit the rectangle, centred and with its aspect ratio kept.
     internal override void Draw(CanvasPainter painter)
     {
         if (shape == null)
@@ -89,7 +89,7 @@ public sealed class Figure : Graphic
             painter.Add(Picture!, area.Center + part.Corner * scale, part.Across * scale, part.Up * scale, part.Uv, Color);
     }
 
-    /// <summary>The parts that are seen now, from the back to the front.</summary>
+    /// <summary>The parts visible in the current frame, back to front.</summary>
     internal ReadOnlySpan<PosedPart> Pose()
     {
         if (shape == null || animation == null)
@@ -124,5 +124,5 @@ public sealed class Figure : Graphic
     private static Vector2 Upwards(Vector2 way) => way with { Y = -way.Y };
 }
 
-/// <summary>A part at its place: its lower left corner and the ways to its neighbours, in pixels from the figure's middle, y upwards.</summary>
+/// <summary>A part's quad: lower left corner and two edge vectors, in pixels from the figure's centre, y up.</summary>
 internal readonly record struct PosedPart(Vector2 Corner, Vector2 Across, Vector2 Up, Rect Uv);

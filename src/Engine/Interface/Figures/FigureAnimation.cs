@@ -2,11 +2,11 @@ using System.Text.Json;
 
 namespace Sevens.Engine;
 
-/// <summary>How the parts of a flat figure move over some frames, and which of them are shown.</summary>
+/// <summary>Keyframes of a cut-out figure: how its parts move and which of them are visible.</summary>
 internal sealed class FigureAnimation
 {
     private readonly Key[][] joints;
-    private readonly int[][] shownFrom; // for each part in a slot: pairs of the frame at which it comes and the one at which it goes
+    private readonly int[][] shownFrom; // per part in a slot: pairs of first visible frame and first hidden frame
 
     public FigureAnimation(JsonElement animation, string[] parts)
     {
@@ -29,7 +29,7 @@ internal sealed class FigureAnimation
 
     public float Frames { get; }
 
-    /// <summary>For a part in a slot: whether it is the one to be seen.</summary>
+    /// <summary>Whether a part that belongs to a slot is visible in this frame.</summary>
     public bool Shows(int part, float frame)
     {
         int[] times = shownFrom[part];
@@ -42,7 +42,7 @@ internal sealed class FigureAnimation
         return false;
     }
 
-    /// <summary>How a part is moved against the one that it hangs on.</summary>
+    /// <summary>A part's transform relative to its parent.</summary>
     public Matrix3x2 Move(int part, Vector2 joint, float frame)
     {
         var keys = joints[part];

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>Shows the figure on the same object in the world, upright in the object's x and y, its middle at the object's place.</summary>
+/// <summary>Draws its object's <see cref="Figure"/> in the 3D world, in the local XY plane and centred on the object.</summary>
 public sealed class FigureRenderer : FlatRenderer
 {
-    /// <summary>Of the whole figure, in metres.</summary>
+    /// <summary>Height of the whole figure in metres.</summary>
     public float Height { get; set; } = 2;
 
     internal override void Lay(FlatList list, in View view)

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Sevens.Engine;
 
 /// <summary>
-/// A flat figure in pieces, from a ".figure" file with its picture beside it: parts that hang on each other by joints,
-/// and animations that turn and push them. Places are pixels from the upper left corner, as the file has them.
+/// A cut-out figure loaded from a ".figure" file and its atlas texture: a hierarchy of parts, and animations that rotate and move
+/// them. Positions are pixels from the upper left corner, as in the file.
 /// </summary>
 public sealed class FigureShape
 {
@@ -30,22 +30,22 @@ public sealed class FigureShape
     public Vector2 Size { get; }
     public float FramesPerSecond { get; }
 
-    /// <summary>In the order of the file.</summary>
+    /// <summary>Animation names, in file order.</summary>
     public IReadOnlyCollection<string> Animations => animations.Keys;
 
     public static FigureShape Load(ResourceFile file) => new(file);
 
     internal Texture Picture { get; }
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>In drawing order, back to front.</summary>
     internal FigurePart[] Parts { get; }
 
-    /// <summary>Numbers of the parts, each after the one that it hangs on.</summary>
+    /// <summary>Part indices, sorted parents first.</summary>
     internal int[] Order { get; }
 
     internal FigureAnimation? Animation(string name) => animations.GetValueOrDefault(name);
 
-    /// <summary>Another picture with the same parts at the same places.</summary>
+    /// <summary>Loads a skin: an atlas texture with the same layout.</summary>
     internal Texture TextureOf(string skin) => Resources.Need<Texture>(folder + skin);
 
     private static FigurePart ReadPart(JsonElement part, string[] names)
@@ -68,9 +68,9 @@ public sealed class FigureShape
     private static Vector2 Pair(JsonElement list) => new(list[0].GetSingle(), list[1].GetSingle());
 }
 
-/// <param name="Parent">Number of the part that it hangs on; -1 for none.</param>
-/// <param name="Joint">The point around which it turns.</param>
-/// <param name="At">Its upper left corner while nothing moves.</param>
-/// <param name="Box">Where it lies in the picture.</param>
+/// <param name="Parent">Index of the parent part; -1 for none.</param>
+/// <param name="Joint">The pivot of its rotation.</param>
+/// <param name="At">Its upper left corner in the rest pose.</param>
+/// <param name="Box">Its rectangle in the atlas.</param>
 /// <param name="Slot">Of the parts that share a slot, such as open and closed eyes, an animation shows one.</param>
 internal sealed record FigurePart(int Parent, Vector2 Joint, Vector2 At, Rect Box, string? Slot);

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A scene that runs by itself for a fixed time, such as a logo at the start. It is drawn by what lies on its object;
-/// the film keeps the time, also when nobody watches.
+/// The playback clock of a fixed-length sequence, such as a start-up logo. Other components on its object draw it; the clock also
+/// runs headless.
 /// </summary>
 public sealed class Film : Component
 {
@@ -10,7 +10,7 @@ public sealed class Film : Component
 
     public float Length { get; set; }
 
-    /// <summary>Goes on while the game stands still.</summary>
+    /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     public bool RealTime { get; set; } = true;
 
     public bool IsPlaying { get; private set; }
@@ -18,10 +18,10 @@ public sealed class Film : Component
     /// <summary>Seconds since its start.</summary>
     public float Now => (float)now;
 
-    /// <summary>It has run to its end, where it stays until somebody rewinds it.</summary>
+    /// <summary>Raised when playback reaches the end, where it stays until rewound.</summary>
     public event Action<Film>? Ended;
 
-    /// <summary>From where it stands; at its end from the start.</summary>
+    /// <summary>Resumes playback, or restarts it if it has ended.</summary>
     public void Play()
     {
         if (now >= Length)

@@ -1,34 +1,34 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The sheet that flat things lie on: 1920 x 1080 units, more to the sides or above and below on screens of another shape.
-/// World positions of what lies on it are screen pixels.
+/// The root of a 2D UI. The reference size is 1920 x 1080 units, extended in width or height for other aspect ratios. World
+/// positions of its descendants are screen pixels.
 /// </summary>
 public sealed class Canvas : Component
 {
     public static readonly Vector2 Units = new(1920, 1080);
 
-    /// <summary>An object with a canvas on it.</summary>
+    /// <summary>Creates an object with a canvas.</summary>
     public static Canvas Make(string name, int order = 0, SceneObject? parent = null) =>
         new SceneObject(name, parent, flat: true).Add<Canvas>(canvas => canvas.Order = order);
 
-    /// <summary>Higher ones are drawn over lower ones. With equal orders the nearer plane wins, then the place in the tree.</summary>
+    /// <summary>Sort order: higher is drawn on top. Ties go to the smaller <see cref="PlaneDistance"/>, then to hierarchy order.</summary>
     public int Order { get; set; }
 
     public float PlaneDistance { get; set; } = 100;
 
-    /// <summary>Drawn before the cameras: footballers stand in front of it.</summary>
+    /// <summary>Drawn before the cameras, so that 3D objects appear in front of it.</summary>
     public bool IsBackdrop { get; set; }
 
-    /// <summary>Masks above it do not cut it: for a list that opens out of a scrolling window.</summary>
+    /// <summary>Masks on its ancestors do not clip it; for a drop-down list inside a scroll view.</summary>
     public bool IgnoresMasks { get; set; }
 
-    /// <summary>It fills the screen. One on another canvas only has an order of its own.</summary>
+    /// <summary>A root canvas fills the screen. A nested one only overrides the sort order.</summary>
     public bool IsRoot => Object.Parent?.Transform is not RectTransform;
 
     internal Vector2 ScreenSize => Game.Current.Interface.ScreenSize;
 
-    /// <summary>Pixels for each unit: the smaller ratio, so that everything stays in view.</summary>
+    /// <summary>Pixels per canvas unit. Uses the smaller of the two ratios, so that the reference area always fits.</summary>
     internal float Scale => MathF.Min(ScreenSize.X / Units.X, ScreenSize.Y / Units.Y);
 
     internal Vector2 Size => ScreenSize / Scale;
@@ -45,7 +45,7 @@ public sealed class Canvas : Component
         return ComesBefore(Object, other.Object);
     }
 
-    // Walks both up to where their ways meet; the order of siblings there decides.
+    // Hierarchy order: climbs to the common parent and compares the sibling indices there.
     private static bool ComesBefore(SceneObject a, SceneObject b)
     {
         int depthOfA = DepthOf(a), depthOfB = DepthOf(b);

@@ -1,17 +1,17 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Fades a whole subtree and decides whether it can be used.
-/// At alpha 0 it takes neither click nor focus, whatever <see cref="Interactable"/> says.
+/// Sets opacity and interactivity for a whole subtree. At alpha 0 it takes neither clicks nor focus, whatever
+/// <see cref="Interactable"/> says.
 /// </summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>False: its controls look on, but still cover what lies behind them.</summary>
+    /// <summary>When false, its controls ignore input but still block clicks on what lies behind them.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>What the groups above leave of a thing's opacity.</summary>
+    /// <summary>Product of the alphas of all groups on the object and its ancestors.</summary>
     internal static float AlphaAbove(SceneObject? it)
     {
         float alpha = 1;
@@ -20,7 +20,7 @@ public sealed class CanvasGroup : Component
         return alpha;
     }
 
-    /// <summary>Whether no group from here upwards holds it back.</summary>
+    /// <summary>True if no group on the object or its ancestors blocks input.</summary>
     public static bool Allows(SceneObject? it)
     {
         for (; it != null; it = it.Parent)

@@ -1,15 +1,15 @@
 namespace Sevens.Engine;
 
-/// <summary>Gives each child its room. Hidden and destroyed children take none.</summary>
+/// <summary>Base class of automatic layouts: assigns each child a rectangle. Inactive children take no space.</summary>
 public abstract class LayoutGroup : Component, ISized
 {
-    /// <summary>Free room inside its edges: left, bottom, right, top.</summary>
+    /// <summary>Padding in canvas units: left, bottom, right, top.</summary>
     public Vector4 Padding { get; set => Change(ref field, value); }
 
-    /// <summary>Between neighbours.</summary>
+    /// <summary>Gap between children, in canvas units.</summary>
     public Vector2 Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>It grows and shrinks with its children.</summary>
+    /// <summary>Resizes the group to fit its children.</summary>
     public bool FitsContent { get; set => Change(ref field, value); }
 
     Vector2? ISized.WantedSize(float width) => FitsContent && Enabled ? SizeFor((RectTransform)Transform, width) : null;

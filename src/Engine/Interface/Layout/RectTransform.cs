@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The place of a thing on a canvas: a rectangle that hangs on its parent's edges.
-/// Worked out when somebody asks, so what was just built already stands where it will be seen.
+/// The transform of a UI element: a rectangle anchored to its parent. Layout is computed lazily on read, so a new element already
+/// reports its final position and size.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -13,28 +13,28 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100, 100);
     private float depth;
 
-    // Worked out by Arrange.
+    // Cached results of Arrange.
     private Vector2 size;
     private Vector2 origin;
     private LayoutGroup? group;
 
     internal RectTransform(SceneObject owner) : base(owner) { }
 
-    /// <summary>The place of a new object, which has nothing on it yet.</summary>
+    /// <summary>Creates an empty UI object and returns its transform.</summary>
     public static RectTransform Make(string name, SceneObject parent) => (RectTransform)new SceneObject(name, parent, flat: true).Transform;
 
-    /// <summary>Shares of the parent's size, 0 to 1, to which the lower left and the upper right corner are tied.</summary>
+    /// <summary>Anchors of the lower left and upper right corners, as fractions of the parent's size.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
 
     public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
 
-    /// <summary>The point of the rectangle that its position means, 0 to 1.</summary>
+    /// <summary>The point that position, rotation and scale refer to, as a fraction of the size.</summary>
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
-    /// <summary>Larger than the room between the anchors by so much.</summary>
+    /// <summary>The size minus the distance between the anchors.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>Offset of the pivot from the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -59,7 +59,7 @@ public sealed class RectTransform : Transform
         set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
     }
 
-    /// <summary>As its own coordinates see it: the pivot is at 0, 0.</summary>
+    /// <summary>The rectangle in local space, with the pivot at (0, 0).</summary>
     public Rect Area
     {
         get
@@ -79,7 +79,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Ties it to a point of its parent, such as 0, 1 for the upper left corner, which is also the point of its own that counts.</summary>
+    /// <summary>Sets anchors and pivot to one point, such as (0, 1) for the upper left corner, then the offset and the size.</summary>
     public RectTransform Pin(float x, float y, float right = 0, float up = 0, float width = 100, float height = 100)
     {
         anchorMin = anchorMax = pivot = new Vector2(x, y);
@@ -88,7 +88,7 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Covers its parent, whatever size that takes.</summary>
+    /// <summary>Stretches it over its parent, with these margins.</summary>
     public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         (anchorMin, anchorMax, pivot) = (Vector2.Zero, Vector2.One, new Vector2(0.5f, 0.5f));
@@ -99,13 +99,13 @@ public sealed class RectTransform : Transform
 
     // ---- inside the engine
 
-    /// <summary>Room that the parent's group has given it, seen from the parent's lower left corner.</summary>
+    /// <summary>The rectangle assigned by the parent's layout group, relative to the parent's lower left corner.</summary>
     internal Rect Slot { get; set; }
 
-    /// <summary>The list whose content it is: it keeps it from being pushed out of sight.</summary>
+    /// <summary>The scroll view whose content this is; it clamps the position.</summary>
     internal ScrollView? Scroller { get; set; }
 
-    /// <summary>Call after something changed that its size follows, such as a text.</summary>
+    /// <summary>Invalidates the layout of this element and its enclosing groups. Call it when content that sets the size changes.</summary>
     internal void ContentChanged()
     {
         Invalidate();
@@ -113,7 +113,7 @@ public sealed class RectTransform : Transform
             above.Invalidate();
     }
 
-    /// <summary>The size it would take in a group that is so wide.</summary>
+    /// <summary>Preferred size, given the available width.</summary>
     internal Vector2 WantedSize(float width) => SizeOfContent(width) ?? sizeDelta;
 
     internal override void CopyFrom(Transform other)
@@ -199,7 +199,7 @@ public sealed class RectTransform : Transform
 /// <summary>A component whose content decides how large its rectangle is.</summary>
 internal interface ISized
 {
-    /// <param name="width">Room that it is offered: texts break there.</param>
-    /// <returns>None: the rectangle keeps the size that it was given.</returns>
+    /// <param name="width">Available width; text wraps at it.</param>
+    /// <returns>Null if the rectangle should keep its own size.</returns>
     Vector2? WantedSize(float width);
 }

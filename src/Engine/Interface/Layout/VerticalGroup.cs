@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>Stacks its children from above.</summary>
+/// <summary>Stacks its children from top to bottom.</summary>
 public sealed class VerticalGroup : LayoutGroup
 {
-    /// <summary>Where narrower children stand: 0 left, 0.5 in the middle, 1 right.</summary>
+    /// <summary>Horizontal alignment of the children: 0 left, 0.5 centre, 1 right.</summary>
     public float Side { get; set => Change(ref field, value); }
 
-    /// <summary>Children become as wide as there is room.</summary>
+    /// <summary>Stretches the children to the full width.</summary>
     public bool StretchesChildren { get; set => Change(ref field, value); }
 
     internal override void GiveSlots(RectTransform own, Vector2 size)

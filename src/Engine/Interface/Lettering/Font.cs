@@ -4,7 +4,7 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Sevens.Engine;
 
-/// <summary>A typeface: how wide its letters are, and how they look at any size. Measures are shares of the text's size.</summary>
+/// <summary>A TrueType font: glyph metrics and rasterization. Metrics are fractions of the font size (em).</summary>
 public sealed unsafe class Font
 {
     private static int lastNumber;
@@ -25,10 +25,10 @@ public sealed unsafe class Font
             DigitWidth = MathF.Max(DigitWidth, WidthOf(GlyphOf(new Rune(digit))));
     }
 
-    /// <summary>From the line that letters stand on to the top of capital letters without accent.</summary>
+    /// <summary>Height of capital letters above the baseline.</summary>
     public float CapHeight { get; }
 
-    /// <summary>That of the widest digit.</summary>
+    /// <summary>Advance width of the widest digit.</summary>
     public float DigitWidth { get; }
 
     internal int Number { get; }
@@ -37,7 +37,7 @@ public sealed unsafe class Font
 
     public bool Has(Rune letter) => GlyphOf(letter) != 0;
 
-    /// <summary>0 is the sign for letters that the font does not have.</summary>
+    /// <summary>Glyph index of a character; 0 if the font lacks it.</summary>
     internal int GlyphOf(Rune letter)
     {
         if (!glyphs.TryGetValue(letter.Value, out int glyph))
@@ -57,7 +57,7 @@ public sealed unsafe class Font
         return width;
     }
 
-    /// <summary>How much the second letter moves away from the first one; mostly negative.</summary>
+    /// <summary>Spacing adjustment between two glyphs; usually negative.</summary>
     internal float Kerning(int first, int second)
     {
         if (!kerning.TryGetValue((first, second), out float move))
@@ -69,7 +69,7 @@ public sealed unsafe class Font
     {
         float scale = unit * shape.Size / 4f;
         float shift = shape.Shift / 4f;
-        int left, top, right, bottom; // rows grow downwards here
+        int left, top, right, bottom; // y points down here
         stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, scale, scale, shift, 0, &left, &top, &right, &bottom);
         if (right <= left || bottom <= top)
             return default;

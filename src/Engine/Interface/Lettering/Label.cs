@@ -1,9 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// A text on a canvas: its own, or one that the player's language gives for a key. See <see cref="TextLayout"/> for the marks
-/// that colour it or put a button's picture into it.
-/// </summary>
+/// <summary>Draws a text on a canvas: a literal one, or a localized one by key. See <see cref="TextLayout"/> for the rich-text tags.</summary>
 public sealed class Label : Graphic, ISized
 {
     private const string TextMark = "<text=";
@@ -17,7 +14,7 @@ public sealed class Label : Graphic, ISized
 
     public Label() => Color = Color.Black;
 
-    /// <summary>What stands there. Writing it makes the label forget its key. <c>&lt;text=menu/back&gt;</c> stands for the text of a key.</summary>
+    /// <summary>The text. Setting it clears <see cref="Key"/>. The tag <c>&lt;text=menu/back&gt;</c> inserts a localized text.</summary>
     public string Text
     {
         get => key != null ? text : written;
@@ -28,7 +25,7 @@ public sealed class Label : Graphic, ISized
         }
     }
 
-    /// <summary>Shows the text of a key, in any language that the player chooses later.</summary>
+    /// <summary>Localization key. The text updates when the language changes.</summary>
     public string? Key
     {
         get => key;
@@ -39,7 +36,7 @@ public sealed class Label : Graphic, ISized
         }
     }
 
-    /// <summary>For the {0} and {1} in the text of the key.</summary>
+    /// <summary>Format arguments for {0}, {1} and so on in the localized text.</summary>
     public string[] Values
     {
         get => values;
@@ -52,18 +49,18 @@ public sealed class Label : Graphic, ISized
 
     public Font Font { get => field ??= Resources.Need<Font>("Fonts/talk"); set => Change(ref field!, value); }
 
-    /// <summary>Height of a line's letters in units: that of the font's square, as everywhere.</summary>
+    /// <summary>Font size (em height) in canvas units.</summary>
     public float Size { get; set => Change(ref field, value); } = 34;
 
-    /// <summary>Where the text lies in its rectangle: 0, 1 at the upper left, 0.5, 0.5 in the middle.</summary>
+    /// <summary>Alignment in the rectangle: (0, 1) is top left, (0.5, 0.5) is centred.</summary>
     public Vector2 Align { get; set; } = new(0.5f, 0.5f);
 
     public TextEffect? Effect { get; set; }
 
-    /// <summary>Breaks into lines at the right edge.</summary>
+    /// <summary>Wraps words at the right edge.</summary>
     public bool Wraps { get; set => Change(ref field, value); }
 
-    /// <summary>A text that is too wide gets smaller, as long as it can be read.</summary>
+    /// <summary>Reduces the font size of a text that is too wide. Rich text stops at a readable minimum.</summary>
     public bool Shrinks { get; set => Change(ref field, value); }
 
     /// <summary>With <see cref="Shrinks"/>: a text that is too wide even at the smallest size breaks into lines.</summary>
@@ -72,23 +69,23 @@ public sealed class Label : Graphic, ISized
     /// <summary>The rectangle becomes as large as the text; with <see cref="Wraps"/> only its height follows.</summary>
     public bool FitsText { get; set => Change(ref field, value); }
 
-    /// <summary>A clock whose digits differ in width trembles.</summary>
+    /// <summary>Gives all digits the same width, so that a running clock does not jitter.</summary>
     public bool EvenDigits { get; set => Change(ref field, value); }
 
-    /// <summary>Shows everything as it is written, marks too: for names that people gave themselves.</summary>
+    /// <summary>Turns rich-text tags off. Use it for text that players entered.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
-    /// <summary>A line behind the last letter: here one writes.</summary>
+    /// <summary>Draws a text cursor after the last character.</summary>
     public bool HasCaret { get; set; }
 
-    /// <summary>Shows the text of a key with these values in it.</summary>
+    /// <summary>Sets the localization key and its format arguments.</summary>
     public void Say(string newKey, params string[] newValues)
     {
         (key, values) = (newKey, newValues);
         Translate();
     }
 
-    /// <summary>Width and height of the text as it is set now.</summary>
+    /// <summary>Size of the laid-out text in canvas units.</summary>
     public Vector2 TextSize
     {
         get
@@ -106,7 +103,7 @@ public sealed class Label : Graphic, ISized
         return sign.Picture == null || x > layout.Width ? null : text[(sign.Index + "<sprite=".Length)..text.IndexOf('>', sign.Index)];
     }
 
-    /// <summary>Only the written part of its width catches the pointer.</summary>
+    /// <summary>Only the width of the text is hit, not that of the whole rectangle.</summary>
     internal override bool IsHitAt(Vector2 point) =>
         base.IsHitAt(point) && MathF.Abs(point.X - StartOf(Layout.Lines[0]).X - layout.Lines[0].Width / 2) <= layout.Width / 2;
 
@@ -127,7 +124,7 @@ public sealed class Label : Graphic, ISized
         return new Vector2(Wraps ? width : layout.Width, layout.Height);
     }
 
-    /// <summary>The upper left corner of a line, seen from the pivot.</summary>
+    /// <summary>The upper left corner of a line, relative to the pivot.</summary>
     internal Vector2 StartOf(in TextLine line)
     {
         var area = Place.Area;
@@ -184,8 +181,8 @@ public sealed class Label : Graphic, ISized
         painter.Add(sign.Picture!.Texture, new Rect(at.X, bottom, sign.Width, height), sign.Picture.Uv, Color.White.Faded(Color.A));
     }
 
-    // Letters are drawn for the size at which they are seen. While a text grows or shrinks that would fill the sheet with sizes
-    // nobody looks at: those of the first moment stay until it has come to rest.
+    // Glyphs are rasterized at their on-screen size. While the scale animates, keep the previous raster size, or every frame would add new
+    // sizes to the glyph atlas.
     private void ChooseSharpness(float pixelsPerUnit)
     {
         if (sharpness == 0 || pixelsPerUnit == lastPixelsPerUnit)

@@ -4,13 +4,10 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Sevens.Engine;
 
-/// <summary>
-/// Thickens a drawn letter by an even, round edge: every pixel near one of the letter's edges gets the opacity
-/// that belongs to its distance.
-/// </summary>
+/// <summary>Adds a round outline to a rasterized glyph: each pixel near the contour gets an alpha from its distance to it.</summary>
 internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width, int height, float thickness, Vector2 origin)
 {
-    private const float LargestError = 0.1f; // pixels between a curve and the straight pieces that stand for it
+    private const float LargestError = 0.1f; // pixels; tolerance for flattening curves into line segments
 
     private readonly Span<byte> opacity = opacity;
 
@@ -54,7 +51,7 @@ internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width,
         }
     }
 
-    // Quick from its first call: a shout over the pitch must not hold up the match.
+    // Skips tiered JIT compilation: the first outlined text in a match must not cause a frame hitch.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Thicken(Vector2 from, Vector2 to)
     {

@@ -1,13 +1,13 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The picture that all letters on the screen are taken from, each drawn once for every size in use.
-/// When it is full it starts afresh: whoever paints then has to begin the frame's picture again.
+/// The glyph atlas: caches each glyph once per size in use. When full it is cleared and enlarged, and the caller must repaint the
+/// frame (see <see cref="Generation"/>).
 /// </summary>
 internal sealed class LetterSheet
 {
     private const int SmallestSide = 1024, LargestSide = 4096;
-    private const int Gap = 1; // or neighbours shine through when a letter is scaled
+    private const int Gap = 1; // pixels of padding, so that neighbours do not bleed into a scaled glyph
 
     private readonly Dictionary<ulong, LetterSpot> spots = [];
     private int x, y, rowHeight;
@@ -15,13 +15,13 @@ internal sealed class LetterSheet
 
     public int Side { get; private set; } = SmallestSide;
 
-    /// <summary>Opacity, row by row from above; Side x Side bytes.</summary>
+    /// <summary>Alpha values, top row first; Side x Side bytes.</summary>
     public byte[] Pixels { get; private set; } = new byte[SmallestSide * SmallestSide];
 
-    /// <summary>Goes up whenever everything was thrown away.</summary>
+    /// <summary>Incremented whenever the atlas is cleared.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>The rows that were drawn into since the last call; none when the answer is false.</summary>
+    /// <summary>Returns and resets the range of dirty rows to upload; false if nothing changed.</summary>
     public bool TakeChanges(out int firstRow, out int rows)
     {
         (firstRow, rows) = (changedFrom, changedTo - changedFrom);
@@ -37,7 +37,7 @@ internal sealed class LetterSheet
         return spot;
     }
 
-    /// <summary>Empty and small again. Between two frames only.</summary>
+    /// <summary>Empties the atlas and shrinks it to its initial size. Call only between frames.</summary>
     public void Clear() => StartAfresh(SmallestSide);
 
     private LetterSpot Add(Font font, int glyph, in LetterShape shape)
@@ -70,13 +70,13 @@ internal sealed class LetterSheet
     }
 }
 
-/// <summary>Where a letter lies on the sheet, and where its upper left corner belongs, in pixels right of and above its place on the line.</summary>
+/// <summary>A glyph's rectangle in the atlas, and the offset of its upper left corner from its baseline origin (pixels, y up).</summary>
 internal readonly record struct LetterSpot(int X, int Y, int Width, int Height, int Left, int Top);
 
-/// <summary>One way to draw a letter. All in quarters of a pixel, so that nearly equal ones share a spot.</summary>
-/// <param name="Size">Height of the font's square.</param>
-/// <param name="Outline">The letter grows by this on all sides.</param>
-/// <param name="Shift">How far right of a whole pixel it begins: 0 to 3.</param>
+/// <summary>Raster settings of a glyph, in quarter pixels so that nearly equal ones share an atlas entry.</summary>
+/// <param name="Size">Font size (em height).</param>
+/// <param name="Outline">Outline thickness.</param>
+/// <param name="Shift">Subpixel offset to the right: 0 to 3.</param>
 internal readonly record struct LetterShape(int Size, int Outline, int Shift)
 {
     public ulong Key => (ulong)Size << 16 | (ulong)Outline << 4 | (uint)Shift;

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>An edge around letters and their shadow. White text over a match cannot be read without.</summary>
+/// <summary>Outline and drop shadow of a text. White text over the pitch needs them to be readable.</summary>
 /// <param name="Outline">Thickness in units of the canvas.</param>
-/// <param name="Shadow">Units to the right and upwards; mostly it falls down.</param>
+/// <param name="Shadow">Offset in canvas units, y up (so y is usually negative).</param>
 public sealed record TextEffect(float Outline, Color OutlineColor, Vector2 Shadow = default, Color ShadowColor = default);

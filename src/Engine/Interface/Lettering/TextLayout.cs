@@ -4,15 +4,15 @@ using System.Text;
 namespace Sevens.Engine;
 
 /// <summary>
-/// Breaks a text into lines and gives each letter its place. Marks: <c>&lt;color=sun&gt;</c>, <c>&lt;size=50&gt;</c>, both
-/// ended by <c>&lt;/color&gt;</c> and <c>&lt;/size&gt;</c>, and <c>&lt;sprite=shot&gt;</c>. What is no mark is text.
+/// Breaks a text into lines and positions each glyph. Rich-text tags: <c>&lt;color=sun&gt;</c> and <c>&lt;size=50&gt;</c>, closed
+/// by <c>&lt;/color&gt;</c> and <c>&lt;/size&gt;</c>, and <c>&lt;sprite=shot&gt;</c>. Unknown tags are shown as text.
 /// </summary>
 internal sealed class TextLayout
 {
     public const float LineHeight = 1.25f;
 
     private const float PictureHeight = 1.45f;
-    private const float SmallestShare = 0.6f, SmallestSize = 28; // what is smaller cannot be read from a sofa
+    private const float SmallestShare = 0.6f, SmallestSize = 28; // limits of shrinking; smaller text cannot be read from a sofa
 
     private readonly List<TextSign> signs = [];
     private readonly List<TextLine> lines = [];
@@ -21,7 +21,7 @@ internal sealed class TextLayout
     private TextStyle style;
     private int picturesVersion;
 
-    // While a text is being set.
+    // Working state during layout.
     private float x, size;
     private Color? color;
     private int lineStart, lastBreak;
@@ -32,7 +32,7 @@ internal sealed class TextLayout
     public float Width { get; private set; }
     public float Height { get; private set; }
 
-    /// <summary>Size at which the text fits, not above the one that was asked for.</summary>
+    /// <summary>Factor by which the text was shrunk to fit; at most 1.</summary>
     public float Scale { get; private set; } = 1;
 
     public void Set(string newText, in TextStyle newStyle)
@@ -94,7 +94,7 @@ internal sealed class TextLayout
         if (signs.Count > lineStart && signs[^1] is { Picture: null } before && before.Size == size)
             x += style.Font.Kerning(before.Glyph, glyph) * size;
         Add(new TextSign(glyph, null, x, 0, width, size, color, index));
-        if (letter.Value is ' ' or '-' or '–') // blanks that do not break, as before a French question mark, are other letters
+        if (letter.Value is ' ' or '-' or '–') // a no-break space, as before a French question mark, is no break point
             lastBreak = signs.Count;
     }
 
@@ -105,7 +105,7 @@ internal sealed class TextLayout
         if (!wraps || x <= style.Width + 0.01f || lastBreak <= lineStart || IsBlank(sign))
             return;
 
-        // The word that has just become too long begins the next line.
+        // Word wrap: move the word that overflowed to the next line.
         int first = lastBreak;
         float moved = first < signs.Count ? signs[first].X : x;
         EndLine(first);
@@ -124,7 +124,7 @@ internal sealed class TextLayout
         for (int i = lineStart; i < visible; i++)
             tallest = MathF.Max(tallest, signs[i].Size);
 
-        // Capitals stand in the middle of their line, so that a text is in the middle of its button.
+        // Centre capital letters vertically in the line, so that a text looks centred on its button.
         float baseline = Height + tallest * (LineHeight + style.Font.CapHeight) / 2;
         for (int i = lineStart; i < end; i++)
             signs[i] = signs[i] with { Y = baseline };
@@ -136,7 +136,7 @@ internal sealed class TextLayout
 
     private bool IsBlank(in TextSign sign) => sign.Picture == null && text![sign.Index] == ' ';
 
-    // ---- marks
+    // ---- rich-text tags
 
     private bool ReadMark(ref int i)
     {
@@ -166,16 +166,16 @@ internal sealed class TextLayout
             Add(new TextSign(0, picture, x, 0, size * PictureHeight * picture.Size.X / picture.Size.Y, size, null, index));
     }
 
-    /// <summary>Height of a picture among letters of a size.</summary>
+    /// <summary>Height of an inline sprite at a font size.</summary>
     public static float HeightOfPicture(float size) => size * PictureHeight;
 }
 
-/// <summary>How a text is set. Equal styles give equal layouts, so a label whose text did not change does no work.</summary>
+/// <summary>Layout settings. Also part of the cache key: an unchanged text and style are not laid out again.</summary>
 internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bool EvenDigits, float Width, bool Wraps, bool Shrinks, bool WrapsIfTight = false);
 
-/// <summary>A letter or picture at its place: right of the line's start, below the text's upper edge.</summary>
-/// <param name="Color">None: that of the label.</param>
-/// <param name="Index">Where it stands in the text.</param>
+/// <summary>A positioned glyph or inline sprite. X is measured from the line's start, Y down from the top of the text.</summary>
+/// <param name="Color">Null uses the label's colour.</param>
+/// <param name="Index">Its character index in the text.</param>
 internal readonly record struct TextSign(int Glyph, Sprite? Picture, float X, float Y, float Width, float Size, Color? Color, int Index);
 
 internal readonly record struct TextLine(int Start, int End, float Width);

@@ -1,11 +1,11 @@
 namespace Sevens.Engine;
 
-/// <summary>Pictures in a line of text: <c>&lt;sprite=shot&gt;</c> is the button that shoots, on the device in use.</summary>
+/// <summary>Inline sprites in text: <c>&lt;sprite=shot&gt;</c> shows the shot button of the device in use.</summary>
 public static class TextPictures
 {
     private static readonly GameSlot<Source> source = new(() => new Source());
 
-    /// <summary>Finds the picture for a name or number; none leaves its place empty. At first it knows actions, and files in "Glyphs" by name.</summary>
+    /// <summary>Resolves a tag's name to a sprite, or to null for none. The default looks for a file in "Glyphs", then for an input action.</summary>
     public static Func<string, Sprite?> Lookup
     {
         get => source.Value.Lookup;
@@ -16,7 +16,7 @@ public static class TextPictures
         }
     }
 
-    /// <summary>Call it when the same names now mean other pictures: somebody has laid the controller down and types.</summary>
+    /// <summary>Invalidates text layouts. Call it when names resolve to other sprites, as after switching from gamepad to keyboard.</summary>
     public static void Refresh() => source.Value.Version++;
 
     internal static int Version => source.Value.Version;

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Turns the things in a screen's file into objects.</summary>
+/// <summary>Builds scene objects from the items of a screen's JSON file.</summary>
 internal sealed class ScreenBuilder(ScreenLayout screen)
 {
     private const float SliderKnob = 50, SwitchKnob = 58;
@@ -34,7 +34,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         if (item.List is not ("down" or "across") || parts is not [var card])
             throw new InvalidDataException($"The list {window.Name} on the screen {screen.Object.Name} must go \"down\" or \"across\" and have exactly one part, its card.");
         window.Add<Mask>();
-        window.Add<Image>(image => image.Color = Color.Clear); // catches the wheel between the cards
+        window.Add<Image>(image => image.Color = Color.Clear); // catches the mouse wheel between the cards
         var content = RectTransform.Make("content", window).Pin(0, 1);
         var view = window.Add<ScrollView>(view => (view.Horizontal, view.Vertical, view.Content) = (item.List == "across", item.List == "down", content));
         var holder = RectTransform.Make("template", window).Fill().Object;
@@ -53,7 +53,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
     private static string? FirstKey(ScreenItem item) =>
         item.Parts.Select(part => part.Key ?? FirstKey(part)).FirstOrDefault(key => key != null);
 
-    // ---- places
+    // ---- layout
 
     private static Vector2 Place(ScreenItem item, RectTransform place, Vector2 room, bool isTop)
     {
@@ -61,7 +61,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         var anchor = isTop ? new Vector2(item.Anchor[0], item.Anchor[1]) : new Vector2(0.5f);
         var (from, to, delta) = (anchor, anchor, size);
 
-        // What is as wide or as high as the canvas is so on every screen.
+        // A top-level item at least as wide or high as the reference canvas stretches to fit any aspect ratio.
         if (isTop && size.X >= Canvas.Units.X)
             (anchor.X, from.X, to.X, delta.X) = (0.5f, 0, 1, size.X - Canvas.Units.X);
         if (isTop && size.Y >= Canvas.Units.Y)
@@ -76,7 +76,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         return size;
     }
 
-    // ---- looks
+    // ---- graphics
 
     private static void AddLook(ScreenItem item, SceneObject it)
     {
@@ -124,7 +124,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
             label.Text = item.Text!;
     });
 
-    /// <summary>The filled part has the bar's name, for it is what the game moves.</summary>
+    /// <summary>Builds a bar and returns its fill image. The fill gets the item's name, because that is what game code looks up.</summary>
     private static Image AddBar(SceneObject it, string piece, float share, string? tint)
     {
         it.Add<Image>(image => image.Sprite = Resources.Need<Sprite>("UI/" + piece));

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Sevens.Engine;
 
 /// <summary>
-/// One thing on a screen, as the files in "content/Screens" have it. At most one of the members of the first group says
-/// what is to be seen; a thing with none of them is a place that code fills.
+/// One item of a JSON file in "content/Screens". At most one property of the first group sets its kind; an item with none is an
+/// empty placeholder that code fills.
 /// </summary>
 internal sealed record ScreenItem
 {
@@ -16,90 +16,93 @@ internal sealed record ScreenItem
         ReadCommentHandling = JsonCommentHandling.Skip,
     };
 
-    // ---- what it is
+    // ---- kind
 
-    /// <summary>A piece of "UI" that stretches, such as "panel".</summary>
+    /// <summary>A nine-sliced sprite from the "UI" folder, such as "panel".</summary>
     public string? Piece { get; init; }
 
-    /// <summary>A picture, such as "Icons/play".</summary>
+    /// <summary>A sprite path, such as "Icons/play".</summary>
     public string? Sprite { get; init; }
 
-    /// <summary>A figure that moves, such as "Coaches/coach_01".</summary>
+    /// <summary>An animated figure, such as "Coaches/coach_01".</summary>
     public string? Figure { get; init; }
 
-    /// <summary>Words. With a key they only tell whoever reads the file what stands there in English.</summary>
+    /// <summary>A label's text. If <see cref="Key"/> is set, this is only an English hint for the reader of the file.</summary>
     public string? Text { get; init; }
 
-    /// <summary>A plain area; with a text, that of its letters.</summary>
+    /// <summary>A plain rectangle of this colour; together with <see cref="Text"/>, the text colour.</summary>
     public string? Colour { get; init; }
 
-    /// <summary>A bar that is filled so far.</summary>
+    /// <summary>A progress bar with this fill, 0 to 1.</summary>
     public float? Bar { get; init; }
 
-    /// <summary>A slider that stands there. On a control of that kind it belongs to the control.</summary>
+    /// <summary>A slider with this initial value. Under a parent that is a slider control, it becomes that control's track.</summary>
     public float? Slider { get; init; }
 
-    /// <summary>A switch, on or off. On a control of that kind it belongs to the control.</summary>
+    /// <summary>A toggle with this initial state. Under a parent that is a switch control, it becomes that control's picture.</summary>
     public bool? Switch { get; init; }
 
-    /// <summary>So many pieces of paper, falling.</summary>
+    /// <summary>Falling confetti with this many pieces.</summary>
     public int? Confetti { get; init; }
 
-    /// <summary>"down" or "across": a window that scrolls that way. Its one part is the template of its cards, placed where the first card lies.</summary>
+    /// <summary>A scrolling list: "down" or "across". Its only child is the card template, positioned as the first card.</summary>
     public string? List { get; init; }
 
-    // ---- what it does
+    // ---- behaviour
 
-    /// <summary>By which code finds it. Without one it has the key of its text; a control has that of its first text.</summary>
+    /// <summary>The name that code looks up. Defaults to the text key, or for a control to the key of its first text.</summary>
     public string? Name { get; init; }
 
-    /// <summary>"button", "slider", "switch" or "field": somebody can use it.</summary>
+    /// <summary>Makes the item interactive: "button", "slider", "switch" or "field".</summary>
     public string? Control { get; init; }
 
-    /// <summary>The focus begins here.</summary>
+    /// <summary>This control has the initial focus.</summary>
     public bool First { get; init; }
 
     public bool Disabled { get; init; }
 
-    // ---- where
+    // ---- layout
 
-    /// <summary>Its upper left corner, from that of what it lies on.</summary>
+    /// <summary>Its upper left corner relative to its parent's, in canvas units, y down.</summary>
     public float[] At { get; init; } = [0, 0];
 
     public float[] Size { get; init; } = [0, 0];
 
-    /// <summary>The point of the screen that it keeps to when the screen is wider or higher than 16:9: 0, 1 for the upper left corner. It counts at the top of a file and in a full-screen group.</summary>
+    /// <summary>
+    /// The screen point that the item sticks to when the aspect ratio is not 16:9; (0, 1) is the upper left corner.
+    /// Applies to top-level items and to the children of a full-screen group.
+    /// </summary>
     public float[] Anchor { get; init; } = [0.5f, 0.5f];
 
-    /// <summary>Degrees, clockwise.</summary>
+    /// <summary>Rotation in degrees, clockwise.</summary>
     public float Turn { get; init; }
 
     public bool Mirror { get; init; }
 
-    /// <summary>What lies on it and goes where it goes.</summary>
+    /// <summary>Child items.</summary>
     public ScreenItem[] Parts { get; init; } = [];
 
-    // ---- how
+    // ---- options
 
-    /// <summary>Of a list without parts: another screen file whose one item is its card.</summary>
+    /// <summary>For a list: another screen file whose only item is the card template, in place of <see cref="Parts"/>.</summary>
     public string? Card { get; init; }
 
-    /// <summary>Of a list: cards side by side, across its scrolling direction.</summary>
+    /// <summary>For a list: number of cards side by side, across the scrolling direction.</summary>
     public int Columns { get; init; } = 1;
 
-    /// <summary>Of a list: from one card to the next, to the right and downwards.</summary>
+    /// <summary>For a list: distance from one card to the next, right and down, in canvas units.</summary>
     public float[] Step { get; init; } = [0, 0];
 
     public string? Tint { get; init; }
     public float Alpha { get; init; } = 1;
 
-    /// <summary>So much of it is seen, from below.</summary>
+    /// <summary>Visible fraction of an image, filled from the bottom.</summary>
     public float Fill { get; init; } = 1;
 
     public string? Animation { get; init; }
     public string? Key { get; init; }
 
-    /// <summary>For the {0} and {1} of the key's text, until the game knows better.</summary>
+    /// <summary>Initial format arguments for {0} and {1} in the localized text.</summary>
     public string[] Values { get; init; } = [];
 
     public string Font { get; init; } = "talk";
@@ -110,7 +113,7 @@ internal sealed record ScreenItem
 
     public string? Effect { get; init; }
 
-    /// <summary>It breaks at the right edge; else it shrinks to fit.</summary>
+    /// <summary>Wraps the text at the right edge. A text that is still too wide shrinks.</summary>
     public bool Wraps { get; init; }
 
     public static ScreenItem[] ReadAll(string text) => JsonSerializer.Deserialize<ScreenItem[]>(text, format)!;

@@ -1,15 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>
-/// A screen whose things stand where a file says. The file knows nothing of what they do: code finds them by name
-/// and gives them a life.
-/// </summary>
+/// <summary>A screen built from a JSON layout file. The file holds no behaviour: code finds the items by name and wires them up.</summary>
 public sealed class ScreenLayout : Component
 {
-    /// <summary>Where the focus begins.</summary>
+    /// <summary>The control that has the initial focus.</summary>
     public Selectable? First { get; set; }
 
-    /// <summary>Builds "content/Screens/NAME.json" on a canvas, over all of it.</summary>
+    /// <summary>Builds "content/Screens/NAME.json" so that it fills the canvas.</summary>
     public static ScreenLayout Build(string name, SceneObject canvas)
     {
         var screen = RectTransform.Make(name, canvas).Fill().Object;
@@ -18,19 +15,22 @@ public sealed class ScreenLayout : Component
         return layout;
     }
 
-    /// <summary>The first thing of that kind with this name. Things without one have the key of their text; a control has that of its first text.</summary>
+    /// <summary>
+    /// Finds a component by item name, or throws. Unnamed items are named after their text key, controls after that of their
+    /// first text.
+    /// </summary>
     public T Find<T>(string name) where T : Component => Find<T>(Object, name);
 
-    /// <summary>As the other one, within a part of a screen or a copy of it.</summary>
+    /// <summary>Finds a component by item name within a subtree, such as a cloned card, or throws.</summary>
     public static T Find<T>(SceneObject part, string name) where T : Component =>
         Seek(part, name, static it => it.Get<T>()) ?? throw new ArgumentException($"{part.Name} has no {typeof(T).Name} \"{name}\". It has {string.Join(", ", Names<T>(part))}.");
 
-    /// <summary>The place of a thing, whatever kind it is.</summary>
+    /// <summary>Finds an item's transform by name within a subtree, or throws.</summary>
     public static RectTransform FindPlace(SceneObject part, string name) =>
         Seek(part, name, static it => it.Transform as RectTransform) ?? throw new ArgumentException($"{part.Name} has nothing with the name \"{name}\".");
 
-    /// <summary>Makes a row or grid of the thing with this name: it is the first, and copies of it are the others.</summary>
-    /// <param name="offsetOf">Canvas units from the place in the file to that of each, y up.</param>
+    /// <summary>Clones the named item to make a row or grid. The original is element 0.</summary>
+    /// <param name="offsetOf">Offset of each element from the position in the file, in canvas units, y up.</param>
     public SceneObject[] Repeat(string name, int count, Func<int, Vector2> offsetOf)
     {
         var first = FindPlace(Object, name).Object;

@@ -1,17 +1,17 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Carries a ball through a step from impact to impact, each found where it happens, so that no speed brings it through a post.
-/// Everybody else moves evenly meanwhile; their colliders still stand where the step began.
+/// Continuous collision detection for a ball: moves it from impact to impact within a step, so that it never tunnels through a
+/// post. Other bodies count as moving at constant velocity; their colliders are still at the step's start.
 /// </summary>
 internal sealed class BallFlight(RigidBody body, SphereCollider ball)
 {
     private const int MostImpacts = 8;
 
-    /// <summary>Metres a second. A slower impact does not bounce, or a ball would never lie still.</summary>
+    /// <summary>Bounce threshold in m/s. Slower impacts do not bounce, so that a ball can come to rest.</summary>
     private const float SlowestBounce = 2;
 
-    /// <summary>Metres a second with which a ball leaves what it was put into.</summary>
+    /// <summary>Maximum depenetration speed in m/s.</summary>
     private const float FastestEscape = 10;
 
     private readonly SmoothGround ground = new();
@@ -22,7 +22,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
 
     public SphereCollider Ball => ball;
 
-    /// <summary>Its way through the last step.</summary>
+    /// <summary>The ball's path during the last step.</summary>
     public BallPath Path { get; } = new();
 
     public void Fly(List<ColliderGroup> groups, ContactBook contacts, float dt)
@@ -52,11 +52,11 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
         }
 
         if (now < dt)
-            Path.Add(now, dt, place, Vector3.Zero); // wedged in: it waits for the next step
+            Path.Add(now, dt, place, Vector3.Zero); // out of impacts (wedged in): stay here until the next step
         body.Colliders.Pace = (place - ball.Middle) / dt;
     }
 
-    /// <summary>Lists the solids that it could reach.</summary>
+    /// <summary>Broad phase: lists the solid colliders that the ball could reach in the rest of the step.</summary>
     private void LookAround(List<ColliderGroup> groups, float now, float end, float margin)
     {
         near.Clear();
@@ -74,7 +74,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
         }
     }
 
-    /// <summary>Leaves what it is stuck in, but not through something else. What stands still was listed first and has the last word.</summary>
+    /// <summary>Pushes the ball out of overlapping colliders without entering others. Static colliders are resolved last, so they win.</summary>
     private void Escape(ContactBook contacts, float dt)
     {
         for (int i = near.Count - 1; i >= 0; i--)
@@ -82,7 +82,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
             float depth = ball.Thickness - near[i].Distance(place, out var normal);
             if (depth < Sweep.Skin)
                 continue;
-            contacts.Touch(ball, near[i], place - normal * ball.Thickness, normal); // an animated hand has no velocity, but it has the ball
+            contacts.Touch(ball, near[i], place - normal * ball.Thickness, normal); // counts as a contact: an animated hand has no velocity, so no sweep would hit it
             var way = new Sweep(place, normal * MathF.Min(depth, FastestEscape * dt), ball.Thickness);
             float share = 1;
             foreach (var obstacle in near)
@@ -106,7 +106,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
         return first.Other != ball;
     }
 
-    /// <summary>Throws it back and lets friction turn sliding into rolling.</summary>
+    /// <summary>Applies the bounce impulse, and friction that turns sliding into rolling.</summary>
     private void Bounce(Impact impact, ContactBook contacts)
     {
         var (other, normal, time) = impact;
@@ -133,7 +133,7 @@ internal sealed class BallFlight(RigidBody body, SphereCollider ball)
 
     private float Inertia => 0.4f * body.Mass * ball.Thickness * ball.Thickness;
 
-    /// <summary>The impulse along the surface: what ends the slipping, or less when the push is too weak for that.</summary>
+    /// <summary>The tangential impulse: enough to stop the slip if static friction allows it, otherwise sliding friction.</summary>
     private Vector3 Friction(Vector3 slip, float push, PhysicMaterial surface)
     {
         float speed = slip.Length();

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>The way of a ball through a step, from impact to impact. Triggers are looked for along all of it.</summary>
+/// <summary>A ball's path through one step, as straight legs between impacts. Triggers are tested along all of it.</summary>
 internal sealed class BallPath
 {
     private readonly record struct Leg(float Start, float End, Vector3 From, Vector3 Velocity)
@@ -27,9 +27,9 @@ internal sealed class BallPath
         Reach = Reach.With(new Bounds(from, from).Swept(leg.To - from).Grown(radius));
     }
 
-    /// <summary>Whether the ball touched a collider that meanwhile moved evenly to where it stands now.</summary>
+    /// <summary>Whether the ball touched a collider that moved at constant velocity to its current position during the step.</summary>
     /// <param name="when">Seconds from the beginning of the step; 0 when they touched from the beginning.</param>
-    /// <param name="lasts">False when they touched only at the beginning.</param>
+    /// <param name="lasts">False if they touched at the start of the step but no longer at its end.</param>
     public bool Meets(Collider collider, Vector3 pace, out float when, out bool lasts)
     {
         var last = legs[^1];

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>Two boxes are apart exactly when their shadows on one of fifteen lines are: the axes of both and what is square to one of each.</summary>
+/// <summary>Separating axis test for two boxes, over 15 axes: the three of each box and their nine cross products.</summary>
 internal static class BoxGap
 {
     public static float Between(BoxCollider a, BoxCollider b, out Vector3 normal, out Vector3 point)
@@ -27,7 +27,9 @@ internal static class BoxGap
         return widest;
     }
 
-    /// <param name="least">How much better than the others an axis must be: faces push steadier than edges.</param>
+    /// <param name="least">
+    /// Margin by which this axis must beat the best so far. It favours face axes, which give steadier normals than edge axes.
+    /// </param>
     private static void Look(BoxCollider a, BoxCollider b, Vector3 axis, float least, ref float widest, ref Vector3 normal)
     {
         float way = Vector3.Dot(a.Middle - b.Middle, axis);

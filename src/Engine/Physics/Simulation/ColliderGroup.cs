@@ -1,26 +1,26 @@
 namespace Sevens.Engine;
 
-/// <summary>Colliders that move as one and never meet each other: those of a body, or all that stand still.</summary>
+/// <summary>The colliders of one rigid body, or all static ones. They move together and never collide with each other.</summary>
 internal sealed class ColliderGroup(RigidBody? body)
 {
-    /// <summary>None for what stands still.</summary>
+    /// <summary>Null for the static group.</summary>
     public RigidBody? Body => body;
 
     public readonly ColliderSet Solids = new();
     public readonly ColliderSet Triggers = new();
 
-    /// <summary>The velocity with which it goes through this step. Teleports and animation are no motion.</summary>
+    /// <summary>Velocity during this step. Teleports and animation do not count.</summary>
     public Vector3 Pace;
 
-    /// <summary>What an impulse changes along each axis; nothing for what gives no way.</summary>
+    /// <summary>Inverse mass per axis; 0 on frozen axes and for static or kinematic groups.</summary>
     public Vector3 Lightness;
 
-    /// <summary>How near a ball comes to the body in this step. What stands still is always looked at: that costs nothing.</summary>
+    /// <summary>Lower bound of the distance from any ball to the body in this step. Always 0 for the static group, which is never culled.</summary>
     public float BallDistance;
 
     public bool IsFree => Lightness != Vector3.Zero;
 
-    /// <summary>A ball that is not held.</summary>
+    /// <summary>True for a ball that moves freely (not held or kinematic).</summary>
     public bool Flies => body?.Flight != null && IsFree;
 
     public void Clear()
@@ -35,14 +35,14 @@ internal sealed class ColliderGroup(RigidBody? body)
         (collider.IsTrigger ? Triggers : Solids).Add(collider);
     }
 
-    /// <summary>Lets a body that gave way keep the velocity that it is left with.</summary>
+    /// <summary>Writes the solved velocity back to a dynamic body.</summary>
     public void TakePace()
     {
         if (IsFree)
             body!.Velocity = Pace;
     }
 
-    /// <summary>Takes the colliders along to where the step ends.</summary>
+    /// <summary>Moves the cached collider shapes to their end-of-step positions.</summary>
     public void Move(float dt)
     {
         if (Pace != Vector3.Zero)

@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A few colliders with what they have in common, so that one look can tell that none of them is touched.</summary>
+/// <summary>A list of colliders with their combined layer masks and bounding box, so that one test can reject them all.</summary>
 internal sealed class ColliderSet
 {
     private Collider[] items = new Collider[4];
@@ -10,10 +10,10 @@ internal sealed class ColliderSet
 
     public uint Layers { get; private set; }
 
-    /// <summary>The layers that at least one of them notices.</summary>
+    /// <summary>Bit mask of the layers that at least one of them collides with.</summary>
     public uint Meets { get; private set; }
 
-    /// <summary>The box around all of them, on their whole way once they have moved.</summary>
+    /// <summary>Bounding box of all of them; after <see cref="Move"/> it covers their whole motion.</summary>
     public Bounds Reach { get; private set; }
 
     public void Clear()
@@ -33,7 +33,7 @@ internal sealed class ColliderSet
         Reach = Reach.With(collider.Reach);
     }
 
-    /// <summary>For a ball, which does not go straight.</summary>
+    /// <summary>Extends the bounding box by a ball's path, which may not be straight.</summary>
     public void Cover(in Bounds path)
     {
         if (count > 0)

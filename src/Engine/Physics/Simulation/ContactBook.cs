@@ -1,13 +1,13 @@
 namespace Sevens.Engine;
 
-/// <summary>Solid colliders that push each other.</summary>
+/// <summary>Tracks contacts between solid colliders and sends the collision callbacks.</summary>
 internal sealed class ContactBook : PairBook
 {
-    /// <summary>Those who touched count as touching until they are that far apart.</summary>
+    /// <summary>Metres that two colliders must separate before their contact ends.</summary>
     private const float Slack = 0.01f;
 
-    /// <summary>Call it before velocities change: they are kept as the velocities of arrival.</summary>
-    /// <param name="normal">From the other to the own one.</param>
+    /// <summary>Records a contact. Call it before changing velocities: it stores them as the impact velocities.</summary>
+    /// <param name="normal">Points from the other collider to the own one.</param>
     public void Touch(Collider own, Collider other, Vector3 point, Vector3 normal, float when = 0)
     {
         if (Note(own, other, when) is not { } pair)
@@ -18,7 +18,10 @@ internal sealed class ContactBook : PairBook
         pair.ArrivalOfB = VelocityOf(pair.B);
     }
 
-    /// <summary>A ball that lies on the grass has no impact in every step. Call it after everybody has moved.</summary>
+    /// <summary>
+    /// Keeps resting contacts alive, since a ball lying on the grass has no impact in every step. Call it after all bodies have
+    /// moved.
+    /// </summary>
     public void KeepResting()
     {
         foreach (var pair in Pairs)
@@ -28,7 +31,7 @@ internal sealed class ContactBook : PairBook
         }
     }
 
-    /// <summary>Both are there, solid, and at least one of them gives way.</summary>
+    /// <summary>True if both are active and solid, may collide, and at least one is dynamic.</summary>
     private static bool CanTouch(Collider a, Collider b) =>
         IsThere(a) && IsThere(b) && !a.IsTrigger && !b.IsTrigger && a.MayMeet(b) && (IsFree(a) || IsFree(b));
 

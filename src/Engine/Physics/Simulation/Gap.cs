@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
-/// <summary>How far two colliders are apart.</summary>
+/// <summary>Distance and time-of-impact tests between two colliders.</summary>
 internal static class Gap
 {
     private const float GoldenShare = 0.618034f;
 
-    /// <returns>Negative when they overlap: how deep.</returns>
-    /// <param name="normal">From the second to the first.</param>
+    /// <returns>The distance; negative is the penetration depth.</returns>
+    /// <param name="normal">Points from b to a.</param>
     public static float Between(Collider a, Collider b, out Vector3 normal, out Vector3 point)
     {
         if (a is RoundCollider round)
@@ -21,11 +21,11 @@ internal static class Gap
         if (a is BoxCollider box && b is BoxCollider second)
             return BoxGap.Between(box, second, out normal, out point);
         normal = point = Vector3.Zero;
-        return float.MaxValue; // boxes do not notice planes and meshes
+        return float.MaxValue; // boxes do not collide with planes or meshes
     }
 
-    /// <summary>Whether the first touches the second when it moves like this.</summary>
-    /// <param name="time">The latest moment that counts; when they touch, the moment they do.</param>
+    /// <summary>Sweep test: whether a hits b when moving at this relative velocity.</summary>
+    /// <param name="time">In: the time limit in seconds. Out: the time of impact, if there is one.</param>
     public static bool Closes(Collider a, Collider b, Vector3 pace, ref float time, out Vector3 normal)
     {
         if (a is RoundCollider round)
@@ -53,15 +53,15 @@ internal static class Gap
         return gap;
     }
 
-    /// <summary>The point of the line in a that lies nearest to b.</summary>
+    /// <summary>The point on a's centre segment that is nearest to b.</summary>
     private static Vector3 NearestOnLine(RoundCollider a, Collider b)
     {
         if (a.HalfLine == 0)
             return a.Middle;
         if (b is not (PlaneCollider or MeshCollider) && MathF.Abs(Vector3.Dot(a.AxisY, b.AxisY)) > 0.9999f)
-            return At(Math.Clamp(Vector3.Dot(b.Middle - a.Middle, a.AxisY), -a.HalfLine, a.HalfLine)); // both stand upright, as nearly always
+            return At(Math.Clamp(Vector3.Dot(b.Middle - a.Middle, a.AxisY), -a.HalfLine, a.HalfLine)); // fast path: parallel axes, the usual case
 
-        // The distance falls and then rises along the line: narrow it down around the lowest place.
+        // Golden-section search: the distance has a single minimum along the segment.
         float low = -a.HalfLine, high = a.HalfLine;
         for (int i = 0; i < 20; i++)
         {

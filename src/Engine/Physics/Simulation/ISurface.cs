@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
-/// <summary>A convex thing that can tell how far a point is from it.</summary>
+/// <summary>A convex shape with a signed distance function.</summary>
 internal interface ISurface
 {
-    /// <summary>Negative inside; the normal leads from the surface to the point or out of the thing.</summary>
+    /// <summary>Signed distance, negative inside. The normal points out of the shape.</summary>
     float Distance(Vector3 point, out Vector3 normal);
 }

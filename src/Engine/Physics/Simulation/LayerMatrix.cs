@@ -1,13 +1,13 @@
 namespace Sevens.Engine;
 
-/// <summary>Which of the 32 layers notice each other. At first all do.</summary>
+/// <summary>The collision matrix of the 32 layers. By default all collide.</summary>
 internal sealed class LayerMatrix
 {
     private readonly uint[] rows = new uint[32];
 
     public LayerMatrix() => Array.Fill(rows, uint.MaxValue);
 
-    /// <summary>One bit for each layer that this one notices.</summary>
+    /// <summary>Bit mask of the layers that this layer collides with.</summary>
     public uint this[int layer] => rows[layer];
 
     public void Set(int a, int b, bool collide)

@@ -1,27 +1,27 @@
 namespace Sevens.Engine;
 
-/// <summary>What there is to tell about a pair in this step.</summary>
+/// <summary>The callback that a pair gets in this step.</summary>
 internal enum PairNews { Enter, Stay, Exit }
 
-/// <summary>Two colliders that touch, with what their listeners will want to know.</summary>
+/// <summary>Two touching colliders and the data for their callbacks.</summary>
 internal sealed class Pair
 {
-    /// <summary>The one that was made first.</summary>
+    /// <summary>The collider that was created first.</summary>
     public Collider A = null!;
     public Collider B = null!;
 
     public PairNews News;
 
-    /// <summary>They touch, or did on their way through this step.</summary>
+    /// <summary>True if they touched at any time in this step.</summary>
     public bool Touches;
 
-    /// <summary>False when they touched only at the beginning of the step.</summary>
+    /// <summary>False if they touched only at the start of the step.</summary>
     public bool Lasts;
 
-    /// <summary>Enter was told.</summary>
+    /// <summary>True once the Enter callback was scheduled.</summary>
     public bool IsOpen;
 
-    /// <summary>Balls' pairs are told first, in the order along the path.</summary>
+    /// <summary>Pairs with a ball get their callbacks first, in order along the ball's path.</summary>
     public bool IsOfBall;
 
     /// <summary>Seconds from the beginning of the step.</summary>

@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Keeps account of colliders that touch: who began to, still does, no longer does, and who has to hear of it.
-/// All of it is settled before the first listener is called, so that what a listener changes counts from the next step.
+/// Tracks touching collider pairs and sends their enter, stay and exit callbacks. All events are decided before the first
+/// callback, so a listener's changes only count from the next step.
 /// </summary>
 internal abstract class PairBook
 {
@@ -13,7 +13,7 @@ internal abstract class PairBook
 
     protected List<Pair> Pairs { get; } = [];
 
-    /// <summary>Says that two colliders touch. Nothing comes back when that was known in this step: the first touch counts.</summary>
+    /// <summary>Records that two colliders touch. Returns null if that was already recorded in this step: the first touch counts.</summary>
     /// <param name="when">Seconds from the beginning of the step.</param>
     protected Pair? Note(Collider a, Collider b, float when, bool lasts = true)
     {
@@ -38,7 +38,7 @@ internal abstract class PairBook
 
     private static long Key(Collider a, Collider b) => a.Number << 32 | b.Number;
 
-    /// <summary>Decides what there is to tell, and in which order.</summary>
+    /// <summary>Decides each pair's event (enter, stay or exit) and sorts the events.</summary>
     public void Conclude(long round)
     {
         int kept = 0;
@@ -69,7 +69,7 @@ internal abstract class PairBook
         Pairs.RemoveRange(kept, Pairs.Count - kept);
     }
 
-    // Hardly anything has changed places since the last step, so this is quicker than it looks.
+    // Insertion sort; fast because the order hardly changes between steps.
     private void AddInOrder(Pair pair)
     {
         int place = news.Count;
@@ -78,10 +78,10 @@ internal abstract class PairBook
         news.Insert(place, pair);
     }
 
-    /// <summary>Whether something ended the touch since the last step, though the shapes may touch again.</summary>
+    /// <summary>Whether something other than motion ended the touch since the last step, such as disabling a collider.</summary>
     protected abstract bool IsBroken(Pair pair, long round);
 
-    // ---- telling
+    // ---- callbacks
 
     public void Tell()
     {
@@ -119,7 +119,7 @@ internal abstract class PairBook
         listeners.Clear();
     }
 
-    // Listed first: a listener may add or end components.
+    // Collect the listeners before calling them: a callback may add or destroy components.
     private void FindListeners(SceneObject on)
     {
         foreach (var component in on.Components)
@@ -136,7 +136,7 @@ internal abstract class PairBook
     private void Drop(Pair pair)
     {
         pair.IsOpen = pair.Touches = false;
-        (pair.A, pair.B) = (null!, null!); // or it would hold a whole scene that is gone
+        (pair.A, pair.B) = (null!, null!); // or the pooled pair would keep an unloaded scene in memory
         spare.Push(pair);
     }
 }

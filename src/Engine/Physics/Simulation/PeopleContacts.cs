@@ -1,15 +1,15 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// Keeps people out of each other and out of walls. They get their velocity anew in every step,
-/// so it is enough to take from it what would bring them into somebody; nobody bounces or turns.
+/// Contact solver for everything but free balls: keeps footballers out of each other and out of walls. Game code sets their
+/// velocity in every step, so it only removes the part that would penetrate; nothing bounces or spins.
 /// </summary>
 internal sealed class PeopleContacts(ContactBook contacts)
 {
-    /// <summary>How often all pushes are gone through: one passes on to the next man, and to the one behind him.</summary>
+    /// <summary>Solver iterations; several are needed for a push to pass along a row of footballers.</summary>
     private const int Rounds = 8;
 
-    /// <summary>Those who overlap lose this share of it in each step, but never part faster than that.</summary>
+    /// <summary>Fraction of an overlap resolved per step, limited to <c>FastestEscape</c> m/s.</summary>
     private const float EscapeShare = 0.5f;
     private const float FastestEscape = 5;
 
@@ -17,14 +17,14 @@ internal sealed class PeopleContacts(ContactBook contacts)
     {
         public Collider A, B;
         public Vector3 Normal; // from B to A
-        public float Parting; // the velocity away from each other that keeps them apart, negative while there is room
+        public float Parting; // least separating velocity needed; negative while there is still a gap
         public float Push;
     }
 
     private Press[] presses = new Press[32];
     private int count;
 
-    /// <summary>Changes only how people go through this step: their colliders stay where they are.</summary>
+    /// <summary>Solves the contacts by changing velocities only; colliders do not move yet.</summary>
     public void Part(List<ColliderGroup> groups, float dt)
     {
         count = 0;
@@ -37,7 +37,7 @@ internal sealed class PeopleContacts(ContactBook contacts)
         for (int round = 0; round < Rounds; round++)
         {
             for (int i = count - 1; i >= 0; i--)
-                Push(ref presses[i]); // what stands still was looked at first, so it has the last word
+                Push(ref presses[i]); // in reverse, so that static contacts are solved last and win
         }
 
         foreach (ref var press in presses.AsSpan(0, count))
@@ -71,7 +71,7 @@ internal sealed class PeopleContacts(ContactBook contacts)
         float parting = MathF.Min(-gap * EscapeShare / dt, FastestEscape);
         if (gap > 0)
         {
-            // They may come as near as they are when they touch. Who runs past closely touches nobody.
+            // Not touching yet: allow them to close the gap but no more. A near miss is no contact.
             float time = dt;
             if (!Gap.Closes(a, b, pace, ref time, out normal))
                 return;
@@ -84,7 +84,7 @@ internal sealed class PeopleContacts(ContactBook contacts)
         presses[count++] = new Press { A = a, B = b, Normal = normal, Parting = parting };
     }
 
-    /// <summary>Takes back what an earlier round pushed too much, as others have pushed since.</summary>
+    /// <summary>One solver iteration for a contact. The accumulated impulse may shrink again but never becomes negative.</summary>
     private static void Push(ref Press press)
     {
         ColliderGroup a = press.A.Group, b = press.B.Group;

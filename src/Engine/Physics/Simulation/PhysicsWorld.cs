@@ -1,8 +1,8 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The simulation behind <see cref="Physics"/>: a few balls that spin and bounce, people who stay upright, and what stands still.
-/// Everything is gone through in creation order, so that a match can be played again exactly.
+/// The simulation behind <see cref="Physics"/>: a few balls that spin and bounce, upright footballers and static colliders.
+/// Everything is processed in creation order, so that a match is deterministic.
 /// </summary>
 internal sealed class PhysicsWorld
 {
@@ -21,7 +21,7 @@ internal sealed class PhysicsWorld
 
     public LayerMatrix Layers { get; } = new();
 
-    /// <summary>Counts steps. What listeners do belongs to the next one.</summary>
+    /// <summary>Step counter. It is incremented before the callbacks, so their changes belong to the next step.</summary>
     public long Round { get; private set; } = 1;
 
     public void Step(float dt)
@@ -34,9 +34,9 @@ internal sealed class PhysicsWorld
         Gather(idleToo: false);
         people.Part(groups, dt);
         foreach (var body in bodies)
-            body.Flight?.Fly(groups, contacts, dt); // after the people, whose way through this step is known now
+            body.Flight?.Fly(groups, contacts, dt); // after the footballers, whose velocities are final now
         Move(dt);
-        triggers.Look(groups, dt); // after all moves: it asks who met on the way
+        triggers.Look(groups, dt); // after all motion, because it tests whole paths
         contacts.KeepResting();
         TellListeners();
     }
@@ -49,7 +49,7 @@ internal sealed class PhysicsWorld
             group.Move(dt);
     }
 
-    // Triggers first: a ball that reaches a chest is received before it can bounce off the man.
+    // Trigger callbacks go first, so that a footballer receives a ball on the chest before its collision is reported.
     private void TellListeners()
     {
         triggers.Conclude(Round);
@@ -59,7 +59,7 @@ internal sealed class PhysicsWorld
         contacts.Tell();
     }
 
-    // ---- who is there
+    // ---- registration
 
     public void Join(Collider collider)
     {
@@ -81,7 +81,7 @@ internal sealed class PhysicsWorld
         grouped = false;
     }
 
-    /// <summary>An object hangs on another one now, perhaps below another body.</summary>
+    /// <summary>Call after reparenting: colliders may now belong to another rigid body.</summary>
     public void TreeChanged() => grouped = false;
 
     private static void Insert<T>(List<T> list, T item) where T : Component
@@ -92,12 +92,12 @@ internal sealed class PhysicsWorld
         list.Insert(place, item);
     }
 
-    /// <summary>Finds out where everybody stands and what is switched on.</summary>
+    /// <summary>Updates the active colliders and sorts them into their groups.</summary>
     private void Gather(bool idleToo)
     {
         foreach (var group in groups)
             group.Clear();
-        uint others = 0; // layers on which there is more than balls
+        uint others = 0; // layers that hold colliders other than balls
         foreach (var collider in colliders)
         {
             collider.TakeLayer(Layers);
@@ -112,7 +112,7 @@ internal sealed class PhysicsWorld
         }
     }
 
-    /// <summary>How near a ball could come to the place of a body in this step.</summary>
+    /// <summary>Lower bound of the distance from any ball to this body during the step.</summary>
     private float NearestBall(RigidBody body, float dt)
     {
         float nearest = float.MaxValue;
@@ -142,9 +142,9 @@ internal sealed class PhysicsWorld
             collider.FindGroup(still);
     }
 
-    // ---- questions
+    // ---- queries
 
-    /// <summary>Meets solids only, and none that the sphere is in already.</summary>
+    /// <summary>Hits only solid colliders, and none that the sphere already overlaps.</summary>
     public bool SphereCast(Vector3 from, float radius, Vector3 direction, float max, uint mask, out RayHit hit)
     {
         FindGroups();

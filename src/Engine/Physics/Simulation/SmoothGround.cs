@@ -1,12 +1,12 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// The faces that a ball touched last: floor, wall, another wall.
-/// An edge that lies flush with one of them is the seam between two pieces of ground; without this a rolling ball would hop over it.
+/// Remembers the last three faces that a ball touched. An edge flush with one of them is a seam between two colliders and is
+/// ignored, or a rolling ball would hop over it.
 /// </summary>
 internal sealed class SmoothGround
 {
-    /// <summary>Metres a second. What presses a ball harder against a face is a blow, and a blow counts wherever it lands.</summary>
+    /// <summary>In m/s. A ball moving into a face faster than this is an impact, which also counts on a seam.</summary>
     private const float StrongestPress = 1;
 
     private Plane newest, older, oldest;
@@ -18,8 +18,8 @@ internal sealed class SmoothGround
         newest = new Plane(normal, -Vector3.Dot(normal, point));
     }
 
-    /// <param name="ball">Its middle.</param>
-    /// <param name="normal">How the edge would push the ball away.</param>
+    /// <param name="ball">The ball's centre.</param>
+    /// <param name="normal">The contact normal of the edge.</param>
     public bool IsSeam(Vector3 ball, Vector3 velocity, Vector3 normal, Vector3 point, float radius)
     {
         return IsFlush(newest) || IsFlush(older) || IsFlush(oldest);

@@ -1,18 +1,18 @@
 namespace Sevens.Engine;
 
 /// <summary>
-/// A sphere that moves straight on, in search of the moment in which it touches something.
-/// It jumps ahead until it would touch the plane through the nearest point: no convex shape reaches beyond that plane, so none is jumped over.
+/// A sphere cast that finds the time of impact by conservative advancement. Each iteration advances to the tangent plane at the
+/// nearest point; a convex shape lies wholly behind that plane, so nothing is skipped.
 /// </summary>
-/// <param name="Ground">What it rolls on; its seams are no obstacles.</param>
+/// <param name="Ground">Recently touched faces, whose seams are ignored.</param>
 internal readonly record struct Sweep(Vector3 From, Vector3 Velocity, float Radius, SmoothGround? Ground = null)
 {
-    /// <summary>Closer than this, things touch. Balls keep half of it as a distance.</summary>
+    /// <summary>Contact tolerance in metres. The sweep aims to stop half of it short of the surface.</summary>
     public const float Skin = 0.0005f;
 
     private const int MostJumps = 64;
 
-    /// <param name="time">The latest moment that counts; when something is met, the moment it is met.</param>
+    /// <param name="time">In: the time limit. Out: the time of impact, if there is one.</param>
     public bool Meets(Collider collider, ref float time, out Vector3 normal)
     {
         if (collider is not MeshCollider mesh)

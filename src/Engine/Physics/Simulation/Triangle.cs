@@ -1,6 +1,6 @@
 namespace Sevens.Engine;
 
-/// <summary>A piece of a <see cref="MeshCollider"/> in the world. It has no inside: both faces keep things out.</summary>
+/// <summary>A two-sided triangle of a <see cref="MeshCollider"/>, in world space.</summary>
 internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISurface
 {
     public Bounds Bounds => new(Vector3.Min(A, Vector3.Min(B, C)), Vector3.Max(A, Vector3.Max(B, C)));
@@ -15,7 +15,7 @@ internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISur
         return length;
     }
 
-    // Looks at the corners and edges whose outer side the point is on, then at the face.
+    // Closest point on the triangle: tests the vertex regions, then the edge regions, then the face.
     private Vector3 Closest(Vector3 point)
     {
         Vector3 ab = B - A, ac = C - A;

@@ -1,9 +1,9 @@
 namespace Sevens.Engine;
 
-/// <summary>Colliders that touch without pushing, because one of them is a trigger.</summary>
+/// <summary>Tracks overlaps that involve a trigger and sends the trigger callbacks.</summary>
 internal sealed class TriggerBook : PairBook
 {
-    /// <summary>Looks for all overlaps after everybody has moved. Groups come in creation order.</summary>
+    /// <summary>Finds all overlaps after the bodies have moved. Groups are tested in creation order.</summary>
     public void Look(List<ColliderGroup> groups, float dt)
     {
         for (int i = 0; i < groups.Count; i++)
