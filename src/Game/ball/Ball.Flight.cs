@@ -1,24 +1,24 @@
 namespace Sevens.Balls;
 
-// Drags, and where it will be.
+// Drag settings and trajectory prediction.
 public partial class Ball
 {
-    /// <summary>A shot, a cross or lob, a super shot is under way.</summary>
+    /// <summary>True while a shot is in flight; <c>wasCenter</c> is the same for a cross or lob, <c>wasSuperShoot</c> for a super shot.</summary>
     public bool wasShoot;
 
     public bool wasCenter;
     public bool wasSuperShoot;
 
-    /// <summary>Pulls down crosses.</summary>
+    /// <summary>Gravity of crosses in m/s²; negative.</summary>
     public float gravityCenter;
 
-    /// <summary>What the air takes from the ball in predictions.</summary>
+    /// <summary>Horizontal drag per second that trajectory predictions assume.</summary>
     public float currentDrag;
 
-    /// <summary>What the air takes from crosses.</summary>
+    /// <summary>Horizontal drag of crosses, per second.</summary>
     public float lobDrag;
 
-    /// <summary>What a shot or cross does to its own flight, once a physics step. It ends at the first contact.</summary>
+    /// <summary>Applies the custom gravity and drag of a shot or cross in each physics step, until the first contact.</summary>
     [NotCopied]
     public Action onShootUpdate = NoFlight;
 
@@ -29,7 +29,7 @@ public partial class Ball
     private float dragOnGround;
     private float angularDragOnGround;
 
-    // Changing the drag of the place where it is counts at once.
+    // Setting a drag applies it to the rigid body at once if the ball is currently in that medium (air or ground).
 
     [NotCopied]
     public float DragOnAir
@@ -79,34 +79,34 @@ public partial class Ball
         }
     }
 
-    /// <summary>Ends a shot or cross: from here on it flies like any ball.</summary>
+    /// <summary>Ends a shot or cross: the ball flies with normal gravity from now on.</summary>
     public void SetNormal() => GetState<BallState_Loose>().SetNormal();
 
     public void SetCenterDrag() => currentDrag = lobDrag;
 
     public void SetNormalDrag() => currentDrag = 0;
 
-    /// <summary>What pulls it down now; negative.</summary>
+    /// <summary>The gravity that currently applies, in m/s²; negative.</summary>
     public float GetCurrentGravity() => rb.UseGravity ? Physics.Gravity.Y : GetState<BallState_Loose>().currentGravityShoot;
 
-    /// <summary>Where it will be after so many seconds.</summary>
+    /// <summary>Predicts the ball's position after this many seconds.</summary>
     public Vector3 getPositionToTime(float time) => PositionToTime(Transform.Position, rb.Velocity, GetCurrentGravity(), currentDrag, time);
 
-    /// <summary>Seconds until it passes a height, the later time if there are two; -1 when it never does.</summary>
+    /// <summary>Predicts the seconds until the ball reaches a height (the later time if there are two); -1 if it never does.</summary>
     public float GetTimeToPosition(float height) => TimeToPosition(Transform.Position.Y, rb.Velocity.Y, GetCurrentGravity(), height);
 
-    /// <summary>As <see cref="getPositionToTime"/>, for a flight that has not begun.</summary>
-    /// <param name="drag">Horizontal share of its speed that it loses in a second.</param>
+    /// <summary>Like <see cref="getPositionToTime"/>, for any start position and velocity.</summary>
+    /// <param name="drag">Fraction of the horizontal speed lost per second.</param>
     public static Vector3 PositionToTime(Vector3 from, Vector3 velocity, float gravity, float drag, float time)
     {
-        // Drag takes its share at the beginning of every physics step; a part of a step carries it no further.
+        // Matches the physics: drag applies at the start of each step, and only whole steps count horizontally.
         float step = Time.Step, left = 1 - drag * step;
         int steps = (int)(time / step);
         float seconds = drag == 0 ? steps * step : (1 - MathF.Pow(left, steps)) * left / drag;
         return new Vector3(from.X + velocity.X * seconds, from.Y + velocity.Y * time + gravity * time * time / 2, from.Z + velocity.Z * seconds);
     }
 
-    /// <summary>As <see cref="GetTimeToPosition"/>, for a flight that has not begun.</summary>
+    /// <summary>Like <see cref="GetTimeToPosition"/>, for any start height and speed.</summary>
     public static float TimeToPosition(float fromHeight, float upwardSpeed, float gravity, float height)
     {
         float rise = height - fromHeight;

@@ -1,9 +1,9 @@
 namespace Sevens.Balls;
 
-// How it spins and squashes; nothing of it moves the ball.
+// Visual effects only: spin, squash and stretch, and trails.
 public partial class Ball
 {
-    // Degrees a step at most and at least, and how fast it rolls: free, in a menu, carried, carried slowly.
+    // Limits of the model's spin in degrees per step, then spin factors: loose, in a menu, dribbled, dribbled slowly.
     public float maxRotation = 170;
     public float minRotation = 1;
     public float rotationSpeed = 500;
@@ -11,10 +11,10 @@ public partial class Ball
     public float rotationSpeedDribbling = 500;
     public float rotationSpeedWalking = 20000;
 
-    /// <summary>Squared way in a step below which it is carried slowly.</summary>
+    /// <summary>Squared length of the dribbling offset below which the slow spin factor applies.</summary>
     public float walkDistance = 10;
 
-    // Shots beyond this squared speed flatten it.
+    // Squash and stretch of shots starts at this squared speed.
     public float startSqrSpeedShotEffect = 600;
     public float increaseMultiplierShotEffect = 0.2f;
     public float maxCompresionShotEffect = 0.11f;
@@ -23,8 +23,8 @@ public partial class Ball
     protected float rotationCounter;
     private bool isSquashed;
 
-    /// <summary>Turns the model towards where it goes and rolls it on.</summary>
-    /// <param name="travel">The way; its squared length and the speed tell how far it rolls.</param>
+    /// <summary>Points the model along its direction of travel and spins it.</summary>
+    /// <param name="travel">Direction of travel; the spin is its squared length times <paramref name="speed"/>.</param>
     public void RotateModel(Vector3 travel, float speed, bool useMinRotation)
     {
         Transform.Rotation = Quaternion.Identity;
@@ -37,14 +37,14 @@ public partial class Ball
         model.EulerAngles = ballRotation;
     }
 
-    /// <summary>At the feet of somebody who runs on the spot.</summary>
+    /// <summary>Spins the ball at the feet of a footballer who runs on the spot.</summary>
     public void SpinInMenu()
     {
         rotationCounter = (rotationCounter + Time.Delta * rotationSpeedMenu) % 360;
         model.EulerAngles = ballRotation = new Vector3(0, 130, rotationCounter);
     }
 
-    /// <summary>A hard shot stretches along its way; everything else is round.</summary>
+    /// <summary>Squash and stretch: a hard shot is stretched along its velocity; otherwise the ball is round.</summary>
     public void Squash(Vector3 velocity)
     {
         var scale = new Vector3(initialYZoom);
@@ -61,7 +61,7 @@ public partial class Ball
         Transform.LocalScale = scale;
     }
 
-    // Physics has turned the body meanwhile, and with it the directions in which it is stretched.
+    // Physics has rotated the body since Squash, which would also rotate the stretch axes.
     protected override void OnLateFrame()
     {
         if (isSquashed)
@@ -70,10 +70,10 @@ public partial class Ball
 
     // ---- trails
 
-    /// <summary>The harder the shot, the longer it stays in sight.</summary>
+    /// <summary>Shows the shot's trail; a faster shot gets a longer one.</summary>
     public void ShowShotTrail()
     {
-        const float FullTrailSpeed = 2e6f; // to the power of four
+        const float FullTrailSpeed = 2e6f; // speed to the fourth power, about 38 m/s
         float speed = rb.Velocity.LengthSquared();
         float seconds = 3 * MathF.Min(speed * speed / FullTrailSpeed, 1);
         Show(trail, wasSuperShoot ? 0 : seconds);

@@ -1,8 +1,8 @@
 namespace Sevens.Balls;
 
 /// <summary>
-/// The ball. It knows who carries it and who touched it last, tells both teams when it changes hands, and passes what it runs into
-/// to its current state and to the match.
+/// The ball. Tracks its carrier and the last touch, reports changes of possession, and forwards collisions to its current state
+/// and to the match.
 /// </summary>
 public partial class Ball : Component, ICollisionListener, ITriggerListener
 {
@@ -34,9 +34,9 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     [Tuned] public float speedDribblingCorrection;
 
-    // ---- who has it
+    // ---- possession
 
-    /// <summary>Possession has changed.</summary>
+    /// <summary>Called when possession changes.</summary>
     public Action onChangePosession = static () => { };
 
     public BallPlayerFollow ballPlayerFollow = null!;
@@ -44,10 +44,10 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     /// <summary>Squared distance to the carrier at the last touch sound.</summary>
     public float lastDribblingDistance;
 
-    /// <summary>Footballers may kick it while nobody has it.</summary>
+    /// <summary>Whether footballers may kick it while it is loose.</summary>
     public bool shootingAllowed = true;
 
-    // ---- found or counted
+    // ---- runtime state
 
     public RigidBody rb = null!;
     public Collider ownCollider = null!;
@@ -78,7 +78,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public BallState? CurrentState => (BallState?)stateMachine.CurrentState;
 
-    /// <summary>Who carries it, at his feet or in his hands.</summary>
+    /// <summary>The footballer who carries it, at his feet or in his hands; null if nobody does.</summary>
     [NotCopied]
     public GamePlayer? Dribbler
     {
@@ -90,7 +90,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         }
     }
 
-    /// <summary>Setting it tells both teams, and whoever listens, that the ball has changed hands.</summary>
+    /// <summary>The last footballer to touch it. Setting it raises the touch and possession events and updates the AI.</summary>
     [NotCopied]
     public GamePlayer? LastPlayerTouched
     {
@@ -152,11 +152,11 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     public S GetState<S>() where S : BallState => stateMachine.GetState<S>();
 
-    // ---- what it runs into
+    // ---- collisions
 
     void ICollisionListener.OnCollisionEnter(in Contact contact)
     {
-        // A ball that is on its way up has only grazed the ground.
+        // Ignore ground contacts of a rising ball: it only grazed the grass.
         if (contact.Arrival.Y <= 0 || contact.Other.Object.Layer != Layers.Default || contact.Other.Object.Tag == "Post")
             CurrentState?.OnBallCollisionEnter(contact);
     }
@@ -187,7 +187,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         manager?.OnBoundsTrigger(other);
     }
 
-    // ---- put somewhere
+    // ---- placement
 
     public void SetPosition(Vector3 position) => Transform.Position = position;
 
@@ -220,7 +220,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         Transform.Rotation = initialRotation;
     }
 
-    /// <summary>Takes it out of the goal nets.</summary>
+    /// <summary>Releases the ball from the goal nets and flattens them.</summary>
     public void NetOut()
     {
         foreach (var net in nc)
@@ -247,7 +247,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     private void OnChangePosessionIA() => manager?.ChangeTeamPosetion();
 
-    /// <summary>Nobody kicks it for a second.</summary>
+    /// <summary>Blocks kicks for one second.</summary>
     public void DisableShooting()
     {
         shootingAllowed = false;
@@ -267,7 +267,7 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     }
 
     /// <summary>Handles a loose ball landing: sound event and brake.</summary>
-    /// <param name="arrival">Its velocity before that: by now it rises again.</param>
+    /// <param name="arrival">The velocity before the impact; the rigid body has already bounced.</param>
     public void Bounce(Vector3 arrival)
     {
         if (onGround)

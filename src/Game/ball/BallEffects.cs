@@ -40,7 +40,7 @@ public class BallEffects : Component
         if (superShootFx is not { Active: true })
             return;
 
-        // The picture shows the ball up to a step behind where it is; a flame must not run ahead of it.
+        // Rendering lags up to one physics step behind, so move the flame back or it would run ahead of the ball.
         superShootFx.Transform.Position = ball.Transform.Position - ball.rb.Velocity * Time.Step;
         superShootFx.Transform.ChildAt(0).Rotation = Vectors.LookRotation(-ball.rb.Velocity);
     }
@@ -49,7 +49,7 @@ public class BallEffects : Component
 
     public void HideSuperShot() => superShootFx?.Active = false;
 
-    // The ball knows how long its trails are; here they only begin afresh.
+    // Only restarts the trails; the ball sets their length.
     private void OnShoot(EventData data)
     {
         var kicker = data.gamePlayer!;

@@ -1,9 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>Carries the ball: draws it to a point before the feet, or holds it in the hands.</summary>
+/// <summary>Moves a carried ball: pulls it to a point in front of the feet, or holds it in the hands.</summary>
 public sealed class BallPlayerFollow
 {
-    /// <summary>Squared distance from the feet at which it has escaped.</summary>
+    /// <summary>Squared distance from the dribbling point at which the carrier loses the ball.</summary>
     public const float EscapeDistance = 30;
 
     /// <summary>The current carry step, run once per physics step.</summary>
@@ -31,8 +31,8 @@ public sealed class BallPlayerFollow
     /// <summary>The ball is in a goalkeeper's hands, not at somebody's feet.</summary>
     public bool IsBallGrabbed => ball.Dribbler.Exists() && onUpdate != atFeet;
 
-    /// <param name="model">The carrier's, with a child "finalBall".</param>
-    /// <param name="grabbing">In his hands.</param>
+    /// <param name="model">The carrier's model, which has a child "finalBall".</param>
+    /// <param name="grabbing">True to hold it in the hands.</param>
     public void SetNewPlayer(Transform model, bool grabbing)
     {
         ballPoint = model.Object.Child("finalBall")?.Transform;
@@ -106,7 +106,7 @@ public sealed class BallPlayerFollow
 
     // ---- carrying
 
-    // It hangs on the bone, or it would lag behind the hands in every picture between two physics steps.
+    // Parent the ball to the bone, or it would lag behind the hands in frames between physics steps.
     private void HoldAt(Transform bone)
     {
         if (ball.Transform.Parent != bone)
@@ -115,7 +115,7 @@ public sealed class BallPlayerFollow
         FollowHands();
     }
 
-    /// <summary>Hands that dive for a low ball reach into the grass; the ball stays on it.</summary>
+    /// <summary>Moves the ball to the hands, but never below the grass, where a diving keeper's hands may reach.</summary>
     private void FollowHands()
     {
         var hand = ball.Transform.Parent!.Position;
@@ -159,7 +159,7 @@ public sealed class BallPlayerFollow
             Roll(velocity.Flat() / ball.speedDribblingCorrection);
     }
 
-    /// <param name="way">What he would be ahead of a ball that only follows.</param>
+    /// <param name="way">The ball's horizontal velocity divided by the follow gain; it sets the spin.</param>
     private void Roll(Vector3 way)
     {
         if (ball.menuBall)

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Lies on the grass below the ball, however high it flies.</summary>
+/// <summary>The ball's shadow on the grass.</summary>
 public class BallShadow : Component
 {
     private static readonly GameSlot<BallShadow?> instance = new();
@@ -13,7 +13,7 @@ public class BallShadow : Component
 
     protected override void OnFirstFrame() => spriteRenderer = Object.GetBelow<Renderer>();
 
-    /// <summary>Whoever holds the ball has a shadow of his own.</summary>
+    /// <summary>Shows or hides the shadow; a held ball needs none.</summary>
     public void ShowBallShadow(bool show) => spriteRenderer?.Enabled = show;
 
     public void ResetBallPosition() => Transform.LocalPosition = Vector3.Zero;

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>What the ball is doing, and what touching something means to it.</summary>
+/// <summary>Base class of the ball's states, which handle its collisions and its look.</summary>
 public abstract class BallState : State
 {
     protected Ball ball = null!;
@@ -17,7 +17,7 @@ public abstract class BallState : State
 
     public virtual void OnBallTriggerEnter(Collider other) { }
 
-    /// <summary>Spins and squashes it.</summary>
+    /// <summary>Updates the ball's visual spin and squash.</summary>
     protected override void OnPhysicsStep()
     {
         var velocity = ball.rb.Velocity;
@@ -26,7 +26,7 @@ public abstract class BallState : State
         ball.Squash(velocity);
     }
 
-    /// <summary>The first contact ends a shot or cross.</summary>
+    /// <summary>Ends the shot or cross in flight, if any. Called on contact.</summary>
     public void CheckShoot()
     {
         if (!ball.wasShoot && !ball.wasCenter)

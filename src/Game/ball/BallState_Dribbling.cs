@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Somebody carries it, at his feet or in his hands. Its step comes after his: it goes where he goes.</summary>
+/// <summary>The ball is carried at a footballer's feet or in his hands. Its callbacks run after his, so that it follows his new velocity.</summary>
 [CallOrder(1)]
 public class BallState_Dribbling : BallState
 {
@@ -36,11 +36,11 @@ public class BallState_Dribbling : BallState
         if (carrier.Exists())
             carrier.animationDemo.SetBallPosession(false);
 
-        // The kick has said already what comes: shots and crosses fall in a way of their own.
+        // Shots and crosses use their own gravity; the kick has already set their flags.
         if (!ball.wasShoot && !ball.wasCenter)
             ball.SetGravity(true);
 
-        // Whoever still believes that he dribbles has been robbed.
+        // A carrier who is still in his dribbling state has lost the ball to somebody else.
         if (carrier.Exists() && carrier.CurrentState is GamePlayerState_Dribbling)
         {
             ball.Dribbler = null;

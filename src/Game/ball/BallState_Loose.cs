@@ -1,9 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>Nobody has it: it flies as a shot, as a cross, or plainly.</summary>
+/// <summary>The ball is loose: it flies as a shot, as a cross, or with normal physics.</summary>
 public class BallState_Loose : BallState
 {
-    // Shots and crosses have a drag of their own and fall differently from other balls.
+    // Shots and crosses use their own drag (per second) and gravity (m/s²).
     public float shootDrag = 0.3f;
     public float centerDrag = 0.3f;
     public float gravityCenter = -7;
@@ -11,7 +11,7 @@ public class BallState_Loose : BallState
     /// <summary>Gravity of shots by shooting zone; the last entry is for all further distances.</summary>
     [Tuned] public float[] shootingGravity = [];
 
-    /// <summary>Slower shots show no trail.</summary>
+    /// <summary>Squared speed below which a shot without a shooter shows no trail.</summary>
     public float sqrSpeedToShootEffect = 500;
 
     /// <summary>Gravity of the shot or cross in flight.</summary>
@@ -28,7 +28,7 @@ public class BallState_Loose : BallState
         plainStep = () => ball.SetGravity(true);
     }
 
-    /// <param name="data">boolData: a shot; boolData3: a cross or lob. None: it just lies there.</param>
+    /// <param name="data">boolData: a shot; boolData3: a cross or lob. Null: normal physics.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -43,7 +43,7 @@ public class BallState_Loose : BallState
         ball.ballEffects?.HideSuperShot();
         colliderCounter = 0.4f;
 
-        // Who shoots is recorded only after this: the zone is that of whoever had the ball before.
+        // Kept on purpose: the shooter is recorded only after this, so the shooting zone is that of the previous toucher.
         if (data is { boolData: true } && ball.LastPlayerTouched.Exists())
             BeginShot(ball.LastPlayerTouched);
         else if (data is { boolData: true })
@@ -140,7 +140,7 @@ public class BallState_Loose : BallState
         ball.rb.AddForce(new Vector3(0, currentGravityShoot, 0), ForceMode.Acceleration);
     }
 
-    /// <summary>The air slows it along the ground only, so that heights can be foretold.</summary>
+    /// <summary>Applies drag horizontally only, so that the height stays a predictable parabola.</summary>
     private void UpdateDrag(float drag)
     {
         float left = 1 - Time.Delta * drag;

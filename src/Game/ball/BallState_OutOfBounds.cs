@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Out of play, or waiting for a restart. Whoever stopped play places it; until then it flies on.</summary>
+/// <summary>The ball is out of play or waiting for a restart. It keeps flying until the match places it.</summary>
 public class BallState_OutOfBounds : BallState
 {
     public override void Enter(FSMData? data)

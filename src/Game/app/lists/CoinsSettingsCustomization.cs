@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>How long an offer of the coin shop lasts.</summary>
+/// <summary>Minutes that a limited offer of the coin shop lasts.</summary>
 public sealed class CoinsSettingsCustomization
 {
     public int limitedMinutes;

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>How energy comes back.</summary>
+/// <summary>Energy regeneration: <c>recoverCuantity</c> points every <c>recoverSeconds</c> seconds.</summary>
 public sealed class EnergySettingsCustomization
 {
     public float recoverSeconds;

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Bills for the first log-in with a social network, and how often players are asked to rate the game.</summary>
+/// <summary>Bills (the premium currency) for the first social log-in, and the number of matches between rating prompts.</summary>
 public sealed class GeneralSettingsCustomization
 {
     public int billsforFBLogin;

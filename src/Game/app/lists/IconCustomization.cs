@@ -1,17 +1,17 @@
 namespace Sevens.App;
 
-/// <summary>Something to buy, as the lists of shop and wardrobe have it.</summary>
+/// <summary>One item of the shop and wardrobe lists.</summary>
 public class IconCustomization
 {
-    /// <summary>The save record knows by it what the player has.</summary>
+    /// <summary>The item's key in <see cref="PlayerSaveData.states"/>.</summary>
     public string itemID = "";
 
-    /// <summary>0: everybody has it.</summary>
+    /// <summary>The price; 0 is a free item.</summary>
     public int coins;
 
     public int background;
 
-    /// <summary>What is paid with: 0 coins, 1 bills, -1 nothing.</summary>
+    /// <summary>The currency of the price: 0 coins, 1 bills, -1 none.</summary>
     public int coinIcon;
 
     public int extraIcon;

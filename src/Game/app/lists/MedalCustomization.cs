@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Something to be proud of, once.</summary>
+/// <summary>The definition of a medal: an achievement that is earned once.</summary>
 public sealed class MedalCustomization
 {
     public string id = "";

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Something to do so many times for a reward. Missions of one title follow each other.</summary>
+/// <summary>The definition of a mission: do something <c>steps</c> times for a reward. Missions with the same title form a series.</summary>
 public sealed class MissionCustomization
 {
     public string id = "";
@@ -11,11 +11,11 @@ public sealed class MissionCustomization
     public string title = "";
     public int steps;
 
-    /// <summary>Coins and bills to earn.</summary>
+    /// <summary>The reward: <c>soft</c> is coins, <c>hard</c> is bills.</summary>
     public int soft;
 
     public int hard;
 
-    /// <summary>The last of its title starts again for ever.</summary>
+    /// <summary>True for the last mission of a series, which repeats for ever.</summary>
     public bool areLast;
 }

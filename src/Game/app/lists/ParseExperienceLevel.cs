@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>How much experience each level takes: a table with some levels, and straight lines between and beyond them.</summary>
+/// <summary>The experience (XP) needed per level: a table of some levels, interpolated and extrapolated linearly for the others.</summary>
 public sealed class ParseExperienceLevel
 {
     /// <summary>Pairs of a level and its experience, two or more, in rising order.</summary>

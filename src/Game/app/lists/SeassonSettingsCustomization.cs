@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Pace of a league, and the bills for winning each.</summary>
+/// <summary>League (season) settings: minutes per match, and the bills for winning each league.</summary>
 public sealed class SeassonSettingsCustomization
 {
     public int minutesPerMatch;

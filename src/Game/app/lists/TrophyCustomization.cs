@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>A cup to win.</summary>
+/// <summary>The definition of a trophy.</summary>
 public sealed class TrophyCustomization
 {
     public string id = "";

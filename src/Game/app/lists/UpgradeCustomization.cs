@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>What training a stat costs and what it is worth on the pitch.</summary>
+/// <summary>The upgrade table of one stat: its prices and its effect in a match.</summary>
 public sealed class UpgradeCustomization
 {
     /// <summary>"stamina", "speed", "tackle" or "precision".</summary>
@@ -9,10 +9,10 @@ public sealed class UpgradeCustomization
     public int minCapacity = 10;
     public int maxCapacity = 100;
 
-    /// <summary>A step of training adds so much.</summary>
+    /// <summary>Stat points added by one upgrade.</summary>
     public int fraction = 10;
 
-    /// <summary>What the lowest and the highest stat give.</summary>
+    /// <summary>The effect at the lowest stat; <c>maxValue</c> is the one at the highest.</summary>
     public float minValue;
 
     public float maxValue = 10;
@@ -30,7 +30,7 @@ public sealed class UpgradeCustomization
     public int price9 = 900;
     public int price10 = 1000;
 
-    // ---- stamina only: most energy at each step
+    // ---- stamina only: maximum energy at each step
 
     public int value1;
     public int value2;
@@ -43,7 +43,7 @@ public sealed class UpgradeCustomization
     public int value9;
     public int value10;
 
-    /// <summary>Tells the player's record what the stat is worth.</summary>
+    /// <summary>Copies this stat's range and effect into the save data.</summary>
     public void ApplyTo(PlayerSaveData save)
     {
         switch (type)

@@ -12,12 +12,12 @@ public sealed class ValuesUtility
 
     private static readonly GameSlot<ValuesUtility> instance = new(() => new ValuesUtility());
 
-    /// <summary>So much energy comes back in so many seconds.</summary>
+    /// <summary>Energy regeneration: <c>energyRecoverCuantity</c> points come back in this many seconds.</summary>
     public float energyRecoverSeconds;
 
     public float energyRecoverCuantity;
 
-    // ---- a match, by number of the league, level of the challenge, number of the cup
+    // ---- cost of a match, indexed by league, challenge level or cup
 
     public int[] energyConsumePerMatchSeason;
     public int[] energyConsumePerMatchChallenge;
@@ -30,12 +30,12 @@ public sealed class ValuesUtility
     public int coinsConsumePerMatchWorldTour;
     public int coinsConsumePerMatchLocal;
 
-    // ---- offers that end
+    // ---- duration of limited offers
 
     public int coinLimitedMinutes;
     public int drinkStoreLimitedMinutes;
 
-    // ---- leagues: pace, and the bills for winning
+    // ---- leagues: minutes per match, and the bills for winning
 
     public int seassonMinutesPerMatch;
     public int seassonWinHCOne;

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The game's settings and flags by key. What somebody could log in with goes to the protected part by itself.</summary>
+/// <summary>Persistent settings and flags by key. Keys that hold credentials are stored in the encrypted preferences automatically.</summary>
 public static class PersistenceUtils
 {
     private static readonly string[] secrets = ["HublineSecret", "apple_id", "players", "matches", OwnSocialLibrary.TokenKey];
@@ -17,7 +17,10 @@ public static class PersistenceUtils
         Preferences.Protected.Delete(key);
     }
 
-    /// <summary>Deletes the key in all the forms that <see cref="TavrelBack.KeyForBackend"/> has given it.</summary>
+    /// <summary>
+    /// Deletes the key's variants for all backends (see <see cref="TavrelBack.KeyForBackend"/>), apart from
+    /// <paramref name="except"/>.
+    /// </summary>
     public static void DeleteForEveryBackend(string key, string? except = null)
     {
         foreach (string stored in Preferences.Keys.Concat(Preferences.Protected.Keys).Where(stored => WithoutBackend(stored) == key && stored != except).ToList())

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Preferences to put aside in a file.</summary>
+/// <summary>A snapshot of preferences, as <see cref="PrefLoaderSaver"/> stores it.</summary>
 public sealed class PrefData
 {
     public Dictionary<string, int> integers = [];

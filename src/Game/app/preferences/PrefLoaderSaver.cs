@@ -5,14 +5,14 @@ public static class PrefLoaderSaver
 {
     private const string FileName = "prefSaver.sav";
 
-    /// <summary>Without anything in it there is no file.</summary>
+    /// <summary>Writes the backup; does nothing if the data is empty.</summary>
     public static void SaveData(PrefData data)
     {
         if (data.integers.Count + data.strings.Count + data.floats.Count > 0)
             DataFiles.Replace(FileName, JsonRecord.Write(data));
     }
 
-    /// <returns>An empty one without the file, none when the file holds something else.</returns>
+    /// <returns>Empty data if the file is missing; null if it cannot be read.</returns>
     public static PrefData? LoadData() =>
         DataFiles.Exists(FileName) ? DataFiles.Load(FileName, text => JsonRecord.Read<PrefData>(text, FileName, strict: true)) : new PrefData();
 }

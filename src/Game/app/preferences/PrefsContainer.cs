@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Settings and flags that are on the disk as soon as they are set.</summary>
+/// <summary>Preferences that are written to disk as soon as they are set.</summary>
 public sealed class PrefsContainer : Singleton<PrefsContainer>
 {
     public int GetInt(string key, int absent) => PersistenceUtils.GetInt(key, absent);

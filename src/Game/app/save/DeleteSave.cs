@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The button that makes the player begin anew.</summary>
+/// <summary>The button that deletes all progress and preferences.</summary>
 public sealed class DeleteSave : Component
 {
     private static readonly string[] files =
@@ -13,8 +13,8 @@ public sealed class DeleteSave : Component
         PlayerSaveData.Reset();
     }
 
-    /// <summary>Seasons, cups, opponents and the player's record.</summary>
-    /// <param name="keepsCopies">Sets the files aside instead of deleting them.</param>
+    /// <summary>Deletes the files of the leagues, cups, opponents and the save.</summary>
+    /// <param name="keepsCopies">Renames the files instead of deleting them, so that they can be recovered.</param>
     public static void ClearPersistentFiles(bool keepsCopies = false)
     {
         TavrelBack.Instance.CrashLog("--DeleteSave::ClearPersistentFiles--");

@@ -1,13 +1,16 @@
 namespace Sevens.App;
 
-/// <summary>A player as others see him: names, results, and how his captain looks. Stored in the cloud, so the names of its fields are fixed.</summary>
+/// <summary>
+/// A player's public profile: names, results and the captain's look. It is stored in the cloud by field name, so do not rename
+/// fields.
+/// </summary>
 public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
 {
     public string? username;
     public string? displayName;
     public string? hublineID;
 
-    /// <summary>Always empty: the profile is for everybody.</summary>
+    /// <summary>Always empty on purpose: other players can read the profile.</summary>
     public string? hublineSecret;
 
     public string? fbId;
@@ -60,7 +63,7 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
         (this.username, this.hublineID, this.hublineSecret, this.notificationToken, this.lvl, this.fbId, this.displayName) =
         (username, hublineID, hublineSecret, notificationToken, lvl, fbId, displayName);
 
-    /// <summary>Describes the player at this device as he is now.</summary>
+    /// <summary>Fills it with the local player's current data.</summary>
     public void UpdateData()
     {
         var save = PlayerSaveData.Instance;

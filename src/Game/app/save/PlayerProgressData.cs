@@ -1,8 +1,8 @@
 namespace Sevens.App;
 
 /// <summary>
-/// Missions, medals and trophies. Whoever knows that something happened calls the operation of that name;
-/// a mission counts it only while it is active. All of it lies in the player's record.
+/// Progress of missions, medals and trophies, kept in the save data. Game code reports events here; a mission counts them only
+/// while it is active.
 /// </summary>
 public static class PlayerProgressData
 {
@@ -12,7 +12,7 @@ public static class PlayerProgressData
 
     public const string GoalsLeaderboard = "total_goals";
 
-    /// <summary>Names of the medals at the platform's games service.</summary>
+    /// <summary>Maps medal ids to the achievement names of the games service.</summary>
     private static readonly (string Medal, string Achievement)[] MEDAL_TO_ACHIEVEMENT =
     [
         ("medal001", "lessons"), ("medal002", "first_win"), ("medal003", "season"), ("medal004", "challenge"), ("medal005", "level_2"), ("medal006", "level_5"),
@@ -27,7 +27,7 @@ public static class PlayerProgressData
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
 
-    // ---- what happened
+    // ---- events
 
     public static void newGoal()
     {
@@ -57,7 +57,7 @@ public static class PlayerProgressData
 
     public static void Challenge() => SetMedalAchieved("medal004");
 
-    /// <summary>Whoever shows the level calls this; each new level counts once.</summary>
+    /// <summary>Updates the level medals and missions. Safe to call repeatedly: each new level counts once.</summary>
     public static void newDivision()
     {
         int level = Record.lvl;
@@ -76,24 +76,24 @@ public static class PlayerProgressData
             Store();
     }
 
-    /// <summary>Levels that were gained on another machine have been counted there.</summary>
+    /// <summary>Marks the levels up to this one as counted, such as those of a save restored from the cloud.</summary>
     public static void LevelsAreCounted(int level) => Preferences.SetInt("PP_Level", level);
 
-    /// <summary>Something to wear was bought.</summary>
+    /// <summary>Call when a wearable item was bought.</summary>
     public static void SetPreCustomization()
     {
         Progress(shoppingMissions);
         Preferences.SetInt("PP_PreCustomization", 1);
     }
 
-    /// <summary>The player comes back from dressing his captain.</summary>
+    /// <summary>Call when the player returns from dressing the captain; awards the medal if an item was bought before.</summary>
     public static void SetCustomization()
     {
         if (Preferences.GetInt("PP_PreCustomization") == 1)
             SetMedalAchieved("medal008");
     }
 
-    /// <param name="level">1 for any training, 2 when a stat is at its best, 3 when all are.</param>
+    /// <param name="level">1 for any upgrade, 2 when one stat is at its maximum, 3 when all are.</param>
     public static void newUpgrade(int level)
     {
         if (level >= 1)
@@ -102,7 +102,7 @@ public static class PlayerProgressData
             SetMedalAchieved("medal011");
     }
 
-    /// <summary>A new match begins.</summary>
+    /// <summary>Resets the count of goals in one match; call when a match begins.</summary>
     public static void resetGoals() => Preferences.SetInt("PP_Goals", 0);
 
     // ---- missions
@@ -127,7 +127,7 @@ public static class PlayerProgressData
         RefreshButton()?.showMessage();
     }
 
-    /// <summary>The player has taken the reward.</summary>
+    /// <summary>Marks a mission's reward as collected and deactivates the mission.</summary>
     public static void ClaimMission(string id)
     {
         AddOnce(Record.PP_Mission_Claimed, id);
@@ -154,7 +154,7 @@ public static class PlayerProgressData
         ReportAchievementForMedal(id);
     }
 
-    /// <summary>The name of a medal at the games service.</summary>
+    /// <summary>A medal's achievement name at the games service.</summary>
     public static string AchievementOf(string medal) => MEDAL_TO_ACHIEVEMENT.First(row => row.Medal == medal).Achievement;
 
     public static void ReportAchievementForMedal(string id)
@@ -166,7 +166,7 @@ public static class PlayerProgressData
         }
     }
 
-    /// <summary>For those who were not signed in when they earned them.</summary>
+    /// <summary>Reports all earned medals again, for players who were not signed in when they earned them.</summary>
     public static void TryReportingPreviouslyEarnedAchievements()
     {
         Log.Info("TryReportingPreviouslyEarnedAchievements...");
@@ -185,9 +185,12 @@ public static class PlayerProgressData
 
     public static void SetTrophieWinned(string id) => AddOnce(Record.PP_Trophie_Winned, id);
 
-    // ---- older games
+    // ---- migration
 
-    /// <summary>Older games kept progress among the preferences: it moves into the record, and is on the disk before it is gone from there.</summary>
+    /// <summary>
+    /// Migrates progress that older versions kept in the preferences into the save data. The save is written first; the
+    /// preferences follow at the end of the frame.
+    /// </summary>
     public static void checkPrefsProgres()
     {
         bool any = false;
@@ -222,7 +225,7 @@ public static class PlayerProgressData
         return value;
     }
 
-    // ---- counting and keeping
+    // ---- helpers
 
     private static void Progress(int[] missions)
     {
@@ -230,7 +233,7 @@ public static class PlayerProgressData
             ProgressMission($"mission{number:000}");
     }
 
-    /// <returns>The door to the trophy room; none in a match or on another screen.</returns>
+    /// <returns>The trophy room's button; null if the current scene has none.</returns>
     private static PlayerProgressButton? RefreshButton()
     {
         var button = Scenes.Find<PlayerProgressButton>();
@@ -246,7 +249,7 @@ public static class PlayerProgressData
         return count;
     }
 
-    // With a connection it goes to the cloud, too.
+    // Saves locally, and to the cloud too if there is a connection manager.
     private static void Store()
     {
         if (ConexionManager.instance is { } connection)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Sevens.App;
 
-// The record's file, its first day, and its way back from the cloud.
+// Loading, saving, first-run defaults and restoring from the cloud.
 public sealed partial class PlayerSaveData
 {
     /// <summary>What the first load of this run found.</summary>
@@ -23,7 +23,7 @@ public sealed partial class PlayerSaveData
     private static readonly GameSlot<Origin> source = new();
     private static readonly SimplerAES cipher = new(BuildSetting("SaveFileKey"), BuildSetting("SaveFileVector"));
 
-    /// <summary>Read from its file when it is first needed. Without one somebody begins anew, and nothing is written yet.</summary>
+    /// <summary>The save data, loaded on first use. Without a readable file it is a new player's data, which is not written yet.</summary>
     public static PlayerSaveData Instance => instance.Value ?? Begin(Load() ?? MakeNewcomer());
 
     public static Origin Source
@@ -40,7 +40,7 @@ public sealed partial class PlayerSaveData
 
     public void Save() => Write(ToJson(), "Save");
 
-    /// <summary>Takes the progress that the cloud has kept in place of the present one.</summary>
+    /// <summary>Replaces the local progress with a save from the cloud.</summary>
     /// <returns>False, with nothing changed, if the text is no save record or cannot be written.</returns>
     public static bool ReloadData(string jsonValue)
     {
@@ -53,7 +53,7 @@ public sealed partial class PlayerSaveData
         var former = Instance;
         if (!Write(jsonValue, "ReloadData"))
         {
-            former.Save(); // or the unwritten text would count for the rest of the run
+            former.Save(); // or the failed write would stay in memory as the file's content
             return false;
         }
 
@@ -64,7 +64,10 @@ public sealed partial class PlayerSaveData
         return true;
     }
 
-    /// <summary>Every save record has coins and a level; other JSON, such as a server's error, would be read as a new player.</summary>
+    /// <summary>
+    /// Whether the JSON is a save. It must have coins and a level; otherwise any JSON, such as a server error, would load as a
+    /// new player.
+    /// </summary>
     public static bool IsSaveText(string json)
     {
         try
@@ -79,7 +82,7 @@ public sealed partial class PlayerSaveData
         }
     }
 
-    /// <summary>Everything from the start, and nothing to wear.</summary>
+    /// <summary>Resets all progress and saves. Unlike a first run, it grants no initial items.</summary>
     public static void Reset()
     {
         var now = TavrelBack.Instance.GetServerDateTimeNow();
@@ -118,7 +121,7 @@ public sealed partial class PlayerSaveData
         return record;
     }
 
-    // Older games wrote null for an empty list.
+    // Older versions wrote null for an empty list.
     private void FillGaps()
     {
         states ??= [];
@@ -141,10 +144,13 @@ public sealed partial class PlayerSaveData
         return record;
     }
 
-    /// <summary>For a new record: owns every free haircut and tone, wears a random one of each, and draws a shirt number.</summary>
+    /// <summary>
+    /// For a new player: grants all free haircuts, hair colours and skin tones, equips a random one of each, and picks a random
+    /// shirt number.
+    /// </summary>
     public void AddInitialItems()
     {
-        var chance = new Dice((ulong)Time.UtcNow.Ticks); // not the match's: a first start must not change how it goes
+        var chance = new Dice((ulong)Time.UtcNow.Ticks); // a separate generator, so that a first run does not shift the match's random numbers
         foreach (string list in new[] { "hair", "hairColor", "skinColor" })
         {
             var free = UtilsTools.ReadItems<IconCustomization>("IconsData/" + list).Where(item => item.coins == 0).ToList();

@@ -1,13 +1,12 @@
 namespace Sevens.App;
 
 /// <summary>
-/// The player's progress on this machine. Its fields are changed directly; nothing is kept until <see cref="Save"/>.
-/// The file and the cloud hold them under their names and in this order. Read <see cref="Instance"/> anew each time:
-/// a restored or reset record is another one.
+/// The save data: the player's progress. Fields are changed directly and persist only on <see cref="Save"/>. File and cloud store
+/// them by name, in this order. Do not cache <see cref="Instance"/>: a restore or reset replaces the object.
 /// </summary>
 public sealed partial class PlayerSaveData : KvSerializable
 {
-    /// <summary>What the player has of each item that he has ever touched.</summary>
+    /// <summary>Ownership state by item id; items that the player never touched are absent.</summary>
     public Dictionary<string, state_type> states = [];
 
     // ---- the captain
@@ -22,10 +21,10 @@ public sealed partial class PlayerSaveData : KvSerializable
     public int coins = 1500;
     public int hardCoins = 30;
 
-    /// <summary>Won, but not yet counted into the balance.</summary>
+    /// <summary>Pending coins: won, but not yet added to the balance by <see cref="ConfirmCoins"/>.</summary>
     public int addedCoins;
 
-    /// <summary>The last gifts, for those who show them. They are counted already.</summary>
+    /// <summary>Recently gained bills, for display only; the balance already includes them. Likewise <c>addedEnergy</c>.</summary>
     public int addedHardCoins;
 
     public int addedEnergy;
@@ -33,7 +32,7 @@ public sealed partial class PlayerSaveData : KvSerializable
     public float energy = 100;
     public bool easyController;
 
-    // ---- when energy last came back and offers began, by the server's clock
+    // ---- server time of the last energy regeneration and of the start of each offer
 
     public DateTime energyDate;
     public DateTime coinLimitedDate;
@@ -54,26 +53,26 @@ public sealed partial class PlayerSaveData : KvSerializable
     public int lose;
     public int draw;
 
-    /// <summary>Within the level.</summary>
+    /// <summary>Experience gained since the current level began.</summary>
     public int currentXP;
 
-    // ---- belongings
+    // ---- inventory
 
-    /// <summary>Drinks by product.</summary>
+    /// <summary>Number of energy drinks owned, by product id.</summary>
     public Dictionary<string, int> energyDrinks = [];
 
     public List<string> packsBuyed = [];
     public int camisetaNumber;
     public int formationSelected;
 
-    // ---- what a stat is worth: lowest and highest stat, and what they give
+    // ---- upgrade tables: each stat's range (Capacity) and its effect at both ends (Value)
 
     public int staminaMaxCapacity;
     public int staminaMinCapacity;
     public float staminaMinValue;
     public float staminaMaxValue;
 
-    /// <summary>Most energy for each ten points of stamina.</summary>
+    /// <summary>Maximum energy at stamina 10, 20 and so on.</summary>
     public int[]? staminaValues;
 
     public int speedMinCapacity;
@@ -97,7 +96,7 @@ public sealed partial class PlayerSaveData : KvSerializable
     public int matchCounter;
     public bool appRated;
 
-    /// <summary>The pack on offer. The first one never is.</summary>
+    /// <summary>Index of the pack on offer. Pack 0 is never offered.</summary>
     public int actualPack = 1;
 
     public int packsCuantity;
@@ -132,7 +131,7 @@ public sealed partial class PlayerSaveData : KvSerializable
         Save();
     }
 
-    /// <summary>The celebration that the captain wears: its number, 0 for none.</summary>
+    /// <summary>Number of the equipped goal celebration; 0 for none.</summary>
     public int getCheer()
     {
         foreach (var (item, state) in states)
@@ -146,7 +145,7 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     // ---- money
 
-    /// <summary>They count once they are confirmed, or when the game starts again.</summary>
+    /// <summary>Adds pending coins. They join the balance on <see cref="ConfirmCoins"/>, or when the save is next loaded.</summary>
     public void AddCoins(int amount) => addedCoins += amount;
 
     public void ConfirmCoins()
@@ -161,7 +160,7 @@ public sealed partial class PlayerSaveData : KvSerializable
         addedHardCoins += amount;
     }
 
-    /// <summary>Whoever calls has looked whether there are enough.</summary>
+    /// <summary>Spends coins. The caller must check the balance first.</summary>
     public void UseCoins(int amount)
     {
         coins -= amount;
@@ -219,7 +218,7 @@ public sealed partial class PlayerSaveData : KvSerializable
         Save();
     }
 
-    /// <summary>One level at most. What goes beyond its need is lost.</summary>
+    /// <summary>Adds experience and saves. Kept on purpose: at most one level is gained, and the surplus is lost.</summary>
     public void AddXp(int xp)
     {
         currentXP += xp;
@@ -262,16 +261,16 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     public bool IsSeasonUnlocked(string id) => seasonsUnlocked.Contains(id);
 
-    /// <summary>The player's own country; before he has chosen one, the first of all.</summary>
+    /// <summary>The player's own country, or the first in the list if none is chosen yet.</summary>
     public ScriptableCountry GetCountry()
     {
         var countries = Resources.LoadAll<ScriptableCountry>("Countries");
         return countries.FirstOrDefault(one => one.shortName == country) ?? countries[0];
     }
 
-    // ---- the captain on the pitch
+    // ---- effect of the captain's stats in a match
 
-    /// <summary>Metres a second that he is faster.</summary>
+    /// <summary>The captain's speed bonus in m/s for this stat value.</summary>
     public float GetPlayerSpeed(int speed) => Worth(speed, speedMinCapacity, speedMaxCapacity, speedMinValue, speedMaxValue);
 
     public float GetTackleSpeed(int tackle) => Worth(tackle, tackleMinCapacity, tackleMaxCapacity, tackleMinValue, tackleMaxValue);

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>In the menu: tells the player, once a run, that a file could not be read, and once that the game cannot save.</summary>
+/// <summary>Shows a menu pop-up when a file could not be read or the game cannot save; each message appears once per run.</summary>
 public sealed class StorageNotice : Component
 {
     private static readonly GameSlot<StorageProblem> told = new();

@@ -1,9 +1,12 @@
 namespace Sevens.App;
 
-/// <summary>The templates of <see cref="transitionVideo"/>: a red curtain with the loading screen on it, and a quick one that only bears the badge.</summary>
+/// <summary>
+/// Builds the templates of <see cref="transitionVideo"/>: a red curtain with the loading screen or the badge on it, at normal and
+/// double speed.
+/// </summary>
 internal static class Curtain
 {
-    private const int Order = 3000; // over everything, the ball of the focus too
+    private const int Order = 3000; // canvas order: above everything, including the focus ball
 
     public static void Register()
     {
@@ -16,7 +19,7 @@ internal static class Curtain
     {
         var canvas = Canvas.Make("Canvas", Order, root).Object;
         var curtain = RectTransform.Make("Curtain", canvas).Fill().Object;
-        ScreenLayout.Build("transition", curtain); // its edges; all between them is the ground of the other one
+        ScreenLayout.Build("transition", curtain); // the curtain's edges; the loading screen's background fills the rest
         var ground = ScreenLayout.Build("loading", curtain);
         var badge = new SceneObject("Badge", curtain);
         ((RectTransform)badge.Transform).Size = new Vector2(420);

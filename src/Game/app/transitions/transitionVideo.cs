@@ -1,32 +1,32 @@
 namespace Sevens.App;
 
 /// <summary>
-/// A curtain that covers the screen, stays while something is done behind it, and moves on. It keeps real time, for most who need it
-/// come from a match that stands still.
+/// The transition curtain: slides over the screen, stays while a scene loads or a callback runs, and slides off. Uses real time,
+/// because it often starts from a paused match.
 /// </summary>
 public sealed class transitionVideo : Component
 {
-    /// <summary>A number of loops: as many as it takes.</summary>
+    /// <summary>Value of <c>numLoops</c> that keeps the screen covered until the scene has loaded.</summary>
     public const int UntilLoaded = -1;
 
     private const string EmptyScene = "Empty Scene";
     private const float LoopSeconds = 0.25f;
     private const int Tips = 10;
 
-    /// <summary>By so much its slanted edges reach beyond the screen.</summary>
+    /// <summary>Canvas units by which the curtain's slanted edges extend beyond the screen.</summary>
     private const float Overhang = 620;
 
-    // How long the screen stays covered at least, for each second that was asked for.
+    // The curtain stays for at least 1 s plus this many 60 Hz frames per second of waitSeconds.
     private const float FramesPerWait = 25.281406f;
     private const float FrameSeconds = 1 / 60f;
 
-    /// <summary>For each of its two ways.</summary>
+    /// <summary>Duration of sliding in, and again of sliding out.</summary>
     public float seconds = 0.5f;
 
-    /// <summary>Covers everything at its own place.</summary>
+    /// <summary>The sliding panel; it covers the screen at position 0.</summary>
     public RectTransform curtain = null!;
 
-    /// <summary>Seen on a cut; while a scene is loaded the others are.</summary>
+    /// <summary>Shown when no scene is loaded; otherwise <c>loadingPanel</c> is.</summary>
     public SceneObject badge = null!;
 
     public SceneObject[] loadingPanel = [];
@@ -34,21 +34,21 @@ public sealed class transitionVideo : Component
     public SceneObject progressBackground = null!;
     public Image progressBar = null!;
 
-    /// <summary>Somebody says something useful.</summary>
+    /// <summary>The objects that show a gameplay tip.</summary>
     public SceneObject[] instructions = [];
 
     public Label instructionsText = null!;
 
-    private Wishes wishes = null!;
+    private Options options = null!;
     private Action onCompleteAction = null!;
     private SceneLoad? async2;
     private float began;
 
-    private bool MayClear => Time.RealNow - began > 1 + wishes.waitSeconds * FramesPerWait * FrameSeconds;
+    private bool MayClear => Time.RealNow - began > 1 + options.waitSeconds * FramesPerWait * FrameSeconds;
 
-    public void PlayTransition(Wishes what, Action onComplete)
+    public void PlayTransition(Options what, Action onComplete)
     {
-        (wishes, onCompleteAction, began) = (what, onComplete, Time.RealNow);
+        (options, onCompleteAction, began) = (what, onComplete, Time.RealNow);
         EventManager.TriggerEvent(GameEvents.TransitionIn);
         Furnish();
         Object.KeepAcrossScenes();
@@ -58,12 +58,12 @@ public sealed class transitionVideo : Component
 
     private void Furnish()
     {
-        bool loads = wishes.scene != "";
+        bool loads = options.scene != "";
         badge.Active = !loads;
         Show(loadingPanel, loads);
-        Show(instructions, wishes.showInstructions && wishes.numLoops != 0);
-        instructionsText.Key = $"tips/{wishes.instructionsNumber % Tips + 1:00}";
-        progressBackground.Active = wishes.useProgressBar;
+        Show(instructions, options.showInstructions && options.numLoops != 0);
+        instructionsText.Key = $"tips/{options.instructionsNumber % Tips + 1:00}";
+        progressBackground.Active = options.useProgressBar;
         progressBar.Fill = 0;
     }
 
@@ -80,14 +80,14 @@ public sealed class transitionVideo : Component
         Tweens.MoveX(curtain, 0, seconds).Ease(Ease.OutQuad).RealTime();
         yield return Wait.RealSeconds(seconds);
 
-        if (wishes.numLoops == 0)
+        if (options.numLoops == 0)
             BeginToClear();
-        if (wishes.useProgressBar)
+        if (options.useProgressBar)
             StartRoutine(ShowProgress());
-        if (wishes.scene != "")
+        if (options.scene != "")
             StartRoutine(LoadScene());
-        Do(wishes.onFadeInComplete);
-        if (wishes.numLoops != 0)
+        Do(options.onFadeInComplete);
+        if (options.numLoops != 0)
         {
             for (int loops = 1; !IsDone(loops); loops++)
                 yield return Wait.RealSeconds(LoopSeconds);
@@ -95,21 +95,21 @@ public sealed class transitionVideo : Component
         }
 
         yield return Wait.RealSeconds(seconds);
-        Do(wishes.onFadeOutComplete);
+        Do(options.onFadeOutComplete);
         onCompleteAction();
         Object.Destroy();
     }
 
-    private bool IsDone(int loops) => MayClear && (wishes.numLoops == UntilLoaded ? async2 is { Done: true } && LoadMultipleScenes.Current is not { IsLoaded: false } : loops >= wishes.numLoops);
+    private bool IsDone(int loops) => MayClear && (options.numLoops == UntilLoaded ? async2 is { Done: true } && LoadMultipleScenes.Current is not { IsLoaded: false } : loops >= options.numLoops);
 
     private void BeginToClear()
     {
         EventManager.TriggerEvent(GameEvents.TransitionOut);
         Tweens.MoveX(curtain, curtain.Size.X + Overhang, seconds).Ease(Ease.InQuad).RealTime();
-        Do(wishes.onFadeOutBegin);
+        Do(options.onFadeOutBegin);
     }
 
-    // ---- meanwhile
+    // ---- while the screen is covered
 
     private IEnumerator<Wait> ShowProgress()
     {
@@ -122,19 +122,19 @@ public sealed class transitionVideo : Component
         progressBar.Fill = 1;
     }
 
-    /// <summary>Through an empty scene, so that two large ones are never there together.</summary>
+    /// <summary>Loads an empty scene first, so that two large scenes are never in memory together.</summary>
     private IEnumerator<Wait> LoadScene()
     {
         yield return Wait.For(Scenes.Load(EmptyScene));
-        yield return Wait.NextFrame; // what the last picture showed counts as in use
+        yield return Wait.NextFrame; // draw one empty frame, because textures of the last frame count as in use
         Resources.FreeUnused();
-        async2 = Scenes.Load(wishes.scene);
+        async2 = Scenes.Load(options.scene);
         yield return Wait.For(async2);
         if (!async2.Failed)
-            Do(wishes.OnSceneLoad);
+            Do(options.OnSceneLoad);
     }
 
-    // Whatever fails in there: the curtain must open again.
+    // Logs a callback's exception, so that the curtain still opens.
     private void Do(Action? action)
     {
         try
@@ -147,26 +147,26 @@ public sealed class transitionVideo : Component
         }
     }
 
-    // ---- for those who count visitors
+    // ---- analytics
 
     private void Report()
     {
-        string place = wishes.scene switch { "Soccer Ingame" => "Ingame", "Soccer Tutorial" => "Tutorial", _ => "MainMenu" };
-        TavrelBack.Instance.AnalyticsSetCurrentScreen(wishes.scene, place);
+        string place = options.scene switch { "Soccer Ingame" => "Ingame", "Soccer Tutorial" => "Tutorial", _ => "MainMenu" };
+        TavrelBack.Instance.AnalyticsSetCurrentScreen(options.scene, place);
         if (TutorialManager.FTUEstep < 1)
             return;
-        if (wishes.scene == "Soccer Ingame")
+        if (options.scene == "Soccer Ingame")
             TutorialManager.TrackTutorialProgress("challenge_start", onlyInFTUE: true);
-        else if (wishes.scene == "screen_vs_result")
+        else if (options.scene == "screen_vs_result")
             TutorialManager.TrackTutorialProgress("challenge_complete", onlyInFTUE: true);
-        else if (wishes.scene == "screen_start" && matchData.Instance.gameMode != matchData.GameMode.tutorialMatchInitial)
+        else if (options.scene == "screen_start" && matchData.Instance.gameMode != matchData.GameMode.tutorialMatchInitial)
             TutorialManager.FTUEComplete();
     }
 
-    /// <summary>What somebody wants done behind the curtain.</summary>
-    public sealed record Wishes
+    /// <summary>The settings and callbacks of one transition.</summary>
+    public sealed record Options
     {
-        /// <summary>None for a mere cut.</summary>
+        /// <summary>The scene to load; empty for a transition without a scene change.</summary>
         public string scene { get; init; } = "";
 
         public Action? onFadeInComplete { get; init; }

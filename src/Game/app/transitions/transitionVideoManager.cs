@@ -1,15 +1,13 @@
 namespace Sevens.App;
 
-/// <summary>
-/// Changes scenes, and does other things, behind an animation that covers the screen. One at a time: whoever comes meanwhile is not heard.
-/// </summary>
+/// <summary>Changes scenes or runs callbacks behind the transition curtain. A request made during a running transition is ignored.</summary>
 public sealed class transitionVideoManager : Singleton<transitionVideoManager>
 {
     [NotCopied]
     public bool playing { get; private set; }
 
-    /// <param name="instructionsNumber">Which tip is shown meanwhile.</param>
-    /// <param name="OnChangeScene">Runs when the new scene is there.</param>
+    /// <param name="instructionsNumber">Index of the tip to show while loading.</param>
+    /// <param name="OnChangeScene">Runs when the new scene has loaded.</param>
     public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions)
     {
         if (!Scenes.IsRegistered(scene))
@@ -18,7 +16,7 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
             return;
         }
 
-        Play("UI/TransitionVideo", new transitionVideo.Wishes
+        Play("UI/TransitionVideo", new transitionVideo.Options
         {
             scene = scene,
             OnSceneLoad = OnChangeScene,
@@ -30,20 +28,20 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
         });
     }
 
-    /// <param name="onFadeInComplete">The screen is covered.</param>
-    /// <param name="onFadeOutBegin">It begins to clear.</param>
-    /// <param name="onFadeOutComplete">It is clear again.</param>
-    /// <param name="numLoops">How often the animation between covering and clearing is played; 0 for not at all.</param>
+    /// <param name="onFadeInComplete">Runs when the screen is covered.</param>
+    /// <param name="onFadeOutBegin">Runs when the curtain starts to open.</param>
+    /// <param name="onFadeOutComplete">Runs when the curtain is gone.</param>
+    /// <param name="numLoops">Minimum number of 0.25 s loops that the screen stays covered; 0 opens it at once.</param>
     public void PlayTransition(
         Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) =>
         Play("UI/TransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds));
 
-    /// <summary>The same in half the time.</summary>
+    /// <summary>Like <see cref="PlayTransition"/>, but the curtain slides twice as fast.</summary>
     public void PlayFastTransition(
         Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) =>
         Play("UI/FastTransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds));
 
-    private static transitionVideo.Wishes Cut(
+    private static transitionVideo.Options Cut(
         Action? covered, Action? clears, Action? clear, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) => new()
     {
         onFadeInComplete = covered,
@@ -56,16 +54,16 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
         waitSeconds = waitSeconds,
     };
 
-    private void Play(string template, transitionVideo.Wishes wishes)
+    private void Play(string template, transitionVideo.Options options)
     {
         if (playing)
         {
-            Log.Info($"Another transition is running: nobody goes to \"{wishes.scene}\".");
+            Log.Info($"Another transition is running: nobody goes to \"{options.scene}\".");
             return;
         }
 
         playing = true;
-        Resources.Need<Template>(template).Clone().Get<transitionVideo>()!.PlayTransition(wishes, onCompleted);
+        Resources.Need<Template>(template).Clone().Get<transitionVideo>()!.PlayTransition(options, onCompleted);
     }
 
     public void onCompleted() => playing = false;

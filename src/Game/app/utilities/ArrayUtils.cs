@@ -2,7 +2,7 @@ namespace Sevens.App;
 
 public static class ArrayUtils
 {
-    /// <summary>In place; every order is equally likely.</summary>
+    /// <summary>A Fisher-Yates shuffle in place, using the match's random numbers.</summary>
     public static void Shuffle<T>(IList<T> items)
     {
         for (int i = 0; i < items.Count - 1; i++)

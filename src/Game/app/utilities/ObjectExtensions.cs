@@ -7,8 +7,8 @@ public static class ObjectExtensions
     private static readonly MethodInfo clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
     /// <summary>
-    /// A copy down to the last record, so that changes to it leave the original alone. What two fields share, their copies share, too.
-    /// Delegates are not copied: they would still act on the original.
+    /// A deep copy by reflection. Shared references stay shared within the copy. Delegates become null, because they would still
+    /// act on the original.
     /// </summary>
     public static T? Copy<T>(this T? value) => (T?)Copy(value, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
 

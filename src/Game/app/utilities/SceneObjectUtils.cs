@@ -3,7 +3,7 @@ namespace Sevens.App;
 /// <summary>Finds and copies scene objects by name. Names are exact.</summary>
 public static class SceneObjectUtils
 {
-    /// <summary>The first shown one on an object of that name.</summary>
+    /// <summary>The first such component on a shown object with this name.</summary>
     public static T? FindObjectOfTypeAndName<T>(string name) where T : Component => FindObjectsOfTypeAndName<T>(name).FirstOrDefault();
 
     public static List<T> FindObjectsOfTypeAndName<T>(string name) where T : Component
@@ -16,7 +16,7 @@ public static class SceneObjectUtils
 
     public static T AddComponent<T>(SceneObject to) where T : Component, new() => to.Add<T>();
 
-    /// <summary>A copy in the same place, beside the original unless another parent is given.</summary>
+    /// <summary>Clones an object at the same position, under the same parent unless another is given.</summary>
     public static SceneObject Duplicate(SceneObject baseObject, SceneObject? forcedParent = null)
     {
         var copy = baseObject.Clone(forcedParent ?? baseObject.Parent);
@@ -25,7 +25,7 @@ public static class SceneObjectUtils
         return copy;
     }
 
-    /// <summary>The object first, then what hangs on it, the last child first: an action may remove the object it gets.</summary>
+    /// <summary>Visits the object, then its descendants, last child first, so that the action may destroy the object it gets.</summary>
     public static void ApplyToObjectAndChildren(SceneObject? it, Action<SceneObject> action)
     {
         if (!it.Exists())
@@ -35,7 +35,7 @@ public static class SceneObjectUtils
             ApplyToObjectAndChildren(it.Transform.ChildAt(i).Object, action);
     }
 
-    /// <summary>The first of that name among the active ones, the parent itself included.</summary>
+    /// <summary>The first active object with this name, searching the parent itself and its descendants.</summary>
     public static SceneObject? FindChild(SceneObject parent, string name) => FindChildren(parent, name).FirstOrDefault();
 
     public static List<SceneObject> FindChildren(SceneObject parent, string name)

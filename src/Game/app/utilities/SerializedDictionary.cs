@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>A map that is stored as two lists: entry i of one belongs to entry i of the other.</summary>
+/// <summary>A dictionary serialized as two parallel lists of keys and values.</summary>
 public sealed class SerializedDictionary<TKey, TValue>
 {
     public List<TKey> keys = [];
@@ -23,7 +23,7 @@ public sealed class SerializedDictionary<TKey, TValue>
 
     public TValue? Get(TKey key) => TryGetValue(key, out var value) ? value : default;
 
-    /// <summary>Lists of different lengths belong to nothing: both are emptied.</summary>
+    /// <summary>Looks up a key. If the lists differ in length, the data is corrupt and both are cleared.</summary>
     public bool TryGetValue(TKey key, out TValue? value)
     {
         if (keys.Count != values.Count)

@@ -10,8 +10,8 @@ public static class UtilsTools
     public static IReadOnlyList<T> ReadItems<T>(string path) where T : class =>
         [.. ParseItemsJson(Resources.Need<TextFile>(path).Text).Select(item => JsonRecord.Read<T>(item, path))];
 
-    /// <summary>The text of each record.</summary>
-    /// <exception cref="FormatException">It is no such list.</exception>
+    /// <summary>Splits a list into the JSON text of each record.</summary>
+    /// <exception cref="FormatException">The text is not of the form {"array": [...]}.</exception>
     public static string[] ParseItemsJson(string text)
     {
         try

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Runs what a scene has bound: once at the start, and each frame.</summary>
+/// <summary>Runs bound actions: <c>start</c> on the first frame, <c>update</c> on every frame.</summary>
 public sealed class setOnStartUpdate : Component
 {
     public ActionList start { get; set; } = new();

@@ -1,8 +1,8 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// The badge of a person: his picture, name, level and results. Others show pictures of people with <see cref="UpdateAvatar"/>, too:
-/// the same name has the same picture on every device.
+/// Shows a player's avatar, name, level and results. <see cref="UpdateAvatar"/> also serves other screens; a name gets the same
+/// default avatar on every device.
 /// </summary>
 public sealed class AvatarLoader : Component
 {
@@ -11,13 +11,13 @@ public sealed class AvatarLoader : Component
 
     private const string Icon = "AvatarUI/avatar icon ";
 
-    /// <summary>Always the player at this device, who is also reminded to log in.</summary>
+    /// <summary>Always shows the local player, with a reminder if no account is linked.</summary>
     public bool mainAvatar;
 
-    /// <summary>Stands on the opponent's side.</summary>
+    /// <summary>True for the badge on the opponent's side of the screen.</summary>
     public bool enemy;
 
-    // What a badge does not have, it does not show.
+    // All of these are optional.
     public Image? divisionImg;
     public Label? userName;
     public Label? lvl;
@@ -31,7 +31,7 @@ public sealed class AvatarLoader : Component
     public void UpdateImage()
     {
         var picture = Object.Get<Image>()!;
-        picture.Color = Color.Clear; // until there is one
+        picture.Color = Color.Clear; // invisible until the avatar has loaded
         facebookAlert?.Object.Active = false;
         if (Opponent() is { } opponent)
             Show(picture, opponent);
@@ -39,7 +39,7 @@ public sealed class AvatarLoader : Component
             ShowOwn(picture);
     }
 
-    // Whoever answers a challenge stands on the other side.
+    // The opponent if this badge shows them, else null. The sides are swapped when answering a challenge.
     private PlayerInfoAux? Opponent()
     {
         bool isAnswer = matchData.Instance.gameMode == matchData.GameMode.challengeReceive;
@@ -74,11 +74,11 @@ public sealed class AvatarLoader : Component
         divisionImg?.Sprite = Divisions.Badge(level);
     }
 
-    // ---- pictures of people
+    // ---- avatars
 
-    /// <param name="fallback">For somebody without a picture of his own; empty: one that his name chooses.</param>
-    /// <param name="setImgColorVectorOne">Shows it in its own colours.</param>
-    /// <param name="addMaskComponent">Cuts it to the shape that it lies in.</param>
+    /// <param name="fallback">Sprite path used if the player has no picture; empty picks one by a hash of the name.</param>
+    /// <param name="setImgColorVectorOne">Resets the image's tint to white.</param>
+    /// <param name="addMaskComponent">Adds a mask to the image's parent, to clip the avatar.</param>
     public static void UpdateAvatar(KvAvatarizable holder, Image picture, string fallback, bool setImgColorVectorOne, bool addMaskComponent)
     {
         if (addMaskComponent && picture.Object.Parent is { } frame && frame.Get<Mask>() == null)

@@ -1,11 +1,11 @@
 namespace Sevens.Appearance;
 
-/// <summary>The name of somebody in the home side's squad.</summary>
+/// <summary>Shows the name of one footballer of the home squad.</summary>
 public sealed class AvatarsHandler : Component
 {
     public Label name = null!;
 
-    /// <summary>His place in the squad.</summary>
+    /// <summary>Index in the squad.</summary>
     public int ID;
 
     protected override void OnEnabled() => EventManager.StartListening(GameEvents.UpdateNames, onUpdateNames);

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>A clip of whole pictures, which an animator changes.</summary>
+/// <summary>The <see cref="MovieClip"/> backend for a sprite driven by an animator.</summary>
 public sealed class AnimatorMovieClip(Animator animator, SpriteRenderer renderer) : IMovieClipInternal
 {
     public bool GetVisible() => renderer.Enabled;

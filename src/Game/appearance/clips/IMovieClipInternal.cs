@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>What a <see cref="MovieClip"/> is drawn with. Each kind answers what it can and leaves the rest as it is here.</summary>
+/// <summary>The backend of a <see cref="MovieClip"/>. Operations that a backend does not support keep the defaults here.</summary>
 public interface IMovieClipInternal
 {
     string GetCurrentSequence() => "";
@@ -9,7 +9,7 @@ public interface IMovieClipInternal
 
     void SetVisible(bool visible);
 
-    /// <param name="allowRestart">It begins anew although it is the current one.</param>
+    /// <param name="allowRestart">Asks for a restart if the sequence is already playing; both backends ignore it.</param>
     void setSequence(string animationName, bool loop, bool allowRestart);
 
     void gotoAndPlay(uint frameNumber) { }
@@ -24,7 +24,7 @@ public interface IMovieClipInternal
 
     void FaceLeft() { }
 
-    /// <summary>Frames of the current sequence.</summary>
+    /// <summary>Number of frames in the current sequence.</summary>
     uint CantFrames() => 1;
 
     IReadOnlyCollection<string> getSequences() => [];

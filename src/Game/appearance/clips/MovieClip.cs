@@ -1,8 +1,8 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// A flat animated picture, whatever it is drawn with: it finds that on its object or below when it is first needed.
-/// Without anything to draw, it does nothing and looks again the next time.
+/// A common interface to 2D animations. It finds its backend (a figure or an animated sprite) on its object or descendants on
+/// first use. Without one, calls do nothing and the next call searches again.
 /// </summary>
 public sealed class MovieClip : Component
 {
@@ -15,12 +15,12 @@ public sealed class MovieClip : Component
 
     public IMovieClipInternal? InternalMc => internalMc ??= setInternalMc();
 
-    /// <summary>The name that was asked for last.</summary>
+    /// <summary>The name last passed to <see cref="setSequence"/>.</summary>
     public string GetCurrentSequenceName { get; private set; } = "";
 
     public bool IsFacingRight { get; private set; } = true;
 
-    /// <summary>Somebody wants to see it. Off the screen it is hidden all the same.</summary>
+    /// <summary>Whether it is drawn. Even when set to true, <see cref="HideOutsideThisCamera"/> may hide it.</summary>
     public bool Visible
     {
         get => InternalMc?.GetVisible() ?? false;
@@ -37,7 +37,7 @@ public sealed class MovieClip : Component
     public uint CantFrames => InternalMc?.CantFrames() ?? 0;
     public IReadOnlyCollection<string> getSequences => InternalMc?.getSequences() ?? [];
 
-    /// <summary>That of the object; it gets one if it has none.</summary>
+    /// <summary>Gets the object's movie clip, adding one if needed.</summary>
     public static MovieClip Create(SceneObject thing) => thing.Get<MovieClip>() ?? thing.Add<MovieClip>();
 
     public void setSequence(string animationName, bool loop = true, bool allowRestart = true)
@@ -96,7 +96,7 @@ public sealed class MovieClip : Component
         InternalMc?.FaceLeft();
     }
 
-    /// <summary>It is not drawn while it is more than half a screen beyond that camera's picture.</summary>
+    /// <summary>Hides it while it is more than half a screen outside this camera's view.</summary>
     public void HideOutsideThisCamera(Camera? camera)
     {
         hideOutsideThisCamera = camera;
@@ -115,7 +115,7 @@ public sealed class MovieClip : Component
         UpdateVisibility();
     }
 
-    // Only what draws it goes: this component has to notice when it comes back.
+    // Disables only the renderer: this component must keep running to notice when it is back in view.
     private void UpdateVisibility() => InternalMc?.SetVisible(userSetVisibility && (hideOutsideThisCamera == null || isOnScreen));
 
     private IMovieClipInternal? setInternalMc()

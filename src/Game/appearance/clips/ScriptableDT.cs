@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>A coach: an animated figure, his name, still pictures.</summary>
+/// <summary>The data of a coach (DT): animated figure, name and portraits.</summary>
 public sealed class ScriptableDT
 {
     public int ID;
@@ -11,7 +11,7 @@ public sealed class ScriptableDT
 
     public string Skin = "";
 
-    /// <summary>What he does when nothing else is asked of him.</summary>
+    /// <summary>Animations from which <see cref="skeletalCreate"/> picks a random one.</summary>
     public List<string> Animations = [];
 
     public Texture? DTImage;

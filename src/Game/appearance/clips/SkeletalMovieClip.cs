@@ -1,11 +1,11 @@
 namespace Sevens.Appearance;
 
-/// <summary>A clip whose parts hang on each other, such as a coach.</summary>
+/// <summary>The <see cref="MovieClip"/> backend for a cut-out <see cref="Figure"/>, such as a coach.</summary>
 public sealed class SkeletalMovieClip(Figure skeletalAnimation) : IMovieClipInternal
 {
     private const float fps = 30;
 
-    // On a canvas a figure is seen by itself.
+    // The component that draws it: the FigureRenderer in the world, or the Figure itself on a canvas.
     private readonly Component picture = skeletalAnimation.Object.Get<FigureRenderer>() ?? (Component)skeletalAnimation;
 
     public string GetCurrentSequence() => skeletalAnimation.Animation;

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Puts a coach into the scene, doing something that is like him.</summary>
+/// <summary>Spawns a coach figure that plays a random one of its animations.</summary>
 public sealed class skeletalCreate : Component
 {
     public ScriptableDT dT = null!;

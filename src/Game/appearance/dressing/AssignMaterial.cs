@@ -1,11 +1,11 @@
 namespace Sevens.Appearance;
 
-/// <summary>Lays a picture over a part of a model while it is enabled, and another one while it is not.</summary>
+/// <summary>Sets a material's texture to <c>texture</c> when enabled and to <c>emptyTexture</c> when disabled.</summary>
 public sealed class AssignMaterial : Component
 {
     public MeshRenderer renderer = null!;
 
-    /// <summary>Which material of the model.</summary>
+    /// <summary>Index of the material slot.</summary>
     public int materialNumber;
 
     public Texture? texture;

@@ -1,6 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>Parts of a clip with a certain name take the touches that fall on them, so that nothing behind them is pressed.</summary>
+/// <summary>
+/// Adds an <see cref="InputBlocker"/> to each part of a movie clip with a given name, so that touches do not reach what is behind
+/// it.
+/// </summary>
 public sealed class BlockersContainer : Component
 {
     public string blockerName = "block_area";

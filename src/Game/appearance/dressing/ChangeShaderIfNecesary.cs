@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>For things that are in a scene from its start: see <see cref="ShaderUtils"/>.</summary>
+/// <summary>Applies <see cref="ShaderUtils.ChangeShaderIfNeeded"/> to an object on the first frame.</summary>
 public sealed class ChangeShaderIfNecesary : Component
 {
     public SceneObject renderer = null!;

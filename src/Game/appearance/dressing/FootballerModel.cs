@@ -1,9 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>The model of everybody who runs on a pitch or poses in a menu: a body that clips move, its clothes, and who dresses it.</summary>
+/// <summary>Builds the footballer model for matches and menus: animator, meshes, shirt number and <see cref="skinner"/>.</summary>
 internal static class FootballerModel
 {
-    /// <param name="isFine">With more detail, for menus.</param>
+    /// <param name="isFine">Uses the high-detail meshes, for menus.</param>
     public static skinner AddTo(SceneObject model, bool isFine = false)
     {
         string kind = isFine ? "" : "_match";

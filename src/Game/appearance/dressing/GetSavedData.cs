@@ -1,8 +1,8 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// Brings what the player has put on his captain into the scene. Things have names such as "legs_3_t": their kind, their number, and for clothes
-/// whether they are painted on ("t") or things of their own. Haircuts name further pieces: "hair1_2_9_14".
+/// Copies the equipped items from the save data into the captain's look. An item id such as "legs_3_t" holds the kind, the number
+/// and, for clothes, "t" for a texture (otherwise a mesh). Haircuts list extra pieces: "hair1_2_9_14".
 /// </summary>
 public sealed class GetSavedData : Component
 {

@@ -1,25 +1,25 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// Long beards and plaits would dive into the shirt whenever a chest meets a chin. So what hangs below the chin goes with the chest:
-/// the further down, the more.
+/// Skins the part of long beards and plaits below the chin to the chest bone, more so further down. Otherwise they would clip
+/// into the shirt when the head bends forward.
 /// </summary>
 internal static class HangingHair
 {
-    // Heights below the top of the head.
+    // Heights in metres, relative to the top of the head.
     private const float Chin = -0.52f, Chest = -0.8f;
 
-    /// <summary>All of it would push the tips over the mouth when the chin lies on the chest.</summary>
+    /// <summary>Maximum skin weight of the chest. At 1, the tips would cover the mouth when the chin rests on the chest.</summary>
     private const float MostOfChest = 0.7f;
 
-    // Their numbers among the joints of the mesh.
+    // Joint indices in the skinned mesh.
     private const int Head = 0, Torso = 1;
 
     private static readonly GameSlot<Dictionary<Mesh, Mesh>> made = new(() => []);
 
     public static bool Is(Mesh piece) => piece.Bounds.Min.Y < Chin - 0.03f;
 
-    /// <summary>The same piece, to be bent by a footballer's joints.</summary>
+    /// <summary>A cached copy of the mesh, skinned to the head and chest bones.</summary>
     public static Mesh Soften(Mesh piece)
     {
         if (made.Value.TryGetValue(piece, out var known))
@@ -39,7 +39,7 @@ internal static class HangingHair
         {
             Name = piece.Name, Vertices = soft.Vertices, Indices = piece.Indices, Groups = piece.Groups,
             Joints = [new Joint(head, Matrix4x4.Identity), new Joint(torso, PlaceOf(head, body) * intoTorso)],
-            Bounds = new Bounds(piece.Bounds.Min + Vector3.UnitY, piece.Bounds.Max + 2 * Vector3.UnitY), // seen from the feet
+            Bounds = new Bounds(piece.Bounds.Min + Vector3.UnitY, piece.Bounds.Max + 2 * Vector3.UnitY), // culling bounds of a skinned mesh are relative to the feet
         };
     }
 

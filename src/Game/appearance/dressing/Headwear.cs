@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Which haircuts and hats get on with each other, by item number.</summary>
+/// <summary>Which haircuts fit under which hats, by item number.</summary>
 internal sealed class Headwear
 {
     // Haircuts
@@ -17,7 +17,7 @@ internal sealed class Headwear
 
     public static Headwear Current => Resources.Need<Headwear>("ItemLists/headwear");
 
-    /// <summary>What is left to see of a haircut below a hat: a shorter one, if it would come through.</summary>
+    /// <summary>The haircut to show under a hat: a shorter one if the chosen one would clip through.</summary>
     public Haircut Under(int hat, Haircut hair)
     {
         if (Array.IndexOf(hidesHair, hat) >= 0)

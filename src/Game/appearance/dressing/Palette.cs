@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The tones that skin and hair come in. Squads and items name them by number.</summary>
+/// <summary>The skin and hair colours. Squads and items refer to them by index.</summary>
 internal sealed class Palette
 {
     public Color[] skin = [];

@@ -1,11 +1,11 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// All pieces of one kind that a footballer may wear on one bone, such as his haircuts. Each is made when it is first worn and from then on only
-/// hidden and shown: whatever he took off can come back, and however often he is dressed, nothing piles up.
+/// The attachments of one kind on one bone, such as haircuts or hats. Each is created when first worn and then only shown or
+/// hidden, so repeated dressing creates no new objects.
 /// </summary>
-/// <param name="name">Of the object that they hang on.</param>
-/// <param name="kind">How the names of its pieces begin.</param>
+/// <param name="name">Name of the container object under the bone.</param>
+/// <param name="kind">Name prefix of this kind's meshes in the model.</param>
 internal sealed class PieceHook(Animator body, string bone, string name, Model pieces, string kind)
 {
     private readonly ModelPart[] parts = Array.FindAll(pieces.Parts, part => pieces.Nodes.Names[part.Node].StartsWith(kind + "_", StringComparison.Ordinal));
@@ -23,7 +23,10 @@ internal sealed class PieceHook(Animator body, string bone, string name, Model p
             piece.Object.Active = false;
     }
 
-    /// <summary>Puts a piece on beside the others. A number without a piece puts on nothing: looks of other players may come from a newer game.</summary>
+    /// <summary>
+    /// Shows a piece in addition to the others. An unknown number is ignored, because another player's look may come from a newer
+    /// version.
+    /// </summary>
     public void Add(int number, Color skin, Color hair)
     {
         if (number < 0 || number >= parts.Length)
@@ -41,7 +44,7 @@ internal sealed class PieceHook(Animator body, string bone, string name, Model p
             Tint(piece, skin, hair);
     }
 
-    // Hats have colours of their own.
+    // Only the "Skin" and "Hair" materials are tinted; hats keep their own colours.
     private static void Tint(MeshRenderer piece, Color skin, Color hair)
     {
         foreach (var material in piece.Materials)

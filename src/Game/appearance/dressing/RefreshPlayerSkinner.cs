@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Puts what the captain really wears back on the footballer of a menu, after he has tried something on.</summary>
+/// <summary>Restores the captain's equipped items on the menu's footballer after a preview.</summary>
 public sealed class RefreshPlayerSkinner : Component
 {
     public void OnClick() => Scenes.Find<skinner>()?.SetIntialItems(0);

@@ -1,9 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>Helps old graphics devices, which cannot do what our light needs: there people are drawn without any.</summary>
+/// <summary>Fallback for old GPUs that cannot run the toon shader: switches materials to the unlit one.</summary>
 public static class ShaderUtils
 {
-    /// <summary>Call it for whatever is newly shown.</summary>
+    /// <summary>Call it for every newly shown object. Does nothing on a capable GPU.</summary>
     public static void ChangeShaderIfNeeded(SceneObject shown)
     {
         if (TavrelBack.Instance.supportsVTF)

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Shows the player's captain in the shirt of his country as soon as a menu has somebody to dress.</summary>
+/// <summary>Waits for a footballer to appear in the menu, then dresses him as the captain in the kit of the player's country.</summary>
 public sealed class SkinnerHandler : Component
 {
     private skinner? skin;

@@ -1,9 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>Tries items on a footballer, for those who make them. Nothing of it is kept.</summary>
+/// <summary>A developer tool that previews items on a footballer. Nothing is saved.</summary>
 public sealed class SkinnerScene : Component
 {
-    /// <summary>The model hangs on it.</summary>
+    /// <summary>The parent of the model.</summary>
     public SceneObject playerAux = null!;
 
     public ScriptableCountry country = null!;
@@ -12,7 +12,7 @@ public sealed class SkinnerScene : Component
 
     protected override void OnFirstFrame()
     {
-        // Not by the property: that would make it the player's own country.
+        // Sets the field, not the Country property, which would also change the player's own country.
         matchData.Instance.homeTeam.country = matchData.Instance.awayTeam.country = country;
         Dresser.InitialSetup(country, 0, 0, null, 5, 0);
     }

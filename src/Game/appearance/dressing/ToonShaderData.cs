@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The colour of all shadows in a scene.</summary>
+/// <summary>Sets the scene's global toon shader values, such as the shadow colour.</summary>
 public sealed class ToonShaderData : Component
 {
     public Color ToonShaderShadowColor = Color.White;

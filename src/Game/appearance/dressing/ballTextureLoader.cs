@@ -1,6 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>Gives a ball its look: in a match that of the host's own one. On snow the plain ball is an orange one.</summary>
+/// <summary>
+/// Sets the ball's texture: in a match, the ball that the host has equipped. On snow the default ball is replaced by an orange
+/// one.
+/// </summary>
 public sealed class ballTextureLoader : Component
 {
     private const int Plain = 0, Winter = 8;
@@ -15,14 +18,14 @@ public sealed class ballTextureLoader : Component
         ShowMatchBall();
     }
 
-    /// <param name="numtexture">Number of the bought ball less one, as shelves count; -1 for the plain one.</param>
+    /// <param name="numtexture">The ball's number minus one; -1 is the default ball.</param>
     public IEnumerator<Wait> loadTextureInSeconds(int numtexture, float time)
     {
         yield return Wait.Seconds(time);
         Show(numtexture + 1);
     }
 
-    // The stadium that stands there by the next frame tells the weather.
+    // Deferred, because the stadium, which knows the weather, may not exist yet.
     private void OnWelcome(EventData data) => CallLater(0, ShowMatchBall);
 
     private void ShowMatchBall()

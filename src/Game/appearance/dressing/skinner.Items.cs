@@ -1,25 +1,25 @@
 namespace Sevens.Appearance;
 
-// What players buy for their captains.
+// The captain's purchasable items.
 public sealed partial class skinner
 {
     private Haircut haircut = new(-1, "");
     private Color haircutColor;
     private int hat = -1;
 
-    /// <summary>What cheers look like: states of his animator by item number.</summary>
+    /// <summary>Animator states of the goal celebrations, by item number.</summary>
     public string[] cheerAnims => Resources.Need<TextFile>("ItemLists/cheers").Lines;
 
     private Haircut OwnHair => new(looks.pelo - 1, string.Join('_', new[] { looks.pelo2, looks.pelo3, looks.pelo4 }.Where(piece => piece > 0).Select(piece => piece - 1)));
     private int OwnBeard => looks.barba - 1;
 
-    /// <summary>Puts one item on, or takes off what he wears of its kind: then he has his own hair and beard again.</summary>
-    /// <param name="teamid">Whose hair colour it takes: 0 home, 1 away.</param>
+    /// <summary>Equips one item, or removes the item of that kind. Removing hair or a beard restores the footballer's own.</summary>
+    /// <param name="teamid">The side whose captain's hair colour is used: 0 home, 1 away.</param>
     /// <param name="id">Its kind, such as "hair1".</param>
     /// <param name="index">Its number, -1 for nothing.</param>
-    /// <param name="textureORobject">Of clothes: 0 painted on, 1 a thing of its own.</param>
-    /// <param name="extraHair">Further pieces of a haircut, such as "9_14".</param>
-    /// <param name="save">Whose captain wears it from now on, -1 for nobody's.</param>
+    /// <param name="textureORobject">For clothes: 0 is a texture, 1 a mesh.</param>
+    /// <param name="extraHair">Extra pieces of a haircut, such as "9_14".</param>
+    /// <param name="save">The side whose captain keeps the item in <see cref="matchData"/>; -1 only shows it.</param>
     public void AssignItem(int teamid, string id, int index, int textureORobject, string extraHair, int save)
     {
         var record = save >= 0 ? matchData.Instance.items[save] : null;
@@ -89,9 +89,9 @@ public sealed partial class skinner
         void Assign(string id, int index, int type = -1) => AssignItem(teamid, id, index, type, "", -1);
     }
 
-    /// <summary>The picture of an item.</summary>
-    /// <param name="id">A list of pictures by item number, such as "sneakers".</param>
-    /// <returns>None for a number that the list does not have.</returns>
+    /// <summary>The texture of an item.</summary>
+    /// <param name="id">Name of a texture list in "ItemLists", such as "sneakers".</param>
+    /// <returns>Null if the index is out of range.</returns>
     public static Texture? GetItemTexture(string id, int index)
     {
         string[] names = Resources.Need<TextFile>("ItemLists/" + id).Lines;

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-// Looks by chance or one step at a time, for the buttons of a scene and for people in the background.
+// Random looks and stepping through looks, for preview buttons and background figures.
 public sealed partial class skinner
 {
     public int peloIndex;
@@ -20,7 +20,7 @@ public sealed partial class skinner
     /// <param name="pelo">As in a squad record: counts from 1, and 0 is no piece.</param>
     public string? HairName(int pelo) => Hair.NameOf(pelo - 1);
 
-    /// <summary>Anybody in the kit of a side: skin, nose, hair and face are drawn.</summary>
+    /// <summary>Dresses him in a side's kit, with random skin, nose, hair and face.</summary>
     /// <param name="team">0 home, any other away.</param>
     public void InitialSetupRand(int team, int numCamiseta, int camArquero)
     {
@@ -48,7 +48,7 @@ public sealed partial class skinner
         SetSkintoColor(coloresPiel[Chance.Show.Int(0, coloresPiel.Length)]);
     }
 
-    // ---- one step on or back; the first of each is nothing at all, faces apart
+    // ---- next and previous; index 0 of hair, hats and noses means none
 
     public void PlusOnePelo() => activateHair(peloIndex = Step(peloIndex, 1, Hair.Count + 1));
 
@@ -76,7 +76,7 @@ public sealed partial class skinner
 
     private static int Step(int cursor, int by, int count) => (cursor + by + count) % count;
 
-    // ---- one thing at a time
+    // ---- set one feature by index
 
     public void activateHair(int index) => ShowHair(new Haircut(index - 1, ""), hairColor);
 

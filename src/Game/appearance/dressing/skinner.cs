@@ -1,28 +1,28 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// Dresses a footballer: skin, nose and hair from his squad, the kit of his country, and for the captain whatever his player has bought.
-/// The same model can be dressed again and again, as anybody. No man's colours or clothes ever touch another's.
+/// Dresses a footballer model: skin, nose and hair from the squad data, the country's kit, and the captain's equipped items. A
+/// model can be dressed again as anybody. Materials are per model, so changes never affect other footballers.
 /// </summary>
 public sealed partial class skinner : Component
 {
-    // Materials of the body, and of what he plays in.
+    // Material slots of the body mesh, and (next line) of the kit mesh.
     private const int SkinSlot = 0, LegsSlot = 1, TorsoSlot = 2, HandsSlot = 3, BrowsSlot = 5, SideburnsSlot = 6;
     private const int KitSlot = 0, SneakersSlot = 2;
 
-    /// <summary>On whatever is bare: nothing of it is drawn.</summary>
+    /// <summary>A transparent texture for empty clothing layers, which are then not drawn.</summary>
     private static readonly GameSlot<Texture> emptyText = new(() => new Texture(1, 1));
 
     private const string HeadBone = "rig:HeadTop_End", ForeArmBone = "rig:LeftForeArm";
 
-    /// <summary>The model with everything that may hang on his head and arms.</summary>
+    /// <summary>Resource path of the model that holds all attachments: noses, hair, beards, hats and so on.</summary>
     public string pieces = "Models/head_parts_match";
 
     private ScriptableCountry.Jugador looks = new();
     private Color skinColor;
     private Color hairColor;
 
-    /// <summary>None for those who play without.</summary>
+    /// <summary>Sleeve colour of a goalkeeper; null for outfielders.</summary>
     private Color? keeperSleeves;
 
     public Color[] coloresPiel => Palette.Current.skin;
@@ -46,12 +46,12 @@ public sealed partial class skinner : Component
 
     // ---- whole looks
 
-    /// <summary>Somebody of a squad as he plays.</summary>
+    /// <summary>Dresses him as a squad member for a match.</summary>
     /// <param name="numCamiseta">Number of the outfielders' kit.</param>
     /// <param name="camArquero">Number of the goalkeepers' kit.</param>
     /// <param name="jugador">Looks to use in place of those in the squad.</param>
-    /// <param name="playerID">His place in the squad; 0 is the goalkeeper.</param>
-    /// <param name="teamid">Whose captain's items count: 0 home, 1 away.</param>
+    /// <param name="playerID">Index in the squad; 0 is the goalkeeper.</param>
+    /// <param name="teamid">The side whose captain's items are used: 0 home, 1 away.</param>
     public void InitialSetup(ScriptableCountry country, int numCamiseta, int camArquero, ScriptableCountry.Jugador? jugador, int playerID, int teamid)
     {
         bool isCaptain = playerID == matchData.Instance.playerToCustomize;
@@ -62,10 +62,13 @@ public sealed partial class skinner : Component
             SetIntialItems(teamid);
     }
 
-    /// <summary>The player's captain, in the shirt of a country that he looks at in a menu.</summary>
+    /// <summary>Dresses him as the player's captain in a country's kit, for team selection.</summary>
     public void InitialTeamSelect(ScriptableCountry country, int camiseta, int camArquero) => InitialSetup(country, camiseta, camArquero, null, 5, 0);
 
-    /// <summary>A side's captain in a menu, or the footballer whom the model belongs to. From near everybody has a face of his own.</summary>
+    /// <summary>
+    /// Dresses him with a side's captain items, as the parent <see cref="GamePlayer"/> or else as the captain. Unlike in a match,
+    /// it shows his individual face.
+    /// </summary>
     public void initialSetupCustom(ScriptableCountry country, int team, int numCamiseta, int camArquero)
     {
         int index = Object.Parent?.Get<GamePlayer>() is { } player ? player.iidd : matchData.Instance.playerToCustomize;
@@ -87,14 +90,14 @@ public sealed partial class skinner : Component
         PutOnKit(country, 0, 0, isKeeper, who.numeroCamiseta);
     }
 
-    /// <summary>Skin, face, nose, hair and beard of a squad record. He takes his items off and keeps his kit.</summary>
+    /// <summary>Applies the skin, face, nose, hair and beard of a squad record. Removes the items and keeps the kit.</summary>
     public void ShowLooks(ScriptableCountry.Jugador who)
     {
         Become(who, null);
         ShowFace(who.cara);
     }
 
-    /// <summary>Any picture as his kit, with bare arms. The number stays.</summary>
+    /// <summary>Uses any texture as the kit, without sleeves or gloves. Keeps the shirt number.</summary>
     public void ShowKit(Texture? kit)
     {
         keeperSleeves = null;
@@ -103,10 +106,10 @@ public sealed partial class skinner : Component
         Kit[KitSlot]!.Picture = kit;
     }
 
-    /// <summary>Skin, nose and hair of somebody who only stands about.</summary>
+    /// <summary>Applies only skin, nose and hair, for a decorative figure.</summary>
     public void setupMainMenu(ScriptableCountry.Jugador who) => ShowHead(who, who.piel, who.colorPelo);
 
-    /// <summary>Another kit, nothing else.</summary>
+    /// <summary>Changes only the kit and the colour of its number.</summary>
     public void changeCamiseta(int numCamiseta, ScriptableCountry country)
     {
         Kit[KitSlot]!.Picture = KitOf(country, numCamiseta);
@@ -122,9 +125,9 @@ public sealed partial class skinner : Component
         (Kit[SneakersSlot]!.Picture, Kit[SneakersSlot]!.Color) = (null, Color.Parse("#22222c"));
     }
 
-    // ---- the man
+    // ---- body and head
 
-    /// <param name="captain">If his player has chosen tones, they count more than those of the squad.</param>
+    /// <param name="captain">The captain's items; their skin and hair colours, if set, override the squad's.</param>
     private void Become(ScriptableCountry.Jugador who, matchData.Items? captain)
     {
         TakeItemsOff();
@@ -141,7 +144,7 @@ public sealed partial class skinner : Component
         ShowHair(OwnHair, hairColor);
     }
 
-    // Numbers may come from the profile of a player with a newer game.
+    // Clamped, because the index may come from the profile of a player with a newer version.
     private static Color Tone(Color[] palette, int number) => palette[Math.Clamp(number, 0, palette.Length - 1)];
 
     private void ShowFace(int face)
@@ -150,7 +153,7 @@ public sealed partial class skinner : Component
         (skin.Picture, skin.IsPictureOnTop) = (GetItemTexture("caras", face), true);
     }
 
-    // ---- what he plays in
+    // ---- kit
 
     private void PutOnKit(ScriptableCountry country, int numCamiseta, int camArquero, bool isKeeper, int number)
     {
@@ -180,7 +183,7 @@ public sealed partial class skinner : Component
 
     private static Color NumberColor(ScriptableCountry country, int kit) => kit == 0 ? country.colorNumCamiseta : country.colorNumCamisetaSuplente;
 
-    /// <summary>Lays a picture over a part of the body. Without one it is bare, or what goalkeepers have there.</summary>
+    /// <summary>Sets the texture of a clothing layer. Null leaves it bare, or restores a goalkeeper's sleeves or gloves.</summary>
     private void PutOn(int slot, Texture? picture)
     {
         var color = Color.White;

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Makes a figure that only decorates a menu look like somebody of a squad.</summary>
+/// <summary>Gives a decorative menu figure the look of a squad member.</summary>
 public sealed class skinnerSetter : Component
 {
     public ScriptableCountry country = null!;

@@ -1,9 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>What footballers do when somebody chooses them in a menu.</summary>
+/// <summary>Plays a random animation on a footballer who is selected in a menu.</summary>
 public sealed class AnimationsInMenu : Component
 {
-    /// <summary>States of their animator.</summary>
+    /// <summary>Animator state names to pick from.</summary>
     public List<string> animations = [];
 
     private string RandomAnimation => animations[Chance.Show.Int(0, animations.Count)];

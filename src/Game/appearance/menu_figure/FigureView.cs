@@ -1,15 +1,15 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// Shows a 3D footballer in a rectangle of a canvas. He stands on a stage out of every other camera's sight and is drawn into a texture,
-/// so he takes part in the canvas like a picture: above veils, below pop-ups, faded and moved with his screen.
+/// Shows a 3D footballer in a UI rectangle. The model stands out of view of all other cameras and is rendered to a texture, so it
+/// sorts, fades and moves like any UI image.
 /// </summary>
 public sealed class FigureView : Component
 {
-    /// <summary>Hands on his hips.</summary>
+    /// <summary>Animator state of the default pose, hands on hips.</summary>
     public const string StandingPose = "Standing Frente";
 
-    /// <summary>Width of <see cref="picture"/> for each unit of its height.</summary>
+    /// <summary>Aspect ratio of <see cref="picture"/>: width over height.</summary>
     public const float PictureShape = PictureWidth / PictureHeight;
 
     // The rectangle is as high as a standing man. The picture is larger, for hats, raised arms and jumps; all in metres.
@@ -17,14 +17,14 @@ public sealed class FigureView : Component
     private const float PictureWidth = 2.6f, PictureHeight = 3.1f, BelowFeet = 0.2f;
     private const float CameraDistance = 8;
     private const float StagesAt = -100, StageSpacing = 12;
-    private const int PixelStep = 128; // few texture sizes, for the renderer keeps a buffer for each
+    private const int PixelStep = 128; // rounds the texture height up, because the renderer keeps a buffer for each size
 
     private static readonly GameSlot<int> stagesMade = new();
 
-    /// <summary>The animator state that he starts with at each showing.</summary>
+    /// <summary>The animator state played each time the view is shown.</summary>
     public string pose = StandingPose;
 
-    /// <summary>Dress him as the player's captain at each showing. Switch it off to dress him yourself.</summary>
+    /// <summary>Dresses him as the player's captain each time the view is shown. Turn it off to use <see cref="dresser"/> yourself.</summary>
     public bool isCaptain = true;
 
     public RawImage picture = null!;
@@ -35,10 +35,10 @@ public sealed class FigureView : Component
     private Camera camera = null!;
     private SceneObject man = null!;
 
-    /// <summary>Dresses him. Use it only while the view is shown.</summary>
+    /// <summary>The model's <see cref="skinner"/>. Use it only while the view is shown.</summary>
     public skinner dresser => Man.Get<skinner>()!;
 
-    /// <summary>The model. It is made when it is first needed.</summary>
+    /// <summary>The model, created on first use.</summary>
     public SceneObject Man
     {
         get
@@ -49,7 +49,7 @@ public sealed class FigureView : Component
         }
     }
 
-    /// <summary>Degrees that he is turned from facing the viewer; positive turns him to the viewer's left.</summary>
+    /// <summary>Yaw in degrees from facing the viewer; positive turns him to the viewer's left.</summary>
     public float Turn
     {
         get;
@@ -61,7 +61,7 @@ public sealed class FigureView : Component
         }
     }
 
-    /// <param name="place">As high as he is when he stands; his feet are at its lower edge.</param>
+    /// <param name="place">A rectangle of his standing height; his feet are at its lower edge.</param>
     public static FigureView AddTo(RectTransform place, string pose = StandingPose, float turn = 0, bool isCaptain = true)
     {
         float unitsPerMetre = place.Size.Y / ManHeight;
@@ -79,7 +79,7 @@ public sealed class FigureView : Component
             turning = Tweens.Value(Turn, Turn > 90 ? Turn - 180 : Turn + 180, 0.35f, turn => Turn = turn, this);
     }
 
-    /// <summary>Plays a state again and again, until the next <see cref="Hold"/> or until he is hidden.</summary>
+    /// <summary>Loops a state until the next <see cref="Hold"/> or until the view is hidden.</summary>
     public void Hold(string state, float fade = 0.1f) => Play(heldState = state, fade);
 
     /// <summary>The player's captain in the home side's kit, with all that he wears.</summary>
@@ -103,7 +103,7 @@ public sealed class FigureView : Component
         stage?.Active = false;
     }
 
-    // Asking for the current state changes nothing; one that has run out starts again.
+    // FadeTo ignores the current state until it has finished, then restarts it.
     protected override void OnFrame()
     {
         if (heldState != null)
@@ -112,7 +112,7 @@ public sealed class FigureView : Component
 
     protected override void OnDestroyed() => stage?.Destroy();
 
-    // One texel for each pixel of the screen, or a few more.
+    // Resizes the render texture to at least one texel per screen pixel.
     protected override void OnLateFrame()
     {
         var frame = (RectTransform)picture.Transform;

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The place of a footballer in a menu. He is the one from the matches, without what only a match needs.</summary>
+/// <summary>Spawns the match's footballer template in a menu, with its gameplay colliders turned off.</summary>
 public sealed class InstantiateTPose : Component
 {
     private static readonly string[] onlyForMatches = ["TackleSlideCollider", "TackleCollider", "Areas", "ReceiveDamage"];

@@ -1,8 +1,8 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// Turns the footballer of a menu so that the part of him that is being changed is seen. It moves the panel that people turn him with,
-/// so both always agree.
+/// Turns the menu's footballer to show the body part being edited. It moves the same panel that the player drags to turn him, so
+/// the two stay in sync.
 /// </summary>
 public sealed class PlayerRotations : Component, IUIStart
 {
@@ -13,7 +13,7 @@ public sealed class PlayerRotations : Component, IUIStart
     /// <summary>The panel of his <see cref="RotatePlayer"/>. If the scene leaves it unset, that of the first one found.</summary>
     public RectTransform scroll = null!;
 
-    /// <summary>Share of the way that is left which he turns in a second.</summary>
+    /// <summary>Turning speed: fraction of the remaining distance per second.</summary>
     public float velocity = 1;
 
     /// <summary>Seconds between two steps.</summary>
@@ -23,7 +23,7 @@ public sealed class PlayerRotations : Component, IUIStart
 
     public void OnMenuReady() => Rotate("initial");
 
-    /// <param name="ID">Name of a part, such as "hair1". Parts that are seen from everywhere have no turn.</param>
+    /// <param name="ID">Name of a part, such as "hair1". A part without an entry causes no turn.</param>
     public void Rotate(string ID)
     {
         foreach (var turn in rotations)
@@ -45,6 +45,6 @@ public sealed class PlayerRotations : Component, IUIStart
         }
     }
 
-    /// <summary>Where the panel lies when a part is seen best.</summary>
+    /// <summary>The panel's x position that shows a part best.</summary>
     public readonly record struct Rotation(string ID, float rotation);
 }

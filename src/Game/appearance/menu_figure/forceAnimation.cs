@@ -1,9 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>Keeps the footballer of a menu in one movement.</summary>
+/// <summary>Starts a given animation on the menu's footballer.</summary>
 public sealed class forceAnimation : Component
 {
-    /// <summary>A state of his animator.</summary>
+    /// <summary>Name of the animator state.</summary>
     public string animation = "";
 
     protected override void OnFirstFrame() => Animate();

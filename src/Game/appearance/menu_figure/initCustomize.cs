@@ -5,12 +5,12 @@ public sealed class initCustomize : Component
 {
     private const float SecondsUntilDressed = 0.4f;
 
-    /// <summary>He keeps his looks and loses what could change them.</summary>
+    /// <summary>Removes this component and its object's skinner shortly after dressing; the look stays.</summary>
     public bool destroyAfter = true;
 
     public bool randomSetup = true;
 
-    /// <summary>As the home side's captain, each time he appears.</summary>
+    /// <summary>Dresses him as the home captain each time it is enabled.</summary>
     public bool onEnableSetup;
 
     protected override void OnEnabled()

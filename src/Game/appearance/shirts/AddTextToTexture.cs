@@ -1,15 +1,18 @@
 namespace Sevens.Appearance;
 
-/// <summary>Writes the number on a shirt. It appears some frames later: the scene's <see cref="CameraTshirtNumber"/> draws one a frame.</summary>
+/// <summary>
+/// Puts the number on a shirt. It appears a few frames later, because <see cref="CameraTshirtNumber"/> renders one number per
+/// frame.
+/// </summary>
 public sealed class AddTextToTexture : Component
 {
-    /// <summary>Of the number among the materials of the shirt.</summary>
+    /// <summary>Material slot of the number on the kit mesh.</summary>
     public const int NUM_INDEX = 1;
 
-    /// <summary>Pixels along each side of the picture.</summary>
+    /// <summary>Width and height of the number's texture, in pixels.</summary>
     public int decalTextureSize = 128;
 
-    /// <summary>What the number is printed with.</summary>
+    /// <summary>The material that is copied for the number.</summary>
     public Material mat = null!;
 
     private Texture? picture;
@@ -17,7 +20,7 @@ public sealed class AddTextToTexture : Component
 
     private Material?[] Materials => Object.Get<MeshRenderer>()!.Materials;
 
-    /// <param name="size">Of the picture from now on; -1 leaves it.</param>
+    /// <param name="size">New texture size in pixels; -1 keeps the current one.</param>
     public void CreateAndAddTextToTexture(int number, Color color, int size)
     {
         this.number = number;
@@ -37,7 +40,10 @@ public sealed class AddTextToTexture : Component
 
     public void ChangeText(string text) { }
 
-    /// <summary>Takes over what the camera has drawn. Only the number changes: what he has put on meanwhile stays.</summary>
+    /// <summary>
+    /// Copies the rendered number into this shirt's own texture. The other materials are untouched, since the kit may have
+    /// changed meanwhile.
+    /// </summary>
     internal void Show(Texture drawn)
     {
         if (picture?.Width != drawn.Width)

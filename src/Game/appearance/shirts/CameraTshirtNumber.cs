@@ -17,7 +17,7 @@ public sealed class CameraTshirtNumber : Component
 
     public static void AddTo(SceneBuilder scene) => Make();
 
-    /// <summary>Adds one to the scene that is being built or runs.</summary>
+    /// <summary>Adds one to the scene being built, or else to the active scene.</summary>
     public static void Make()
     {
         var studio = new SceneObject("ShirtNumbers");
@@ -27,7 +27,7 @@ public sealed class CameraTshirtNumber : Component
         studio.Add<CameraTshirtNumber>(numbers => (numbers.cam, numbers.textMesh) = (camera, text));
     }
 
-    /// <summary>A shirt gets the number that was asked for last.</summary>
+    /// <summary>Queues a request, replacing any pending one for the same shirt.</summary>
     public void ProccessTexture(TShirtData wish)
     {
         dataStack.RemoveAll(waiting => waiting.Shirt == wish.Shirt);
@@ -57,12 +57,12 @@ public sealed class CameraTshirtNumber : Component
         (textMesh.Size, textMesh.Outline) = (wish.Number < 10 ? 0.82f : 0.66f, 0.033f);
         cam.Background = textMesh.OutlineColor.Faded(0);
 
-        textMesh.Enabled = true; // only now: nobody else is to see it
+        textMesh.Enabled = true; // enabled only for this draw, so that no other camera sees it
         cam.Draw();
         textMesh.Enabled = false;
         return cam.Target!;
     }
 
-    /// <summary>A number that a shirt waits for.</summary>
+    /// <summary>A pending request for a shirt number.</summary>
     public readonly record struct TShirtData(AddTextToTexture Shirt, int Pixels, int Number, Color Color);
 }

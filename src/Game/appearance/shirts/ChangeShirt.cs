@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Two buttons that change between the first and the second shirt of the home side, and of its opponent if wanted.</summary>
+/// <summary>Two buttons that switch the home side between its first and second kit, and optionally the opponent too.</summary>
 public sealed class ChangeShirt : Component
 {
     public skinner player = null!;
@@ -8,7 +8,7 @@ public sealed class ChangeShirt : Component
     public bool changeOpponent;
     public SceneObject? container;
 
-    /// <summary>Among the switchers of a panel, from the left.</summary>
+    /// <summary>Position among the panel's selectors, from the left.</summary>
     public int place = 1;
 
     public void ChangeShirtUp() => Change(static kit => kit == 1 ? 0 : 1);

@@ -1,9 +1,9 @@
 namespace Sevens.Backend;
 
-/// <summary>Lists that are kept among the protected preferences.</summary>
+/// <summary>Helpers for the local caches of players and matches, which are stored as JSON in the encrypted preferences.</summary>
 internal static class KvCache
 {
-    /// <summary>An empty one when there is none. It can always be asked of the server again, so a broken one is forgotten.</summary>
+    /// <summary>Loads a cached list. A missing or corrupt one gives an empty list, since the server can supply it again.</summary>
     public static T Load<T>(string key) where T : KvSerializable, new()
     {
         var list = new T();
@@ -21,7 +21,7 @@ internal static class KvCache
 
     public static void Store(string key, KvSerializable list) => PrefsContainer.Instance.SetString(key, list.ToJson());
 
-    /// <summary>In the place of the one that it succeeds, else at the end.</summary>
+    /// <summary>Replaces the matching entry, or appends if there is none.</summary>
     public static void Put<T>(List<T> list, T entry, Predicate<T> isSame)
     {
         int index = list.FindIndex(isSame);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sevens.Backend;
 
-/// <summary>A <see cref="KvMatch"/> as this machine remembers it.</summary>
+/// <summary>A <see cref="KvMatch"/> as stored in the local cache.</summary>
 public sealed class KvCacheMatch : KvSerializable
 {
     private const string PREFS_KEY_MATCHES = "matches";
@@ -12,7 +12,7 @@ public sealed class KvCacheMatch : KvSerializable
     public string State = "";
     public string DateCreatedStr = "";
 
-    /// <summary>End of the turn; empty when it has none.</summary>
+    /// <summary>When the turn times out; empty if it has no timeout.</summary>
     public string DateTimeOutStr = "";
 
     /// <summary>-1 when it is not known.</summary>
@@ -45,7 +45,10 @@ public sealed class KvCacheMatch : KvSerializable
         KvCache.Store(Key, list);
     }
 
-    /// <summary>The clock as it stands, whatever the zone: a player who travels reads the same hour again.</summary>
+    /// <summary>
+    /// Parses a date and ignores its UTC offset. Kept on purpose: the stored clock time reads the same after a change of time
+    /// zone.
+    /// </summary>
     internal static DateTime ReadDate(string text) => DateTimeOffset.Parse(text, CultureInfo.InvariantCulture).DateTime;
 
     internal static string WriteDate(DateTime date) => date.ToString(DateForm, CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Challenge matches as they are stored.</summary>
+/// <summary>The cache's list of challenge matches.</summary>
 public sealed class KvCacheMatchList : KvSerializable
 {
     public List<KvCacheMatch> Matches = [];

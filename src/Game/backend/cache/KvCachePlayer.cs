@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>A <see cref="KvPlayer"/> as this machine remembers him, with what he logs in with.</summary>
+/// <summary>A <see cref="KvPlayer"/> as stored in the local cache, including credentials.</summary>
 public sealed class KvCachePlayer : KvSerializable
 {
     private const string PREFS_KEY_PLAYERS = "players";
@@ -15,7 +15,7 @@ public sealed class KvCachePlayer : KvSerializable
     public string AppleID = "";
     public string firebaseToken = "";
 
-    /// <summary>Somebody has played on this machine before.</summary>
+    /// <summary>True if a player has been cached on this machine before.</summary>
     public static bool HasCachedData() => PersistenceUtils.HasKey(PREFS_KEY_PLAYERS);
 
     public static KvCachePlayerList GetCachedPlayers() => KvCache.Load<KvCachePlayerList>(PREFS_KEY_PLAYERS);

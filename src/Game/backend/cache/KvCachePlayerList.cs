@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Players as they are stored.</summary>
+/// <summary>The cache's list of players.</summary>
 public sealed class KvCachePlayerList : KvSerializable
 {
     public List<KvCachePlayer> Players = [];

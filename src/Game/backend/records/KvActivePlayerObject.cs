@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Somebody who has played lately, and what he says of himself.</summary>
+/// <summary>A recently active player, with score and profile JSON.</summary>
 public sealed class KvActivePlayerObject(string hublineID, string userName, string displayName, int score, string dataJson)
 {
     public string HublineID = hublineID;

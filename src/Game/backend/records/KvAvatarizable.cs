@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>A person with a picture: a loaded one, one that a social network has, or one of a row that his name chooses.</summary>
+/// <summary>A player with an avatar: a loaded texture, a social network's picture, or a default picked by a hash of the name.</summary>
 public interface KvAvatarizable
 {
     Sprite? GetAvatarSprite();
@@ -12,7 +12,7 @@ public interface KvAvatarizable
     bool HasSteamId();
     string GetSteamId();
 
-    /// <summary>The same number on every device for the same name, both ends included.</summary>
+    /// <summary>A stable hash of the display name, from min to max inclusive; the same on every device.</summary>
     int GetHashInRange(int min, int max);
 
     protected static int GetHashInRange(string? displayName, int min, int max)

@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>A definition from the server's catalogue, with data of our own.</summary>
+/// <summary>A custom entry of the server's catalogue, with game-specific JSON.</summary>
 public sealed class KvCustomDefinition(string key, string name, List<string> tags, string dataJson)
 {
     public readonly string DataJson = dataJson;

@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Settings of the game that the server can change.</summary>
+/// <summary>A named remote configuration from the server, as JSON.</summary>
 public sealed class KvGameConfig(string name, string dataJson)
 {
     public readonly string DataJson = dataJson;

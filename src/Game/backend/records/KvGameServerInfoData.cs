@@ -1,32 +1,32 @@
 namespace Sevens.Backend;
 
-/// <summary>What the server tells each game that starts. Without an answer these values hold.</summary>
+/// <summary>Server time and settings, fetched at start-up. These defaults apply if the server does not answer.</summary>
 public sealed class KvGameServerInfoData : KvSerializable
 {
     public KvGameServerInfoDateData? server_date;
 
-    /// <summary>Milliseconds since 1970; 0 for none.</summary>
+    /// <summary>Unix time in milliseconds; 0 if unknown.</summary>
     public long server_time_ms;
 
-    /// <summary>Length of the list of active players, and of a page of it.</summary>
+    /// <summary>Size of the list of active players; <c>scores_page_size</c> is the size of one page.</summary>
     public int num_scores = 30000;
 
     public int scores_page_size = 20;
     public int challenge_timeout_minutes = 720;
 
-    /// <summary>Older games are asked to update.</summary>
+    /// <summary>Versions of the game below this are asked to update.</summary>
     public int min_internal_version = -1;
 
-    /// <summary>20 to 120 sets the length of a physics step; -1 leaves it.</summary>
+    /// <summary>Physics rate in Hz, 20 to 120; -1 keeps the game's own.</summary>
     public int physics_steps_per_second = -1;
 
     public bool show_interstitials_on_first_run;
     public int min_time_after_rewarded_video_to_allow_interstitial_seconds = 120;
 
-    /// <summary>Between the years 2019 and 2200. Dates far outside would overflow, or make every timer of the game run out.</summary>
+    /// <summary>Whether a time lies between the years 2019 and 2200. Dates far outside would overflow or expire every timer in the game.</summary>
     public static bool IsPossibleTime(long msSinceEpoch) => msSinceEpoch is >= 1_546_300_800_000 and <= 7_258_118_400_000;
 
-    /// <summary>Puts the default in place of each value that would break the game.</summary>
+    /// <summary>Validates the server's values and resets each invalid one to its default.</summary>
     public void ResetImpossibleValues()
     {
         const int minutesInAYear = 365 * 24 * 60;

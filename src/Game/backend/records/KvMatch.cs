@@ -1,16 +1,16 @@
 namespace Sevens.Backend;
 
-/// <summary>A challenge: one plays the first half, the other answers with the second when he has time.</summary>
+/// <summary>An asynchronous challenge match: the challenger plays the first half, and the opponent plays the second later.</summary>
 public sealed class KvMatch
 {
     public const string InProgress = "IN_PROGRESS";
     public const string Completed = "COMPLETED";
     public const string TimedOut = "TIMEOUT";
 
-    // What is known here may be old: it should be asked of the server again.
+    // True if this data may be stale and should be fetched from the server again.
     private bool isOutdated = true;
 
-    /// <param name="cache">What this machine remembers of it, if anything.</param>
+    /// <param name="cache">The cached version to start from, if any.</param>
     public KvMatch(KvCacheMatch? cache = null)
     {
         WasInCache = cache != null;
@@ -20,7 +20,7 @@ public sealed class KvMatch
 
     public string MatchId { get; set; } = "";
 
-    /// <summary>One of the three constants.</summary>
+    /// <summary><see cref="InProgress"/>, <see cref="Completed"/> or <see cref="TimedOut"/>.</summary>
     public string State { get; set; } = "";
 
     public int? TurnNumber { get; set; }
@@ -29,10 +29,10 @@ public sealed class KvMatch
     public bool CanSubmitTurn { get; set; }
     public DateTime DateCreated { get; set; }
 
-    /// <summary>A <see cref="ChallengeMatchData"/>.</summary>
+    /// <summary>A <see cref="ChallengeMatchData"/> as JSON.</summary>
     public string StateDataJson { get; set; } = "";
 
-    /// <summary>Empty while it runs.</summary>
+    /// <summary>The result as JSON; empty while the match is in progress.</summary>
     public string OutcomeDataJson { get; set; } = "";
 
     public KvPlayer? CreatedBy { get; set; }
@@ -45,7 +45,7 @@ public sealed class KvMatch
 
     public void FlagUpToDate() => isOutdated = false;
 
-    /// <summary>Only this machine knows it: a computer plays the other person.</summary>
+    /// <summary>True for a local match that the server does not know, in which the computer plays the opponent.</summary>
     public bool IsFake() => MatchId.StartsWith("fake", StringComparison.Ordinal);
 
     public KvPlayer? GetOpponent() => CreatedBy != null && CreatedBy.Equals(TavrelBack.Instance.CurrentPlayer) ? ChallengedPlayer : CreatedBy;
@@ -62,8 +62,8 @@ public sealed class KvMatch
         isOutdated = State is not (TimedOut or Completed);
     }
 
-    /// <summary>Fills up what the server left out.</summary>
-    /// <returns>It has moved on since this machine saw it last.</returns>
+    /// <summary>Fills in from the cache what the server left out.</summary>
+    /// <returns>True if the turn number is unknown or differs from the cached one.</returns>
     public bool TryMergeWithCache(KvCacheMatch cache)
     {
         WasInCache = true;

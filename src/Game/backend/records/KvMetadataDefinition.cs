@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>What the server's catalogue says about other things in it.</summary>
+/// <summary>A metadata entry of the server's catalogue.</summary>
 public sealed class KvMetadataDefinition(string key, string name, List<string> tags, string dataJson)
 {
     public readonly string CustomDataJson = dataJson;

@@ -1,11 +1,11 @@
 namespace Sevens.Backend;
 
-/// <summary>Somebody who plays online. Only of the person at this device is the secret known; it never goes into a log.</summary>
+/// <summary>An online player. The secret is known only for the local player; never log it.</summary>
 public sealed class KvPlayer : KvAvatarizable
 {
     public string username = "";
 
-    /// <summary>Whom the server means; two players with the same one are the same.</summary>
+    /// <summary>The server's player id; equality compares only this.</summary>
     public string hublineID = "";
 
     public string hublineSecret = "";
@@ -33,7 +33,7 @@ public sealed class KvPlayer : KvAvatarizable
         (fbTokenString, fbID, steamID, appleID, firebaseToken) = (cache.FBTokenString, cache.FBID, cache.SteamID, cache.AppleID, cache.firebaseToken);
     }
 
-    /// <summary>Takes from the cache what the server did not say.</summary>
+    /// <summary>Fills empty fields from the cache.</summary>
     public void TryMergeWithCache(KvCachePlayer cache)
     {
         username = Or(username, cache.Username);

@@ -1,4 +1,4 @@
 namespace Sevens.Backend;
 
-/// <summary>A value that the cloud keeps for a player.</summary>
+/// <summary>One key and JSON value of a player's cloud storage.</summary>
 public sealed record KvPlayerData(string Key, string JsonValue);

@@ -5,6 +5,6 @@ public abstract class KvSerializable
 {
     public string ToJson() => JsonRecord.Write(this);
 
-    /// <summary>Replaces what the text has and keeps the rest.</summary>
+    /// <summary>Overwrites the fields present in the JSON and keeps the rest.</summary>
     public void FromJsonOverwrite(string json) => JsonRecord.Overwrite(this, json);
 }

@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Counts down by the server's clock, and on below zero.</summary>
+/// <summary>A countdown in server time. It goes negative after it expires.</summary>
 public sealed class KvTimeout
 {
     private int _secondsRemaining;
@@ -9,7 +9,7 @@ public sealed class KvTimeout
 
     public KvTimeout(int secondsRemaining, DateTime expires) => (SecondsRemaining, Expires) = (secondsRemaining, expires);
 
-    /// <summary>One that began at another time, as those in a cache.</summary>
+    /// <summary>A countdown that started earlier, such as one restored from the cache.</summary>
     internal KvTimeout(DateTime began, DateTime expires) =>
         (_secondsRemainingOnRef, _timeOnRef, Expires) = ((int)(expires - began).TotalSeconds, began, expires);
 

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>How the ball rolls and bounces on grass and posts. The figures are put in force when the match begins.</summary>
+/// <summary>Drag, friction and bounciness of ball, grass and posts. They are applied shortly after the match begins.</summary>
 public class BallPhysics : Component
 {
     public float DragOnAir;
@@ -14,7 +14,7 @@ public class BallPhysics : Component
     public Combine BallFrictionCombine = Combine.Average;
     public Combine BallBouncinessCombine = Combine.Average;
 
-    /// <summary>Without one the ground is switched off.</summary>
+    /// <summary>The ground's collider. If it is null, the collider tagged "Ground" is disabled.</summary>
     public Collider? Floor;
 
     public float FloorDynamicFriction = 1;
@@ -29,7 +29,7 @@ public class BallPhysics : Component
     public Combine PostFrictionCombine = Combine.Average;
     public Combine PostBouncinessCombine = Combine.Average;
 
-    /// <summary>None: that of the match.</summary>
+    /// <summary>Null uses the match's ball.</summary>
     public Ball? ball;
 
     protected override void OnEnabled() => EventManager.StartListening(GameEvents.Welcome, OnWelcome);
@@ -40,7 +40,7 @@ public class BallPhysics : Component
 
     private void OnWelcome(EventData data) => StartRoutine(Apply());
 
-    /// <summary>Waits until everybody else has set up what it changes.</summary>
+    /// <summary>Applies the values after half a second, so that they override what other components set at start-up.</summary>
     public IEnumerator<Wait> Apply()
     {
         yield return Wait.Seconds(0.5f);

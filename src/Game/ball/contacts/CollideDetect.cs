@@ -1,8 +1,8 @@
 namespace Sevens.Balls;
 
 /// <summary>
-/// A part of a footballer's body that takes the ball: he controls it, catches it, is knocked over, or steals it by walking into it.
-/// It tries again in every step in which the ball is there.
+/// The trigger of a body part that receives the ball: the footballer controls it, catches it, is knocked over, or steals it by
+/// walking into it. Checked in every step while the ball overlaps.
 /// </summary>
 public class CollideDetect : Component, ITriggerListener
 {
@@ -18,7 +18,7 @@ public class CollideDetect : Component, ITriggerListener
 
     protected GamePlayer? player;
 
-    /// <summary>He turns towards the ball.</summary>
+    /// <summary>True while he turns towards a ball that he has just received.</summary>
     protected bool rotationAllowed;
 
     void ITriggerListener.OnTriggerEnter(Collider other) => OnContact(other);
@@ -52,7 +52,7 @@ public class CollideDetect : Component, ITriggerListener
         ball.CurrentState!.CheckShoot();
     }
 
-    // ---- a loose ball
+    // ---- loose ball
 
     private void Receive(GamePlayer player, Ball ball)
     {
@@ -76,7 +76,7 @@ public class CollideDetect : Component, ITriggerListener
 
     private void Control(GamePlayer player)
     {
-        // Outside his area a goalkeeper has no hands.
+        // Outside his area a goalkeeper may not use his hands.
         string part = Where switch { "HandsDown" => "Feet", "HandsMiddle" => "Chest", "HandsUp" => "Head", _ => Where };
         if (part == "Feet")
             Animate(player, Chance.Float(0, 1) < 0.5f ? "Feet2" : part);
@@ -91,8 +91,8 @@ public class CollideDetect : Component, ITriggerListener
         player.animationDemo.ForceAnimation("Receive" + part);
     }
 
-    /// <summary>From near it knocks him over, from further away it bounces off him.</summary>
-    /// <returns>False when it has come so far that he can control it.</returns>
+    /// <summary>Handles being hit by a shot: at close range it knocks him over; from further away it bounces off.</summary>
+    /// <returns>False if the shot is slow or far enough for him to control it.</returns>
     private bool MeetShot(GamePlayer player, Ball ball)
     {
         float speed = ball.rb.Velocity.LengthSquared();
@@ -127,7 +127,7 @@ public class CollideDetect : Component, ITriggerListener
         return speed > player.ballSpeedResistance || kicker.iidd == 0 && kicker.team != player.team && speed > KeepersKickSpeed;
     }
 
-    // ---- a carried one
+    // ---- carried ball
 
     private static void StealByWalking(GamePlayer player, Ball ball)
     {

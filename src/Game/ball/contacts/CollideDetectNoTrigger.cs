@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>A solid part of the body that does as a reception volume does. Its footballer passes the contacts on.</summary>
+/// <summary>Links a solid body collider to a <see cref="CollideDetect"/>. The footballer forwards its collisions there.</summary>
 public class CollideDetectNoTrigger : Component
 {
     public CollideDetect collideDetect = null!;

@@ -1,19 +1,19 @@
 namespace Sevens.Balls;
 
-/// <summary>A limb of the goalkeeper that stops shots: it parries, or hands the ball to what he is doing.</summary>
+/// <summary>A goalkeeper's limb that blocks shots: it parries the ball, or lets his current state catch it.</summary>
 public class GoalieBlockCollider : Component
 {
-    /// <summary>He may hold the ball with it.</summary>
+    /// <summary>Whether this limb can catch the ball.</summary>
     public bool canGrab;
 
     public float bounceMultiplier = 1;
 
-    /// <summary>What a parry leaves of a ball grows with its squared speed up to this one.</summary>
+    /// <summary>Squared ball speed at which a parry keeps the most speed; faster balls are capped to it.</summary>
     private const float FullSpeed = 1400;
 
     protected GamePlayer? player;
 
-    /// <summary>Called by the goalkeeper, whose body it is part of.</summary>
+    /// <summary>Called by the goalkeeper when this limb collides.</summary>
     public void OnContact(in Contact contact)
     {
         player ??= Object.GetAbove<GamePlayer>()!;
@@ -54,7 +54,7 @@ public class GoalieBlockCollider : Component
         nearest.mover.SetRunning(true);
     }
 
-    /// <summary>His own movement carries the ball aside, but never too far.</summary>
+    /// <summary>Deflects the ball and adds part of the keeper's dive velocity, clamped per axis.</summary>
     private void Parry(GamePlayer keeper, Ball ball)
     {
         float[] carry = keeper.manager.goalieBallBounceMultiplier, most = keeper.manager.goalieBallBounceMultiplierMax;

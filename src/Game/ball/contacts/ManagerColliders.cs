@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Tells the match what has touched a volume around the pitch. The ball does so by itself.</summary>
+/// <summary>Forwards trigger events of a volume around the pitch to the match. The ball reports its own.</summary>
 public class ManagerColliders : Component, ITriggerListener
 {
     void ITriggerListener.OnTriggerEnter(Collider other) => SimpleGameManager.Instance.OnBoundsTrigger(other);

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>The materials of grass and ball and the gravity as plain numbers, for those who tune by hand.</summary>
+/// <summary>Exposes the physics materials of grass and ball, and gravity, as properties for live tuning.</summary>
 public class PhysicsManager : Component
 {
     public PhysicMaterial groundPM = new();
@@ -18,6 +18,6 @@ public class PhysicsManager : Component
     public Combine BallFrictionCombine { get => ballPM.FrictionCombine; set => ballPM.FrictionCombine = value; }
     public Combine BallBounceCombine { get => ballPM.BounceCombine; set => ballPM.BounceCombine = value; }
 
-    /// <summary>Pulls down when it is positive.</summary>
+    /// <summary>Gravity in m/s²; positive pulls down.</summary>
     public float Gravity { get => -Physics.Gravity.Y; set => Physics.Gravity = new Vector3(0, -value, 0); }
 }

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Tells everybody that the ball hit a post.</summary>
+/// <summary>Raises the GoalPost event when the ball hits a post.</summary>
 public class GoalPost : Component, ICollisionListener
 {
     void ICollisionListener.OnCollisionEnter(in Contact contact)

@@ -1,9 +1,9 @@
 namespace Sevens.Balls;
 
 /// <summary>
-/// A goal net that bulges where the ball flies into it, and costs nothing while it does not. The node nearest to the ball goes with it,
-/// rings of nodes around that one follow less and less, and the border stays where it is.
-/// Rows run along the object's x and follow each other along its z; nodes give way along its y, whichever way that points.
+/// A goal net that bulges where the ball hits it; it is only simulated during contact. The nearest node (vertex) follows the
+/// ball, rings of nodes around it follow less and less, and the border is fixed. Rows run along local x and are stacked along
+/// local z; nodes move along local y.
 /// </summary>
 public class NetCloth : VertHandler, ITriggerListener
 {
@@ -20,21 +20,21 @@ public class NetCloth : VertHandler, ITriggerListener
 
     public SceneObject ball = null!;
 
-    /// <summary>How far a node may go for each node between it and the border.</summary>
+    /// <summary>Metres that a node may move for each node between it and the border.</summary>
     public float nodeStretch = 0.3f;
 
     /// <summary>Radius of the ball in metres.</summary>
     [Tuned] public float radius;
 
-    /// <summary>How many rings of nodes grow; as many shrink again.</summary>
+    /// <summary>Half the number of rings in the bulge. Their sides get longer for this many rings, then shorter.</summary>
     public int expantionLayerNodes = 5;
 
     [Tuned] public float brakeForce;
 
-    /// <summary>Speed along the net that the ball loses for each metre a second that the net takes from it.</summary>
+    /// <summary>Friction coefficient: tangential speed lost per m/s that the net removes from the ball.</summary>
     public float friction = 0.5f;
 
-    /// <summary>Share of its way that a node still has to go after a second.</summary>
+    /// <summary>Smoothing: after a step, this times the step's seconds is the fraction of its distance that a node still has to go.</summary>
     public float nodeInterpolation = 1;
 
     [Tuned] public float pushSideStr;
@@ -48,13 +48,13 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>The net was fully stretched in the last step.</summary>
     private bool isHeld;
 
-    /// <summary>1 or -1: from which side the ball came.</summary>
+    /// <summary>The side that the ball came from: 1 or -1 along local y.</summary>
     private int side;
 
     /// <summary>Signed distance from ball to net; the ball is inside when its sign differs from the side's.</summary>
     private float ballNetDist;
 
-    // How often the rings met the border, with the sign of the side.
+    // How many ring nodes fell outside the grid, signed by the edge; used to push the ball away from the border.
     private int sideXCounter, sideYCounter;
 
     private int TotalLayers => 2 * expantionLayerNodes;
@@ -94,7 +94,7 @@ public class NetCloth : VertHandler, ITriggerListener
         side = Transform.ToLocal(ball.Transform.Position).Y < 0 ? -1 : 1;
     }
 
-    /// <summary>Lets go of the ball and hangs flat again.</summary>
+    /// <summary>Releases the ball and flattens the net.</summary>
     public void Disable()
     {
         if (!isEnable)
@@ -197,7 +197,7 @@ public class NetCloth : VertHandler, ITriggerListener
             verts[i] = Vector3.Lerp(vertsOriginalPos[i], verts[i], Time.Delta * nodeInterpolation);
     }
 
-    /// <summary>Takes the nearest node along, as far as it can go, and the rings around it.</summary>
+    /// <summary>Displaces the node nearest to the ball, up to its stretch limit, and the rings around it.</summary>
     private void ModifySorround(Vector3 place)
     {
         var (column, row) = NodeAt(place);
@@ -233,7 +233,7 @@ public class NetCloth : VertHandler, ITriggerListener
 
     /// <summary>Moves a node towards where the ball pushes it.</summary>
     /// <param name="layer">Its ring around the node that the ball touches.</param>
-    /// <returns>How far it gives way.</returns>
+    /// <returns>Its displacement in metres.</returns>
     private float UpdateNode(int x, int y, float distance, int layer)
     {
         float freedom = NodePositionValue(x, y);

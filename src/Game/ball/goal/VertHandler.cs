@@ -1,13 +1,13 @@
 namespace Sevens.Balls;
 
-/// <summary>A mesh whose corners move, and that returns to its shape when it is switched off. The mesh must be this object's own.</summary>
+/// <summary>Base class for a grid mesh whose vertices move; it returns to its rest shape when disabled. The mesh must not be shared.</summary>
 public abstract class VertHandler : Component
 {
     protected Mesh mesh = null!;
     protected Vector3[] verts = [];
     protected Vector3[] vertsOriginalPos = [];
 
-    /// <summary>The corners lie in rows: so many in a row, so many rows.</summary>
+    /// <summary>Vertices per row; <c>matrixY</c> is the number of rows.</summary>
     protected int matrixX;
 
     protected int matrixY;
@@ -23,7 +23,7 @@ public abstract class VertHandler : Component
 
     protected override void OnDisabled() => Flatten();
 
-    /// <summary>Shows where the corners are now.</summary>
+    /// <summary>Writes the moved vertices to the mesh and recomputes its normals.</summary>
     protected void NormalUpdate()
     {
         for (int i = 0; i < verts.Length; i++)
@@ -37,7 +37,7 @@ public abstract class VertHandler : Component
         NormalUpdate();
     }
 
-    // A row leads away from the first corner; the next one begins near it again.
+    // Along the first row the distance from vertex 0 grows; it drops where the second row starts.
     private int FindRowLength()
     {
         float farthest = 0;

@@ -25,7 +25,7 @@ public class InstantiateSuperTackleFx : Component
 
     public void StopEffect() => StartRoutine(Hide());
 
-    // A slide that follows at once keeps it.
+    // Waits a frame, so that a slide that follows at once keeps the effect.
     private IEnumerator<Wait> Hide()
     {
         yield return Wait.Seconds(0);

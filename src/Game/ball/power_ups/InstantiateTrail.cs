@@ -8,7 +8,7 @@ public class InstantiateTrail : Component
 {
     public string trailName = "playerTrail1";
 
-    /// <summary>Frames in which it shrinks away, however long it is.</summary>
+    /// <summary>Frames that the trail takes to fade out, whatever its length.</summary>
     private const int FramesToFade = 15;
 
     private GamePlayer player = null!;
@@ -47,7 +47,7 @@ public class InstantiateTrail : Component
     private bool IsRunningFast() =>
         player.mover.isRunning && player.rb.Velocity.LengthSquared() > 0.8f && player.manager.powerupsManager!.IsPowerUpActive<PowerUp_Speed>(player.team);
 
-    /// <summary>From now on it shows while he runs.</summary>
+    /// <summary>Arms the trail: it shows whenever he runs.</summary>
     public void EnableTrail()
     {
         StopRoutines();
@@ -57,7 +57,7 @@ public class InstantiateTrail : Component
 
     public void StopTrail() => trail.Enabled = fxlines.Active = false;
 
-    /// <summary>Lets it fade.</summary>
+    /// <summary>Disarms the trail and fades it out.</summary>
     public void StopTrailSmooth()
     {
         phase = Phase.Off;

@@ -1,24 +1,24 @@
 namespace Sevens.Balls;
 
-/// <summary>A team's advantage for some seconds of open play. Each team has one component of every kind and uses it again and again.</summary>
+/// <summary>A team bonus that lasts some seconds of open play. Each team has one reusable component of each kind.</summary>
 public abstract class PowerUp : Component
 {
     public float duration = 10;
 
-    /// <summary>On the HUD.</summary>
+    /// <summary>Its icon on the HUD.</summary>
     public Texture? image;
 
     protected float timeCounter;
     protected GamePlayer[] players = [];
     protected List<PowerUp> powerUps = [];
 
-    /// <summary>What is left of it.</summary>
+    /// <summary>Seconds remaining.</summary>
     public float TimeCounter => timeCounter;
 
-    /// <summary>Over the heads of its team; none for those that only count down.</summary>
+    /// <summary>Name of the marker shown above the team's heads; empty for none.</summary>
     protected virtual string Marker => "";
 
-    /// <param name="powerUps">Those that run for the same team; this one is about to join them.</param>
+    /// <param name="powerUps">The team's active power-ups; the caller adds this one afterwards.</param>
     public virtual void Enter(GamePlayer[] players, List<PowerUp> powerUps)
     {
         timeCounter = duration;
@@ -49,7 +49,7 @@ public abstract class PowerUp : Component
             Leave();
     }
 
-    /// <summary>A little larger, for all to see.</summary>
+    /// <summary>Scales the outfielders up by 1 %.</summary>
     protected void Grow()
     {
         foreach (var player in players)

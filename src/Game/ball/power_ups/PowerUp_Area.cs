@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>A marker over the team's heads.</summary>
+/// <summary>Only shows the "doubleGoal" marker above the team's heads.</summary>
 public class PowerUp_Area : PowerUp
 {
     protected override string Marker => "doubleGoal";

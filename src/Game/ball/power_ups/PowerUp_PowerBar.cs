@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Nobody tires.</summary>
+/// <summary>The team does not lose stamina.</summary>
 public class PowerUp_PowerBar : PowerUp
 {
     protected override string Marker => "powerBar";

@@ -7,10 +7,10 @@ public class PowerUp_Speed : PowerUp
 
     [Tuned] public float speedAdd;
 
-    /// <summary>Of the boots.</summary>
+    /// <summary>The material of the golden boots.</summary>
     public Material? material;
 
-    /// <summary>What each of them had before, by number.</summary>
+    /// <summary>Each footballer's values before the power-up, restored when it ends.</summary>
     private readonly List<(float Speed, float DribblingSpeed, Material? Boots)> before = [];
 
     protected override string Marker => "speed";

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Shots of outfielders are harder: whoever shoots asks whether it runs.</summary>
+/// <summary>Outfielders shoot harder. The kicking code checks whether it is active.</summary>
 public class PowerUp_SuperShoot : PowerUp
 {
     protected override string Marker => "powerBar";

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Slides go further: whoever slides asks whether it runs.</summary>
+/// <summary>Slide tackles go further. The sliding code checks whether it is active.</summary>
 public class PowerUp_Tackle : PowerUp
 {
     protected override string Marker => "tackle";

@@ -1,9 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>The power-ups of both teams: begins them, counts them down in open play, shows them on the HUD.</summary>
+/// <summary>Activates both teams' power-ups, counts them down in open play and shows them on the HUD.</summary>
 public sealed class PowerupsManager
 {
-    /// <summary>Places on the HUD for each team. Further power-ups run unseen until one is free.</summary>
+    /// <summary>HUD slots per team. Further power-ups are active but not shown until a slot is free.</summary>
     public const int MaxPowerUpsSimultaneously = 5;
 
     private readonly SimpleGameManager game;
@@ -11,7 +11,7 @@ public sealed class PowerupsManager
     /// <summary>For each team an object with one power-up of every kind.</summary>
     private readonly SceneObject[] powerUps;
 
-    /// <summary>Those that end first stand first.</summary>
+    /// <summary>Per team, sorted by the time remaining.</summary>
     private readonly List<PowerUp>[] activePowerUps = [[], []];
 
     private readonly Slot[][] hud;
@@ -25,7 +25,7 @@ public sealed class PowerupsManager
         ActualizePowerUps();
     }
 
-    /// <summary>One that runs already is neither doubled nor prolonged.</summary>
+    /// <summary>Activates a power-up. One that is already active is neither stacked nor extended.</summary>
     public void ActivatePowerUp<T>(int team) where T : PowerUp
     {
         if (IsPowerUpActive<T>(team))
@@ -55,12 +55,12 @@ public sealed class PowerupsManager
 
     public bool IsAPowerUpActive(int team) => activePowerUps[team].Count > 0;
 
-    /// <summary>Once a frame of open play: whenever play stops, they wait.</summary>
+    /// <summary>Counts down. Called only in open play, so power-ups pause whenever play stops.</summary>
     public void UpdatePowerUps()
     {
         for (int team = 0; team < 2; team++)
         {
-            // From the last to the first, as one that ends leaves the list.
+            // Backwards, because an expired one removes itself from the list.
             for (int i = activePowerUps[team].Count - 1; i >= 0; i--)
             {
                 var powerUp = activePowerUps[team][i];
@@ -80,7 +80,7 @@ public sealed class PowerupsManager
         }
     }
 
-    /// <summary>Shows what runs now.</summary>
+    /// <summary>Sorts the active power-ups and refreshes the HUD.</summary>
     public void ActualizePowerUps()
     {
         for (int team = 0; team < 2; team++)
@@ -101,7 +101,7 @@ public sealed class PowerupsManager
         return slots;
     }
 
-    /// <summary>An icon with the seconds that are left.</summary>
+    /// <summary>A HUD slot: an icon and the seconds remaining.</summary>
     private sealed class Slot(SceneObject place)
     {
         private readonly RawImage icon = place.Transform.ChildAt(0).Object.Get<RawImage>()!;

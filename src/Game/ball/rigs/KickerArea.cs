@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Kicks the ball of a menu along its own z axis.</summary>
+/// <summary>A trigger that pushes a menu's ball along the trigger's z axis.</summary>
 public class KickerArea : Component, ITriggerListener
 {
     public float strength = 2000;

@@ -1,11 +1,11 @@
 namespace Sevens.Balls;
 
-/// <summary>Draws the ball of a menu aside to a point.</summary>
+/// <summary>A trigger that pulls a menu's ball to a point.</summary>
 public class SiderArea : Component, ITriggerListener
 {
     public float initialStrength = 200;
 
-    /// <summary>Seconds in which it covers most of the way.</summary>
+    /// <summary>Smoothing time in seconds.</summary>
     public float time = 0.2f;
 
     public Transform followPoint = null!;
@@ -16,7 +16,7 @@ public class SiderArea : Component, ITriggerListener
             other.Body!.AddForce((followPoint.Position - Transform.Position) * initialStrength);
     }
 
-    // As a spring does that never swings beyond its rest.
+    // A critically damped spring, so that the ball does not overshoot.
     void ITriggerListener.OnTriggerStay(Collider other)
     {
         if (other.Object.Tag != "Ball")

@@ -1,9 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>Brakes the ball of a menu, and may throw it back.</summary>
+/// <summary>A trigger that brakes a menu's ball and can kick it back.</summary>
 public class StopperArea : Component, ITriggerListener
 {
-    /// <summary>Speed that is left after each step.</summary>
+    /// <summary>Fraction of the speed kept in each step.</summary>
     public float stopValue = 0.7f;
 
     public Transform followPoint = null!;

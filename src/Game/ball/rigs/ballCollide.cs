@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Writes down what the ball on which it sits runs into.</summary>
+/// <summary>A debugging aid on the ball: logs its collisions and triggers.</summary>
 public class ballCollide : Component, ICollisionListener, ITriggerListener
 {
     void ICollisionListener.OnCollisionEnter(in Contact contact) => Log.Info("collilder con pelota: " + contact.Other.Object.Name);

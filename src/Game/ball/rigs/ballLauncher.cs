@@ -1,12 +1,12 @@
 namespace Sevens.Balls;
 
-/// <summary>Fires a new ball at each press of the first mouse button, to try how balls fly and bounce.</summary>
+/// <summary>A test rig: fires a new ball on each left click, to try out flight and bounce.</summary>
 public class ballLauncher : Component
 {
     public Template ball = null!;
     public float power = 2;
 
-    /// <summary>Balls appear at the base and fly through the other one.</summary>
+    /// <summary>Balls spawn at <c>canonBase</c> and fly towards this object.</summary>
     public SceneObject canon = null!;
 
     public SceneObject canonBase = null!;

@@ -1,6 +1,9 @@
 namespace Sevens.Balls;
 
-/// <summary>Bends the flight of the ball on which it sits by the first person's stick, once.</summary>
+/// <summary>
+/// A test rig on the ball: relaunches it once as a shot, with a swerve vector from player 1's stick.
+/// <see cref="BallState_Loose"/> does not use that vector.
+/// </summary>
 public class ballcomba : Component
 {
     public float torqueMultiplier;

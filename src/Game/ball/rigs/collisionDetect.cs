@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Whatever it sits on takes most of the speed out of the match's ball.</summary>
+/// <summary>Cuts the match ball's speed to a tenth when it hits this object.</summary>
 public class collisionDetect : Component, ICollisionListener
 {
     void ICollisionListener.OnCollisionEnter(in Contact contact)

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Takes the speed out of the ball: the inside of a goal frame.</summary>
+/// <summary>Damps the ball's speed at the start and end of a collision; for the inside of a goal frame.</summary>
 public class collisionWithBall : Component, ICollisionListener
 {
     public float ballVelocityMultiplier = 0.1f;

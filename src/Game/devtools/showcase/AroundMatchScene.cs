@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>The screens around a match as people see them, some seconds after it has begun: "Show Pause", "Show Result" ...</summary>
+/// <summary>Showcase scenes of the in-match screens, opened a few seconds into a match: "Show Pause", "Show Result" and so on.</summary>
 internal static class AroundMatchScene
 {
     public static void Register()

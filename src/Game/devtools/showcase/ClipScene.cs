@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>Everything a footballer can do, in six steps each, on several pages.</summary>
+/// <summary>Every footballer animation as a row of six poses, over several pages.</summary>
 internal static class ClipScene
 {
     public const int Pages = 9;

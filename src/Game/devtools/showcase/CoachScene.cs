@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>The eight coaches, each in another mood, as the world shows them.</summary>
+/// <summary>The eight coach figures in the 3D world, playing different animations.</summary>
 internal static class CoachScene
 {
     private static readonly string[] moods = ["idle", "talk", "cheer", "sad"];

@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Sevens.Showcase;
 
-/// <summary>
-/// Shows what every device does just now, and writes down each press: for trying out a controller.
-/// A pressed button answers in its hand.
-/// </summary>
+/// <summary>An input tester: shows the state of every device and logs each action. A press makes the gamepad rumble and light up.</summary>
 internal static class ControlsScene
 {
     private static readonly string[] actions =

@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>All effects of a match side by side, again every second; what leaves a trail runs in circles.</summary>
+/// <summary>All particle effects of a match side by side, replayed every second. Effects with a trail move in circles.</summary>
 internal static class EffectsScene
 {
     private static readonly string[] still = ["Pass", "Fall", "Tackle", "Run", "TackleOnGround", "Hit", "HitByBall", "super_tackle_fx"];

@@ -1,9 +1,9 @@
 namespace Sevens.Showcase;
 
-/// <summary>A match in which nobody and nothing comes between what is to be seen: no phase goes on, no referee runs about.</summary>
+/// <summary>Helpers that stage a match for showcase scenes: the match state is disabled and the referee hidden.</summary>
 internal static class EmptyMatch
 {
-    /// <summary>Everybody else is gone.</summary>
+    /// <summary>Hides every footballer except this one.</summary>
     public static void LeaveAlone(SimpleGameManager game, GamePlayer? man)
     {
         Stop(game);
@@ -11,7 +11,7 @@ internal static class EmptyMatch
             player.Object.Active = player == man;
     }
 
-    /// <summary>Everybody stands far to the right and waits.</summary>
+    /// <summary>Moves all footballers far to the right, where they stand still.</summary>
     public static void SendAside(SimpleGameManager game)
     {
         Stop(game);
@@ -23,7 +23,7 @@ internal static class EmptyMatch
         }
     }
 
-    /// <summary>A person has the ball at his feet and does nothing by himself: the computer would run away.</summary>
+    /// <summary>Gives a footballer the ball and human input, so that he stands still; the AI would run off with it.</summary>
     public static void GiveBall(SimpleGameManager game, GamePlayer carrier, Vector3 at)
     {
         Controls.InPlay = true;

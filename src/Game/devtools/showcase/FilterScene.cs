@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>A moment of a match as the picture filters of the options show it.</summary>
+/// <summary>A goal scene seen through one of the camera filters.</summary>
 internal static class FilterScene
 {
     public static void Build<T>(SceneBuilder scene) where T : CameraFilter, new()

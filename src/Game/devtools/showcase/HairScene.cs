@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>Long beards and hair in the moments in which heads and chests come close.</summary>
+/// <summary>Long beards and hair in poses where head and chest come close, to check for clipping.</summary>
 internal static class HairScene
 {
     private static readonly (string Kind, int Piece)[] pieces = [("hair2", 10), ("hair2", 8), ("hair2", 4), ("hair1", 20), ("hair1", 22), ("hair1", 5)];

@@ -1,12 +1,12 @@
 namespace Sevens.Showcase;
 
-/// <summary>The ground in one of its moods, with everybody frozen in the moment of a shot or after a goal.</summary>
+/// <summary>A stadium in one lighting mood, with all footballers frozen during a shot or after a goal.</summary>
 internal static class MatchMoment
 {
     private const string Home = "Dinamarca", Away = "Argentina";
     private const int Referee = 2;
 
-    // Team, number, place, direction, movement and its second.
+    // Team, squad index, position, yaw, animator state and the time in it.
     private static readonly (int Team, int Number, float X, float Z, float Yaw, string State, float Time)[] shot =
     [
         (0, 5, 50.6f, 1.6f, 82, "Strike Foward Jog (1) hit", 0.07f), (1, 3, 51.8f, -1.9f, 20, "Soccer Tackle", 0.22f), (1, 0, 66.2f, 0.9f, -92, "Keeper Side L", 0.2f),

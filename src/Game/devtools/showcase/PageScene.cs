@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>All that lies on canvases: letters of six languages, controls, a list behind its window, pictures of buttons, a developer's panel.</summary>
+/// <summary>A UI test page: text in six languages, controls, a scroll view, button glyphs and a debug panel.</summary>
 internal static class PageScene
 {
     private static readonly string[] sentences =

@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>The fourteen men of a match as they run out, and the referee. Which teams they are is up to the dice.</summary>
+/// <summary>The line-ups of two random teams, and the referee.</summary>
 internal static class PairingScene
 {
     private const float Gap = 1.35f;

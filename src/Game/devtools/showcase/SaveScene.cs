@@ -13,7 +13,7 @@ internal static class SaveScene
     {
         private const float Pause = 3;
 
-        // From where, and where it would cross the line: x and z, then z and height; speed.
+        // Start x and z; target z and height on the goal line; speed.
         private static readonly (float X, float Z, float ToZ, float Height, float Speed)[] shots =
         [
             (48, 2, 3.5f, 2.4f, 32), (48, -2, -3.5f, 1.2f, 32), (48, 3, 3.6f, 0.3f, 30), (50, 0, -4.8f, 0.3f, 31), (48, 2, 0.2f, 2.6f, 31),

@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>A screen as its file has it, before the game gives it a life: "Screen pause" shows "content/Screens/pause.json".</summary>
+/// <summary>Shows a screen's layout file without its logic: "Screen pause" shows "content/Screens/pause.json".</summary>
 internal static class ScreenScene
 {
     public static void Register()

@@ -1,11 +1,11 @@
 namespace Sevens.Showcase;
 
-/// <summary>Footballers who stand still in one moment of a movement.</summary>
+/// <summary>Creates dressed footballers for showcase scenes and freezes them in a pose.</summary>
 internal static class ShowMan
 {
-    /// <param name="number">His place in the squad; 0 is the goalkeeper.</param>
+    /// <param name="number">Index in the squad; 0 is the goalkeeper.</param>
     /// <param name="kit">0 at home, 1 away.</param>
-    /// <param name="isNear">With the finer body and the own face that menus show.</param>
+    /// <param name="isNear">Uses the high-detail model and individual face, as menus do.</param>
     public static Animator Add(SceneObject parent, string country, int number, int kit, Vector3 at, float yaw, bool isNear = false) =>
         Stand(parent, at, yaw, isNear, dresser =>
         {
@@ -17,7 +17,7 @@ internal static class ShowMan
 
     public static Animator AddReferee(SceneObject parent, Vector3 at, float yaw) => Stand(parent, at, yaw, isNear: false, dresser => dresser.SetupReferee("black"));
 
-    /// <summary>Holds him in one moment of a state.</summary>
+    /// <summary>Freezes the animator at a time within a state.</summary>
     public static void Freeze(this Animator man, string state, float seconds)
     {
         man.FadeTo(state);
@@ -33,7 +33,7 @@ internal static class ShowMan
         return man.Get<Animator>()!;
     }
 
-    /// <summary>Numbers can be drawn only when the scene is there.</summary>
+    /// <summary>Dresses the footballer on the first frame, because shirt numbers can only be rendered once the scene is open.</summary>
     private sealed class FittingRoom : Component
     {
         public Action dress = null!;

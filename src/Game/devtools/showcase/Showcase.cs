@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>Small scenes that show one thing alone, for those who work on it: tools/picture draws them.</summary>
+/// <summary>Registers the developer scenes that each show one feature. Render them with tools/picture.</summary>
 public static class Showcase
 {
     public static void Register()

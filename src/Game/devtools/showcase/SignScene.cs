@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>A signpost whose sides all differ, once facing away and once to the right: a mirrored or inside-out world shows at once.</summary>
+/// <summary>Two asymmetric signposts, facing +z and +x, that reveal mirrored axes or wrong triangle winding.</summary>
 internal static class SignScene
 {
     public static void Build(SceneBuilder scene)

@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>Grass without end, a camera, and one that draws the numbers on shirts: what a thing needs to be seen alone.</summary>
+/// <summary>Basic props of showcase scenes: a large lawn, a camera and the shirt number renderer.</summary>
 internal static class Studio
 {
     public static void AddLawn(SceneBuilder scene) => scene.Add<MeshRenderer>("Lawn", lawn =>

@@ -1,9 +1,9 @@
 namespace Sevens.Showcase;
 
-/// <summary>Seven men of five countries, with the finer bodies that menus show.</summary>
+/// <summary>Seven footballers of five countries, with the high-detail menu model.</summary>
 internal static class TeamScene
 {
-    // Country, number, place, turn, movement and its second.
+    // Country, squad index, position, turn, animator state and the time in it.
     private static readonly (string Country, int Number, float X, float Z, float Turn, string State, float Time)[] men =
     [
         ("Argentina", 5, -3.3f, 0.2f, 22, "Victory", 0.8f), ("Brasil", 6, -2.2f, -0.2f, 12, "Waving 0", 0.3f), ("Dinamarca", 5, -1.2f, 0.3f, 8, "Standing Idle", 0.4f),

@@ -1,6 +1,6 @@
 namespace Sevens.Showcase;
 
-/// <summary>A footballer who tries on whatever there is. Arrows turn him.</summary>
+/// <summary>A preview of all wearable items on a footballer. The arrow keys turn him.</summary>
 internal static class WardrobeScene
 {
     public static void Build(SceneBuilder scene)
