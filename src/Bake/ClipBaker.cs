@@ -2,7 +2,7 @@ using SharpGLTF.Schema2;
 
 namespace Sevens.Bake;
 
-/// <summary>Makes a <see cref="ClipSet"/> of a GLB file's animations, for its joints and whatever else hangs beside them.</summary>
+/// <summary>Bakes a GLB file's animations into a <see cref="ClipSet"/>, for every node that has no mesh.</summary>
 public static class ClipBaker
 {
     public static ClipSet Bake(string fileName)

@@ -1,9 +1,9 @@
 namespace Sevens.Bake;
 
-/// <summary>Where finished files go. A file that would not change is left alone.</summary>
+/// <summary>The output folder. A file whose content would not change is not rewritten.</summary>
 public sealed class ContentFolder(string folder)
 {
-    /// <summary>Pictures that the game has under another path; they are not written again.</summary>
+    /// <summary>Textures that already exist in the game, by file name and resource path; they are not written again.</summary>
     public Dictionary<string, string> KnownPictures { get; } = [];
 
     public void Save(string path, Action<Stream> write)
@@ -13,7 +13,7 @@ public sealed class ContentFolder(string folder)
         Save(path, made.ToArray());
     }
 
-    /// <summary>The path by which the game finds a picture of a model.</summary>
+    /// <summary>Writes a model's texture beside it, unless it is known, and returns its resource path.</summary>
     public string SavePicture(string name, byte[] bytes, string model)
     {
         if (KnownPictures.TryGetValue(name, out string? known))

@@ -5,6 +5,6 @@ namespace Sevens.Bake;
 
 public static class GlbFile
 {
-    /// <summary>Without the strict checks: the hidden triangles of a body's spare slot have no normals.</summary>
+    /// <summary>Loads without validation, because the hidden triangles of a body's unused slot have no normals.</summary>
     public static ModelRoot Read(string fileName) => ModelRoot.Load(fileName, new ReadSettings { Validation = ValidationMode.Skip });
 }

@@ -1,8 +1,8 @@
 namespace Sevens.Bake;
 
 /// <summary>
-/// GLB files are right-handed: looking along z, x points to the left. In the game it points to the right, so everything is mirrored once, here.
-/// A mirrored triangle shows its other side, and a mirrored view turns it back: the order of corners stays.
+/// Converts from glTF's right-handed coordinates to the game's left-handed ones by negating x. The triangle winding stays: the
+/// mirrored mesh and the left-handed view cancel out.
 /// </summary>
 public static class Mirror
 {

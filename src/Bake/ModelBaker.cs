@@ -3,10 +3,10 @@ using Mesh = Sevens.Engine.Mesh;
 
 namespace Sevens.Bake;
 
-/// <summary>Makes a <see cref="Model"/> of all that a GLB file shows.</summary>
+/// <summary>Bakes the nodes, meshes and materials of a GLB file into a <see cref="Model"/>.</summary>
 public static class ModelBaker
 {
-    /// <summary>As many as the shaders hold.</summary>
+    /// <summary>The size of the bone array in the shaders.</summary>
     private const int MostJoints = 32;
 
     public static Model Bake(string fileName, ContentFolder content, string path)
@@ -73,7 +73,10 @@ public static class ModelBaker
         }
     }
 
-    /// <summary>Rounding must not make a body thinner: what the shares lack of 255 goes to the strongest, which is the first.</summary>
+    /// <summary>
+    /// Quantizes skin weights to bytes. The rounding error goes to the first (largest) weight, because a sum below 255 would
+    /// shrink the mesh.
+    /// </summary>
     private static Vector4 WholeShares(Vector4 weights)
     {
         var shares = new Vector4(MathF.Round(weights.X * 255), MathF.Round(weights.Y * 255), MathF.Round(weights.Z * 255), MathF.Round(weights.W * 255));
@@ -107,7 +110,7 @@ public static class ModelBaker
             material.DoubleSided);
     }
 
-    /// <summary>Files tell a material's colour as an amount of light; colours at corners and in pictures are as seen already.</summary>
+    /// <summary>Converts a linear material colour to sRGB. Our vertex colours and textures are sRGB already.</summary>
     private static Color OnScreen(Vector4 light) => new(OnScreen(light.X), OnScreen(light.Y), OnScreen(light.Z), light.W);
 
     private static float OnScreen(float light) => light <= 0.0031308f ? 12.92f * light : 1.055f * MathF.Pow(light, 1 / 2.4f) - 0.055f;

@@ -18,7 +18,10 @@ internal static class DesktopNotices
         }
     }
 
-    /// <summary>The texts hold strangers' names: no shell reads them, "--" ends the options, and the body's markup and escapes are neutralised.</summary>
+    /// <summary>
+    /// The texts contain other players' names, so they are untrusted: no shell is used, "--" ends the options, and markup in the
+    /// body is escaped.
+    /// </summary>
     internal static string[] Arguments(string title, string message) =>
         ["--app-name=Sevens", "--", title, message.Replace("\\", "\\\\").Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;")];
 }

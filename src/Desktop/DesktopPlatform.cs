@@ -5,7 +5,10 @@ using static SDL.SDL3;
 
 namespace Sevens.Desktop;
 
-/// <summary>The game in a window, with loudspeakers and controllers. Without a screen or a sound card it says so and plays all the same.</summary>
+/// <summary>
+/// The desktop platform: SDL window, OpenGL renderer, audio and gamepads. Without a display or sound card it reports that and
+/// keeps running.
+/// </summary>
 internal sealed class DesktopPlatform : IPlatform, IDisposable
 {
     private const int PauseWhileHidden = 15; // milliseconds
@@ -27,12 +30,12 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         ContentFolder = ContentSearch.Find(AppContext.BaseDirectory) ?? throw new CannotStartException("The folder \"content\" is missing: please install the game again.");
         SharedFolder = FindDataFolder(options.DataFolder, options is { Debug: true, Profile: null } ? "debug" : "data");
         DataFolder = options.Profile == null || SharedFolder == null ? SharedFolder : $"{Path.TrimEndingDirectorySeparator(SharedFolder)}-{options.Profile}";
-        folderLock = FolderLock.Take(DataFolder); // before the log, which would rename the running game's
+        folderLock = FolderLock.Take(DataFolder); // before opening the log, which would rename a running instance's log file
         log = new LogFile(DataFolder);
         ProcessMemory.KeepNoLargeBlocks();
 
         SDL_SetAppMetadata("Sevens", Game.Version, "sevens");
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // the game tells fingers and mouse apart itself
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // no synthetic events: the engine handles touch and mouse separately
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         window = OpenWindow();
         drawer = new FrameDrawer(window.Graphics);
@@ -48,7 +51,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     public Vector2 ScreenSize => window.Size;
     public float RefreshRate => window.RefreshRate;
 
-    /// <summary>Call it when the game can read the player's preferences.</summary>
+    /// <summary>Applies the full-screen option or the saved setting. Call it once preferences can be read.</summary>
     public void RestoreWindow()
     {
         if (options.FullScreen)
@@ -84,7 +87,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     public void FreeUnused()
     {
         loudspeakers?.FreeUnused();
-        GC.Collect(); // first: only then does the drawer know whose copies it keeps for nobody
+        GC.Collect(); // first, so that the weak references to unused textures and meshes are cleared
         drawer.FreeUnused();
         ProcessMemory.GiveBack();
     }
@@ -94,7 +97,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
 
     public void SetLight(int joystick, Color color) => gamepads.SetLight(joystick, color);
 
-    /// <summary>Web pages only: an address may come from outside, and the system would start programs as well.</summary>
+    /// <summary>Opens http and https URLs only: the address may be untrusted, and other schemes can start programs.</summary>
     public void OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))
@@ -131,10 +134,10 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         }
     }
 
-    // Drivers that do not wait for the screen would draw pictures that nobody sees.
+    // Frame limiter, for drivers that ignore vsync.
     private void KeepPace()
     {
-        const float earliest = 0.8f; // of the time that the screen shows a picture
+        const float earliest = 0.8f; // shortest frame time, as a fraction of the refresh interval
         double rate = RefreshRate > 0 ? RefreshRate : 60;
         double spare = lastPicture + earliest / rate - FrameClock.Now;
         if (spare > 0)
@@ -142,7 +145,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         lastPicture = FrameClock.Now;
     }
 
-    // After the first picture: they take their time, and nobody waits for them yet.
+    // Audio and gamepads are slow to start, so they wait until the first frame is shown.
     private void StartOtherDevices()
     {
         double seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
@@ -154,7 +157,10 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         gamepads.Start();
     }
 
-    /// <param name="name">"--debug" has a folder and a database of its own: its tools make test players and give away coins.</param>
+    /// <param name="name">
+    /// The default folder's name. "--debug" gets its own folder and database, because its tools create test players and free
+    /// coins.
+    /// </param>
     private static string? FindDataFolder(string? wanted, string name)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

@@ -1,9 +1,12 @@
 namespace Sevens.Desktop;
 
-/// <summary>Keeps a second game out of a data folder. The system frees the lock when the process ends, however it ends.</summary>
+/// <summary>
+/// A lock file that keeps a second instance of the game out of a data folder. The system releases it when the process ends, even
+/// by a crash.
+/// </summary>
 internal static class FolderLock
 {
-    // "Somebody else holds it" on Linux, macOS and Windows.
+    // The error codes for "locked by another process" on Linux, macOS and Windows.
     private static readonly int[] heldElsewhere = [11, 35, unchecked((int)0x80070020)];
 
     /// <returns>Null if the lock file cannot be made: the game then runs without it.</returns>

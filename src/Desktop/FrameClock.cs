@@ -3,18 +3,18 @@ using System.Diagnostics;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Tells how much time each frame stands for. The screen shows pictures evenly, but the program notices them a little early or late:
-/// taken as measured, that would make everything tremble.
+/// Smooths the frame time by snapping it to multiples of the display's refresh interval. Measured times jitter, which would make
+/// all motion stutter.
 /// </summary>
 internal sealed class FrameClock(double started)
 {
-    private const double Tolerance = 0.2; // of a picture
+    private const double Tolerance = 0.2; // snapping range, as a fraction of the refresh interval
 
     private double last = started;
 
-    /// <summary>Seconds that the last frame lasted.</summary>
-    /// <param name="now">Seconds by any clock.</param>
-    /// <param name="refreshRate">Pictures a second of the screen; 0 when unknown.</param>
+    /// <summary>The smoothed duration of the last frame, in seconds.</summary>
+    /// <param name="now">The current time in seconds, from any monotonic clock.</param>
+    /// <param name="refreshRate">The display's refresh rate in Hz; 0 if unknown.</param>
     public double Next(double now, double refreshRate)
     {
         double elapsed = now - last;
@@ -25,7 +25,7 @@ internal sealed class FrameClock(double started)
                 elapsed = pictures / refreshRate;
         }
 
-        last += elapsed; // what was rounded away counts for the next one
+        last += elapsed; // carries the rounding error into the next frame
         return elapsed;
     }
 

@@ -47,7 +47,7 @@ internal sealed class LogFile : IDisposable
             }
             catch (IOException)
             {
-                // The disk is full. The player hears of it when a save fails.
+                // The disk is probably full. The player is told when a save fails.
             }
         }
     }

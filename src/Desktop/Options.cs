@@ -22,7 +22,7 @@ internal sealed class Options
     public ServiceSettings Settings { get; } = ServiceSettings.Read(ContentSearch.Find(AppContext.BaseDirectory));
 
     /// <returns>Null if the help or the version has been printed instead.</returns>
-    /// <exception cref="FormatException">Something is wrong with the words; the message says what.</exception>
+    /// <exception cref="FormatException">An argument is invalid; the message says why.</exception>
     public static Options? Read(IReadOnlyList<string> words)
     {
         var options = new Options();
@@ -45,11 +45,11 @@ internal sealed class Options
             return null;
         if (wantsVersion)
             Console.WriteLine($"Sevens {Game.Version}");
-        options.Settings.ParseServerAddress(); // a bad one must end the program before the window opens
+        options.Settings.ParseServerAddress(); // an invalid address must end the program before the window opens
         return wantsVersion ? null : options;
     }
 
-    // It becomes part of a folder's name.
+    // Restricted characters, because the name becomes part of a folder name.
     private static string ProfileName(string name) => name.Length <= 40 && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
         ? name
         : throw new FormatException("A profile's name has up to 40 letters, digits and \"-\".");

@@ -3,17 +3,20 @@ using System.Runtime.InteropServices;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Memory that was freed stays with the process, which would keep as much as its hungriest moment took. There are two heaps: the collector's,
-/// and the C library's, where decoders and the graphics driver work. Only the usual C library of Linux has to be told anything, and can be.
+/// Returns freed memory to the operating system; otherwise the process stays at its peak size. Covers the managed heap and, on
+/// Linux with glibc, the native heap that decoders and the graphics driver use.
 /// </summary>
 internal static unsafe class ProcessMemory
 {
-    /// <summary>For "mallopt": the size from which a block is asked of the system by itself.</summary>
+    /// <summary>The "mallopt" parameter M_MMAP_THRESHOLD: blocks from this size up are mapped separately.</summary>
     private const int MapThreshold = -3;
 
     private const int LargeBlock = 2 << 20;
 
-    /// <summary>From now on large blocks go back as soon as they are free. Each thread that has ever decoded a picture would else keep the room for it.</summary>
+    /// <summary>
+    /// Makes malloc release large blocks as soon as they are freed. Otherwise every thread that has decoded an image keeps that
+    /// much memory.
+    /// </summary>
     public static void KeepNoLargeBlocks()
     {
         var set = (delegate* unmanaged[Cdecl]<int, int, int>)Find("mallopt");
@@ -21,7 +24,7 @@ internal static unsafe class ProcessMemory
             set(MapThreshold, LargeBlock);
     }
 
-    /// <summary>Hands all that is free back to the system. It takes as long as several frames.</summary>
+    /// <summary>Runs a full garbage collection and trims the native heap. Takes as long as several frames.</summary>
     public static void GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

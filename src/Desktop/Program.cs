@@ -48,12 +48,12 @@ static int Play(DesktopPlatform platform, Options options)
     }
     catch (Exception fault)
     {
-        Log.Error($"The game had to end: {fault}"); // what players send us
+        Log.Error($"The game had to end: {fault}"); // goes into the log file that players send us
         return 1;
     }
 }
 
-// As if the window was closed: the game still writes its files.
+// Treats the signal like closing the window, so that the game still saves.
 static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
 {
     context.Cancel = true;

@@ -5,23 +5,23 @@ using static SDL.SDL3;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// The game's window and the OpenGL 3.3 context that draws into it. Off screen everything is drawn alike, by the processor if need be.
-/// Its size may change between any two frames: ask for it in each.
+/// The SDL window and its OpenGL 3.3 context. Off screen it renders the same way, in software if needed. Its size may change
+/// between frames, so read it every frame.
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
     private readonly SDL_GLContextState* context;
 
     /// <param name="width">0 for a size that suits the screen.</param>
-    /// <param name="offScreen">Nobody sees it, and no screen is needed.</param>
+    /// <param name="offScreen">Renders without a visible window and needs no display.</param>
     /// <exception cref="ScreenMissingException">There is no screen.</exception>
-    /// <exception cref="CannotStartException">The screen cannot show what the game draws.</exception>
+    /// <exception cref="CannotStartException">The graphics driver lacks OpenGL 3.3.</exception>
     public Window(string title, int width, int height, bool offScreen = false)
     {
         if (offScreen)
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // quitting forgets it, so each start says it again
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // SDL_Quit clears hints, so set it on every start
         else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"); // Wayland would only complain
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"); // Wayland would only print an error without that variable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new ScreenMissingException($"There is no screen to play on ({SDL_GetError()}).");
         if (width == 0)
@@ -68,10 +68,10 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Nothing of it can be seen, so nothing needs to be drawn.</summary>
+    /// <summary>True while minimised or fully covered, when drawing can be skipped.</summary>
     public bool IsHidden => (SDL_GetWindowFlags(Handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
-    /// <summary>Pictures a second of the screen that it is on; 0 when unknown.</summary>
+    /// <summary>Refresh rate of its display in Hz; 0 if unknown.</summary>
     public float RefreshRate
     {
         get
@@ -91,7 +91,7 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <param name="picture">Twice as large as it is seen on ordinary screens; its tip is near the upper left corner.</param>
+    /// <param name="picture">The cursor image at twice its normal size, for high-DPI displays. The hot spot is near its upper left corner.</param>
     public void SetPointer(Texture picture)
     {
         const int tip = 2;
@@ -106,7 +106,7 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Puts what was drawn on the screen. Afterwards it can no longer be read.</summary>
+    /// <summary>Swaps the buffers. The frame cannot be read back afterwards.</summary>
     public void Present() => SDL_GL_SwapWindow(Handle);
 
     public void Dispose()
@@ -121,7 +121,7 @@ public sealed unsafe class Window : IDisposable
     private static SDL_Surface* Wrap(Texture picture, byte* pixels) =>
         SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
 
-    // As wide as 16:9 allows with some of the desktop around it.
+    // The largest 16:9 size that leaves some of the desktop visible.
     private static (int Width, int Height) FindSuitableSize()
     {
         const float share = 0.85f;

@@ -2,7 +2,10 @@ using Sevens.Desktop;
 
 namespace Sevens.Measure;
 
-/// <summary>Reads pictures and draws every frame as the window does, but on <see cref="SilentGraphics"/>: only the processor's share is left.</summary>
+/// <summary>
+/// Decodes textures and renders every frame like the desktop platform, but on <see cref="SilentGraphics"/>, so that only CPU time
+/// is measured.
+/// </summary>
 internal sealed class DrawingPlatform : HeadlessPlatform
 {
     public const double FrameSeconds = 1 / 60.0;

@@ -1,14 +1,14 @@
 namespace Sevens.Measure;
 
-/// <summary>One thing that must stay quick or small. Every class of this kind is measured by name or with all others.</summary>
+/// <summary>A performance budget. Implementations are found by reflection and run by tools/measure.</summary>
 public interface IBudget
 {
-    /// <summary>Such as "physics step".</summary>
+    /// <summary>The name on the command line and in the report, such as "physics step".</summary>
     string Name { get; }
 
-    /// <summary>Such as "20", in the unit of the answer.</summary>
+    /// <summary>The limit, such as "20", in the unit of the result.</summary>
     string Limit { get; }
 
-    /// <summary>Such as "14.2 us".</summary>
+    /// <summary>Runs the measurement and returns the result with its unit, such as "14.2 us".</summary>
     string Measure();
 }

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Measure;
 
-/// <summary>A graphics card that does nothing and is always content: what is left is the game's own work.</summary>
+/// <summary>A null OpenGL driver: every call does nothing and succeeds, so that only the game's own work is timed.</summary>
 internal static unsafe class SilentGraphics
 {
     private static readonly nint name = Marshal.StringToHGlobalAnsi("nothing");
@@ -27,5 +27,5 @@ internal static unsafe class SilentGraphics
     private static void Agree(uint it, uint what, int* answer) => *answer = 1;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static nint NameTheFirst() => 1; // whoever makes a thing gets its number
+    private static nint NameTheFirst() => 1; // serves as the id of any created object
 }

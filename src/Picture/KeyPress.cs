@@ -2,14 +2,14 @@ using Sevens.CommandLine;
 
 namespace Sevens.Picture;
 
-/// <summary>A key that is held for a while, in seconds since the scene began.</summary>
+/// <summary>A scripted key press, held between two times in seconds since the scene began.</summary>
 public sealed record KeyPress(Key Key, float From, float To)
 {
     private const float ShortPress = 0.1f;
 
     private bool isHeld;
 
-    /// <summary>From words such as "Enter@3" or "D@12-14".</summary>
+    /// <summary>Parses an argument such as "Enter@3" or "D@12-14".</summary>
     public static KeyPress Read(string word)
     {
         string[] parts = word.Split('@', '-');

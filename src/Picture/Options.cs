@@ -29,7 +29,7 @@ public sealed class Options
     public string Follow { get; private set; } = "";
 
     /// <returns>Null if the help has been printed instead.</returns>
-    /// <exception cref="FormatException">Something is wrong with the words; the message says what.</exception>
+    /// <exception cref="FormatException">An argument is invalid; the message says why.</exception>
     public static Options? Read(string[] words)
     {
         var options = new Options();

@@ -1,6 +1,6 @@
 namespace Sevens.Picture;
 
-/// <summary>Runs a scene as tests do, equal each time, but sees it with the game's own renderer whenever it is asked to.</summary>
+/// <summary>Runs a scene deterministically, as tests do, and renders it off screen with the real renderer on request.</summary>
 public sealed class PicturePlatform : HeadlessPlatform, IDisposable
 {
     private readonly Window window;
@@ -13,7 +13,7 @@ public sealed class PicturePlatform : HeadlessPlatform, IDisposable
         ScreenSize = new Vector2(width, height);
     }
 
-    /// <summary>Draws the frames that pass. Off while time is only to go by.</summary>
+    /// <summary>Whether frames are rendered. Turn it off to fast-forward.</summary>
     public bool IsLooking { get; set; }
 
     public override void Draw()
@@ -28,7 +28,7 @@ public sealed class PicturePlatform : HeadlessPlatform, IDisposable
 
     public override void WriteLog(string line) => Console.Error.WriteLine(line);
 
-    /// <summary>The frame that was drawn last, from the top down.</summary>
+    /// <summary>The last rendered frame as RGBA, top row first.</summary>
     public byte[] ReadPixels() => drawer.ReadPixels(ScreenSize);
 
     public void Dispose() => window.Dispose();

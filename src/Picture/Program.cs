@@ -66,7 +66,7 @@ foreach (float moment in options.Moments.Order())
     while (passed < moment - FrameTime / 2)
     {
         Game.AdvanceFrame(FrameTime);
-        passed += Time.Scale > 0 ? Time.Delta : FrameTime; // somebody may have pressed pause
+        passed += Time.Scale > 0 ? Time.Delta : FrameTime; // game time stops if a scripted key has paused the game
     }
 
     if (spectator?.Look() == false)

@@ -1,6 +1,6 @@
 namespace Sevens.Picture;
 
-/// <summary>Several moments of one scene, side by side.</summary>
+/// <summary>A contact sheet: screenshots of several moments in a grid.</summary>
 public sealed class Sheet(Options options)
 {
     private readonly int columns = Math.Min(options.Columns, options.Moments.Length);

@@ -2,15 +2,15 @@ using Sevens.Match;
 
 namespace Sevens.Picture;
 
-/// <summary>Looks at a scene from a place of his own, without what its screens would lay over it.</summary>
+/// <summary>The free camera of "--from": replaces the scene's cameras and hides the UI.</summary>
 public sealed class Spectator(Vector3 place, Options options)
 {
     private readonly List<Camera> cameras = [];
     private readonly List<Canvas> canvases = [];
     private Camera? own;
 
-    /// <summary>Call before each picture: the scene may have put up cameras or given way to another one.</summary>
-    /// <returns>False if he is to follow somebody and no match is on.</returns>
+    /// <summary>Call before each screenshot, because the scene may have added cameras or been replaced.</summary>
+    /// <returns>False if "--follow" was given and no match is running.</returns>
     public bool Look()
     {
         if (options.Follow != "" && Scenes.Find<SimpleGameManager>() == null)

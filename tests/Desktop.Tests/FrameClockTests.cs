@@ -3,7 +3,7 @@ namespace Sevens.DesktopTests;
 public class FrameClockTests
 {
     [Theory]
-    // pictures a second, how early or late the program notices them (ms), pictures that are skipped -> different lengths of frames
+    // refresh rate, timer jitter (ms), every nth frame dropped -> most distinct frame times allowed
     [InlineData(60, 2, 0, 1)]
     [InlineData(144, 1, 0, 1)]
     [InlineData(60, 2, 30, 2)]

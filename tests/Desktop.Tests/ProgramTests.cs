@@ -5,7 +5,7 @@ namespace Sevens.DesktopTests;
 public class ProgramTests
 {
     [Theory]
-    // words, what the computer lacks -> what the player reads
+    // arguments, environment variable -> the error message
     [InlineData("--off-screen", "MESA_GL_VERSION_OVERRIDE=2.1", "The game needs OpenGL 3.3")]
     [InlineData("--scene nowhere", "DISPLAY=", "There is no screen to play on")]
     [InlineData("--size large", "", "--size: \"large\" is no size")]

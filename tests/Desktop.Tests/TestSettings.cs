@@ -1,2 +1,2 @@
-// There is one running game at a time, so tests take turns.
+// Game.Current is a single static instance, so tests must not run in parallel.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

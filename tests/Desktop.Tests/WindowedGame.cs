@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Sevens.DesktopTests;
 
-/// <summary>The real window with all its devices, off screen, and events as the system would send them.</summary>
+/// <summary>The real desktop platform, off screen, with a way to inject SDL events.</summary>
 public sealed unsafe class WindowedGame : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("sevens").FullName;
@@ -15,7 +15,7 @@ public sealed unsafe class WindowedGame : IDisposable
         string[] commandLine = ["--off-screen", "--size", "320x180", "--data", folder, .. wishes];
         platform = new DesktopPlatform(Options.Read(commandLine)!, commandLine);
         Game.Reset(platform);
-        Pass(2); // controllers are looked for after the first picture
+        Pass(2); // gamepads start after the first frame
     }
 
     public static void Pass(int frames)

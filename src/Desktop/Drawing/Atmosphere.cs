@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>What fills the air: the sky behind everything, rain and snow before it.</summary>
+/// <summary>Draws the sky behind the world, and rain or snow in front of it.</summary>
 internal sealed class Atmosphere
 {
     private const uint Raindrops = 420;
@@ -18,12 +18,12 @@ internal sealed class Atmosphere
         this.gl = gl;
         sky = new ShaderProgram(gl, "sky", "sky");
         weather = new ShaderProgram(gl, "weather", "weather");
-        nothing = gl.GenVertexArray(); // the shaders know the corners themselves
+        nothing = gl.GenVertexArray(); // empty: the vertex shaders generate the positions
     }
 
     public void FreeShaders() => weather.Free();
 
-    /// <param name="up">1, or -1 when the picture is drawn upside down.</param>
+    /// <param name="up">1, or -1 when rendering upside down into a texture.</param>
     public void DrawSky(in Light light, float up)
     {
         var (view, mood) = (light.View, light.Mood);

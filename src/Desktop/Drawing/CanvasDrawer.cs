@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Draws what the canvases look like: most of it over the world, backdrops behind it.</summary>
+/// <summary>Draws the UI: backdrop canvases behind the 3D world, the others over it.</summary>
 internal sealed unsafe class CanvasDrawer
 {
     private readonly GL gl;
@@ -24,7 +24,7 @@ internal sealed unsafe class CanvasDrawer
         new VertexLayout<CanvasVertex>(0, false, new(nameof(CanvasVertex.Position), 2), new(nameof(CanvasVertex.Uv), 2), VertexPart.Color(nameof(CanvasVertex.Color))).Describe(gl);
     }
 
-    /// <summary>Asks the game for its canvases. Once a frame, before the others.</summary>
+    /// <summary>Builds the UI draw list and uploads its vertices. Call it once per frame, before drawing.</summary>
     public void Begin()
     {
         picture = Game.Current.Interface.Paint();
@@ -69,7 +69,7 @@ internal sealed unsafe class CanvasDrawer
         gl.Scissor(left, bottom, (uint)Math.Max(0, MathF.Round(area.Right) - left), (uint)Math.Max(0, MathF.Round(area.Top) - bottom));
     }
 
-    // ---- letters
+    // ---- glyph atlas
 
     private void Bind(LetterSheet sheet)
     {

@@ -2,12 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Draws thousands of spectators with one call for each figure. Those out of view are not sent.</summary>
+/// <summary>Draws the crowd with one instanced draw call per mesh. Culled spectators are not uploaded.</summary>
 internal sealed unsafe class CrowdDrawer
 {
     private const int MostPeople = 16384;
 
-    // It begins where the mesh has its joints, which nobody in the crowd has.
+    // Instance attributes start at location 4, in place of the joints and weights, which crowd meshes do not use.
     private static readonly VertexLayout<CrowdMember> layout = new(4, true, new(nameof(CrowdMember.Place), 4), new(nameof(CrowdMember.Scale), 2),
         VertexPart.Color(nameof(CrowdMember.TeamColor)), VertexPart.Color(nameof(CrowdMember.Skin)),
         VertexPart.Color(nameof(CrowdMember.Hair)), VertexPart.Color(nameof(CrowdMember.Trousers)));
@@ -90,7 +90,7 @@ internal sealed unsafe class CrowdDrawer
             DeviceMeshes.Layout.Describe(gl);
             gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, sent.Indices);
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, people);
-            layout.Describe(gl, start); // OpenGL 3.3 cannot begin in the middle of a list, so the list begins elsewhere
+            layout.Describe(gl, start); // OpenGL 3.3 has no base instance, so offset the attribute pointers instead
             gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedInt, null, (uint)perFigure[i]);
             start += perFigure[i];
         }

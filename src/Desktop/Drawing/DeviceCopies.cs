@@ -1,8 +1,8 @@
 namespace Sevens.Desktop;
 
-/// <summary>What was sent to the graphics card, and for whom. It leaves when the game has forgotten its owner.</summary>
-/// <param name="delete">Frees it on the card.</param>
-/// <param name="giveUp">Whether the copy may leave although its owner still lives.</param>
+/// <summary>Tracks GPU resources by weak references to their owners, and deletes them once the owner is garbage-collected.</summary>
+/// <param name="delete">Deletes the GPU resource.</param>
+/// <param name="giveUp">Whether to evict the resource although its owner is still alive.</param>
 internal sealed class DeviceCopies<TOwner, TCopy>(Action<TCopy> delete, Predicate<TOwner>? giveUp = null) where TOwner : class
 {
     private readonly List<(WeakReference<TOwner> Owner, TCopy Copy)> known = [];

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Shapes on the graphics card. They are sent when they are first drawn, and again when somebody has changed their vertices.</summary>
+/// <summary>The GPU buffers of meshes. A mesh is uploaded when first drawn, and again when its version changes.</summary>
 internal sealed class DeviceMeshes(GL gl)
 {
     public static readonly VertexLayout<MeshVertex> Layout = new(0, false, new(nameof(MeshVertex.Position), 3), new(nameof(MeshVertex.Normal), 3),
@@ -30,7 +30,7 @@ internal sealed class DeviceMeshes(GL gl)
         return found;
     }
 
-    /// <summary>Removes what nobody can draw any more.</summary>
+    /// <summary>Deletes the buffers of meshes that were garbage-collected.</summary>
     public void Sweep() => copies.Sweep();
 
     private DeviceMesh Send(Mesh mesh)
@@ -47,9 +47,9 @@ internal sealed class DeviceMeshes(GL gl)
     }
 }
 
-/// <summary>What a <see cref="Mesh"/> remembers of its copy on the card.</summary>
+/// <summary>The GPU buffers of one <see cref="Mesh"/>.</summary>
 internal sealed record DeviceMesh(DeviceMeshes Home, uint Array, uint Vertices, uint Indices)
 {
-    /// <summary>That was sent last.</summary>
+    /// <summary>The mesh version that was last uploaded.</summary>
     public int Version { get; set; }
 }

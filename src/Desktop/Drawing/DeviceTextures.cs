@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Pictures on the graphics card. Each is sent when it is first drawn, again when it has changed, and leaves when the game has forgotten it
-/// or shows it no longer.
+/// The GPU texture cache. A texture is uploaded when first drawn and again when it changes; <see cref="Sweep"/> evicts unused
+/// ones.
 /// </summary>
 internal sealed unsafe class DeviceTextures
 {
@@ -21,17 +21,17 @@ internal sealed unsafe class DeviceTextures
         copies = new DeviceCopies<Texture, uint>(gl.DeleteTexture, GiveUp);
     }
 
-    /// <summary>For what has no picture: one white point.</summary>
+    /// <summary>A 1x1 white texture, bound when there is none.</summary>
     public uint White => white != 0 ? white : white = MakeWhite();
 
     public void Bind(Texture? texture, int unit = 0)
     {
-        gl.ActiveTexture(TextureUnit.Texture0 + unit); // first: sending a picture binds it, too
+        gl.ActiveTexture(TextureUnit.Texture0 + unit); // before Find, because an upload binds the texture too
         uint id = texture == null ? White : Find(texture).Id;
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
 
-    /// <summary>As it is on the card, up to date.</summary>
+    /// <summary>The GPU texture, uploaded first if it is missing or out of date.</summary>
     public DeviceTexture Find(Texture texture)
     {
         if (texture.OnDevice is not DeviceTexture found || found.Home != this)
@@ -50,7 +50,7 @@ internal sealed unsafe class DeviceTextures
 
     public void BeginFrame() => frame++;
 
-    /// <summary>Removes what nobody can draw any more, and the files that the last frame did not show.</summary>
+    /// <summary>Deletes textures that were garbage-collected, and file textures that the last frame did not draw.</summary>
     public void Sweep() => copies.Sweep();
 
     private bool GiveUp(Texture texture)
@@ -70,7 +70,7 @@ internal sealed unsafe class DeviceTextures
         gl.GenerateMipmap(TextureTarget.Texture2D);
         var edge = texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         SetUp(TextureMinFilter.LinearMipmapLinear, edge);
-        if (!SoftwareDevice.Is(gl)) // see readPicture in the shader of surfaces
+        if (!SoftwareDevice.Is(gl)) // software rendering uses readPicture in surface.frag.glsl instead
             gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)GLEnum.TextureMaxAnisotropy, Sharpness);
         texture.ForgetPixels();
     }
@@ -101,10 +101,10 @@ internal sealed unsafe class DeviceTextures
     }
 }
 
-/// <summary>What a <see cref="Texture"/> remembers of its copy on the card.</summary>
+/// <summary>The GPU object of one <see cref="Texture"/>.</summary>
 internal sealed record DeviceTexture(DeviceTextures Home, uint Id)
 {
-    /// <summary>That was sent last.</summary>
+    /// <summary>The texture version that was last uploaded.</summary>
     public int Version { get; set; } = -1;
 
     /// <summary>The last frame that drew it.</summary>

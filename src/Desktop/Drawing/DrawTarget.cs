@@ -2,10 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>
-/// Where a picture comes into being: with several samples for each pixel, so that edges are smooth at every size.
-/// <see cref="Finish"/> melts them into a plain texture.
-/// </summary>
+/// <summary>A multisampled (MSAA) framebuffer. <see cref="Finish"/> resolves it into a plain texture.</summary>
 internal sealed unsafe class DrawTarget
 {
     private const int Samples = 4;
@@ -26,10 +23,10 @@ internal sealed unsafe class DrawTarget
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    /// <summary>Complete after <see cref="Finish"/>.</summary>
+    /// <summary>The resolved texture; valid after <see cref="Finish"/>.</summary>
     public uint Picture { get; }
 
-    /// <summary>What is drawn from now on lands here.</summary>
+    /// <summary>Binds it for drawing, resizing it if needed.</summary>
     public void Use(int width, int height)
     {
         if ((width, height) != (Width, Height))
@@ -39,10 +36,10 @@ internal sealed unsafe class DrawTarget
 
     public void Finish() => Copy(samplesBuffer, pictureBuffer);
 
-    /// <summary>Melts into another picture of the same size instead.</summary>
+    /// <summary>Resolves into another framebuffer of the same size.</summary>
     public void FinishInto(uint framebuffer) => Copy(samplesBuffer, framebuffer);
 
-    /// <summary>Puts the finished picture on the window.</summary>
+    /// <summary>Copies the resolved image to the window.</summary>
     public void Show() => Copy(pictureBuffer, 0);
 
     private void Copy(uint from, uint to)

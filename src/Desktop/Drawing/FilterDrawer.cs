@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Puts a camera's finished picture on the screen through its filter.</summary>
+/// <summary>Draws a camera's image to the screen through its post-processing filter.</summary>
 internal sealed class FilterDrawer(GL gl)
 {
     private readonly ShaderProgram vhs = new(gl, "screen", "vhs");
     private readonly ShaderProgram arcade = new(gl, "screen", "arcade");
     private readonly uint nothing = gl.GenVertexArray();
 
-    /// <param name="part">Of the picture: where the camera has drawn.</param>
+    /// <param name="part">The camera's viewport within the texture, 0 to 1.</param>
     public void Draw(CameraFilter filter, uint picture, Rect part, Vector2 screen)
     {
         var program = filter is VhsFilter ? vhs : arcade;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Draws sprites, words, trails and particles over what stands in the world.</summary>
+/// <summary>Draws the world-space quads: sprites, decals, text, trails and particles.</summary>
 internal sealed unsafe class FlatDrawer
 {
     private const float CoverOfLight = 0.5f;
@@ -40,7 +40,7 @@ internal sealed unsafe class FlatDrawer
         light.TellFog(program);
         gl.Disable(EnableCap.CullFace);
         gl.DepthMask(false);
-        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha); // the shader has multiplied them already
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha); // the shader outputs premultiplied alpha
         foreach (ref readonly var batch in list.Batches)
         {
             program.Set("cover", batch.Kind == FlatKind.Light ? CoverOfLight : 1);
@@ -53,7 +53,7 @@ internal sealed unsafe class FlatDrawer
         gl.DepthMask(true);
     }
 
-    // Every quad is two triangles, and all of them alike: the list only ever grows.
+    // One index buffer serves all quads (two triangles each); it only grows.
     private void MakeIndices(int count)
     {
         quads = count;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Draws a whole frame of the game into the window: the world, and the canvas over it.</summary>
+/// <summary>Renders a whole frame into the window: the 3D world and the UI.</summary>
 public sealed unsafe class FrameDrawer
 {
     private readonly GL gl;
@@ -23,13 +23,13 @@ public sealed unsafe class FrameDrawer
         canvases.DrawOver(size);
     }
 
-    /// <summary>What an off-screen camera sees, into its texture.</summary>
+    /// <summary>Renders a camera into its target texture and reads the pixels back.</summary>
     public void DrawOffScreen(Camera camera) => world.DrawAside(camera);
 
-    /// <summary>Takes from the graphics card what the last frame did not show. After an evening it would else hold the kits of all countries.</summary>
+    /// <summary>Frees GPU memory that the last frame did not use. Otherwise the kits of all countries would pile up over an evening.</summary>
     public void FreeUnused() => world.FreeUnused();
 
-    /// <summary>The drawn frame from the top down, four bytes a pixel. Only before the window presents it.</summary>
+    /// <summary>A screenshot as RGBA, top row first. Call it before the buffers are swapped.</summary>
     public byte[] ReadPixels(Vector2 size)
     {
         var (width, height) = ((int)size.X, (int)size.Y);

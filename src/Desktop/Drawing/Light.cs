@@ -1,11 +1,11 @@
 namespace Sevens.Desktop;
 
-/// <summary>Everything that a view and the mood of the day tell the shaders, so that all of them agree.</summary>
+/// <summary>The camera, lighting and fog uniforms of one view, shared by all shaders.</summary>
 internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap, Mood mood, Surroundings? surroundings)
 {
     public const int PictureUnit = 0, SunMapUnit = 1, GrassUnit = 2;
 
-    private const float FurthestBlades = 50; // see the shader
+    private const float FurthestBlades = 50; // metres; must match the grass detail fade in surface.frag.glsl
     private const float OutlinePixels = 1;
     private const float HeightOfOnePixelOutlines = 720;
 
@@ -14,7 +14,7 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
     public Mood Mood => mood;
     public Surroundings? Surroundings => surroundings;
 
-    /// <summary>The nearest grass is near enough: it lies at the lower edge of the picture.</summary>
+    /// <summary>Whether the nearest visible ground, at the bottom edge of the view, is close enough for grass detail.</summary>
     public bool ShowsBlades
     {
         get
@@ -24,7 +24,7 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
         }
     }
 
-    /// <summary>They keep their share of taller pictures.</summary>
+    /// <summary>Outline width in pixels; scales with the view's height above 720.</summary>
     public float Outline => OutlinePixels * Math.Max(1, view.Size.Y / HeightOfOnePixelOutlines);
 
     public void TellSurfaces(ShaderProgram program)

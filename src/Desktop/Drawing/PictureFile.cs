@@ -3,7 +3,7 @@ using StbImageSharp;
 
 namespace Sevens.Desktop;
 
-/// <summary>Reads PNG and JPG pictures and writes PNG ones. Pixels are four bytes each, rows run from the top down.</summary>
+/// <summary>Decodes PNG and JPG images and writes PNG. Pixels are RGBA, top row first.</summary>
 public static class PictureFile
 {
     public static byte[] Read(ResourceFile file)
@@ -14,7 +14,7 @@ public static class PictureFile
         return picture.Data;
     }
 
-    // Clear pixels are black in the files, and the graphics card mixes neighbours: everything would get a dark rim.
+    // Alpha bleeding: transparent pixels are black in the files, so texture filtering would give everything a dark fringe.
     private static void ColourClearPixels(Span<byte> pixels, int width)
     {
         var colours = MemoryMarshal.Cast<byte, uint>(pixels);

@@ -3,9 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>
-/// A pair of shaders and the values they are told. A value that has not changed is not sent again: most things on the pitch are lit alike.
-/// </summary>
+/// <summary>An OpenGL program of a vertex and a fragment shader. Scalar and vector uniforms are cached and only sent when they change.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private const string FirstLine = "#version 330";
@@ -17,15 +15,18 @@ internal sealed unsafe class ShaderProgram
     private readonly Dictionary<string, Uniform> uniforms = [];
     private uint program;
 
-    /// <param name="vertex">Names of files in the folder "Shaders", without ending.</param>
-    /// <param name="wishes">Words that switch parts of them on.</param>
+    /// <param name="vertex">File name in the "Shaders" folder, without extension; likewise <paramref name="fragment"/>.</param>
+    /// <param name="wishes">Preprocessor symbols that switch shader features on.</param>
     public ShaderProgram(GL gl, string vertex, string fragment, params IEnumerable<string> wishes)
     {
         (this.gl, this.vertex, this.fragment) = (gl, vertex, fragment);
         firstLines = string.Join("\n#define ", [FirstLine, .. wishes, .. SoftwareDevice.Is(gl) ? ["SOFTWARE"] : Array.Empty<string>()]);
     }
 
-    /// <summary>Call it before anything is set. The first time takes a while: the loading screen does not wait for what only a match needs.</summary>
+    /// <summary>
+    /// Binds the program; call it before setting uniforms. It compiles on first use, so that start-up does not wait for the
+    /// match's shaders.
+    /// </summary>
     public void Use()
     {
         if (program == 0)
@@ -33,7 +34,7 @@ internal sealed unsafe class ShaderProgram
         gl.UseProgram(program);
     }
 
-    /// <summary>The next use builds it anew, and it has forgotten all it was told.</summary>
+    /// <summary>Deletes the program. The next use compiles it again, with all uniforms reset.</summary>
     public void Free()
     {
         gl.DeleteProgram(program);
@@ -63,10 +64,10 @@ internal sealed unsafe class ShaderProgram
 
     public void Set(string name, bool value) => Set(name, new Vector4(value ? 1 : 0, 0, 0, 0), 0);
 
-    /// <summary>The texture unit that a picture is read from.</summary>
+    /// <summary>Assigns a texture unit to a sampler.</summary>
     public void SetUnit(string name, int unit) => gl.Uniform1(Find(name).Location, unit);
 
-    // Our matrices move rows, OpenGL's columns: the numbers lie in the same order.
+    // No transpose needed: row-major matrices for row vectors have the same memory layout as OpenGL's.
     public void Set(string name, in Matrix4x4 value)
     {
         fixed (Matrix4x4* first = &value)
@@ -95,7 +96,7 @@ internal sealed unsafe class ShaderProgram
         }
     }
 
-    // Asking OpenGL by name makes garbage, so each is asked for once. What a shader has no use for has place -1, which is ignored.
+    // Uniform locations are cached, because the lookup allocates. An unused uniform has location -1, which OpenGL ignores.
     private Uniform Find(string name)
     {
         if (!uniforms.TryGetValue(name, out var uniform))
@@ -126,7 +127,7 @@ internal sealed unsafe class ShaderProgram
     {
         public int Location => location;
 
-        /// <summary>Shaders start with zeros.</summary>
+        /// <summary>The value last sent. Uniforms start as zero.</summary>
         public Vector4 Last;
     }
 }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Tells computers that draw with their processor. The game runs there too, with less effort on what is hardly seen.</summary>
+/// <summary>Detects software rendering (no GPU), where the renderer lowers shadow and filtering quality.</summary>
 internal static class SoftwareDevice
 {
     private static readonly string[] names = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic"];

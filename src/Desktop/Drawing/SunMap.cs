@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>What the sun sees: how far its light gets. Reading it compares and softens at once.</summary>
+/// <summary>The sun's shadow map: a depth texture sampled with hardware comparison and filtering (PCF).</summary>
 internal sealed unsafe class SunMap
 {
     private readonly GL gl;

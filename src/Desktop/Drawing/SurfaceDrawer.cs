@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Draws meshes: first as they are, then the dark edge of those that have one.</summary>
+/// <summary>Draws meshes, their outlines and their shadows.</summary>
 internal sealed unsafe class SurfaceDrawer
 {
-    private const uint BonesPlace = 0; // where a shader looks for its only block
+    private const uint BonesPlace = 0; // uniform buffer binding of the Bones block; 0 is the default
 
     private readonly GL gl;
     private readonly DeviceTextures textures;
@@ -25,7 +25,7 @@ internal sealed unsafe class SurfaceDrawer
 
     public void FreeShaders() => programs.Free();
 
-    /// <summary>The joints of all bodies at once.</summary>
+    /// <summary>Uploads the skinning matrices of all meshes in one buffer.</summary>
     public void SendBones(ReadOnlySpan<Matrix4x4> all)
     {
         if (all.IsEmpty)
@@ -59,7 +59,7 @@ internal sealed unsafe class SurfaceDrawer
         }
     }
 
-    /// <summary>One after the other, from far to near, each with its edge. The light is that of what is solid.</summary>
+    /// <summary>Draws transparent surfaces back to front, each with its outline. Uses the light set by <see cref="DrawSolid"/>.</summary>
     public void DrawSeeThrough(ReadOnlySpan<SurfaceDraw> draws)
     {
         foreach (ref readonly var draw in draws)
@@ -82,7 +82,7 @@ internal sealed unsafe class SurfaceDrawer
         DrawGroup(draw);
     }
 
-    // Its edge is its back, a little larger.
+    // The outline is an inverted hull: the back faces, slightly enlarged.
     private void DrawOutline(in SurfaceDraw draw)
     {
         gl.Enable(EnableCap.CullFace);

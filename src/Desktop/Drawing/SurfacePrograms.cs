@@ -3,13 +3,13 @@ using Silk.NET.OpenGL;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// The shader that gives surfaces their light, in as many versions as there are kinds of surfaces: a shirt has no use for puddles.
-/// Each is made when it is first needed, and told of a view's light when the view first needs it.
+/// The variants of the surface shader, one per combination of features. Each is compiled on first use, and gets a view's light
+/// uniforms when that view first uses it.
 /// </summary>
-/// <param name="vertex">What places the surfaces.</param>
+/// <param name="vertex">Name of the vertex shader.</param>
 internal sealed class SurfacePrograms(GL gl, string vertex)
 {
-    /// <summary>As the shader calls them, which shouts.</summary>
+    /// <summary>Shader features. Their names in upper case are the shader's preprocessor symbols.</summary>
     [Flags]
     private enum Parts { None, Edge = 1, Holes = 2, Grass = 4, Water = 8, Picture = 16 }
 
@@ -20,14 +20,14 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
     private Light light;
     private int lights;
 
-    /// <summary>Draws with this light from now on.</summary>
+    /// <summary>Sets the light for the following draws.</summary>
     public void Begin(in Light of)
     {
         light = of;
         lights++;
     }
 
-    /// <summary>Ready to draw a material, or its dark edge.</summary>
+    /// <summary>Binds the variant for a material or its outline, and sets the uniforms.</summary>
     public ShaderProgram Use(Material material, bool isEdge)
     {
         int version = (int)PartsFor(material, isEdge);
@@ -55,7 +55,7 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
     private Parts PartsFor(Material material, bool isEdge)
     {
         var parts = material.IsCutOut || material.IsSeeThrough ? Parts.Holes : Parts.None;
-        if (material.Picture != null && (!isEdge || parts == Parts.Holes)) // an edge asks it only for holes
+        if (material.Picture != null && (!isEdge || parts == Parts.Holes)) // an outline needs the texture only for the alpha test
             parts |= Parts.Picture;
         if (isEdge)
             return parts | Parts.Edge;

@@ -3,16 +3,16 @@ using Silk.NET.OpenGL;
 
 namespace Sevens.Desktop;
 
-/// <summary>Where the parts of a vertex lie in a buffer, in the order of the shader's inputs.</summary>
-/// <param name="firstInput">Number of the first one in the shader.</param>
-/// <param name="perInstance">It moves on with every figure, not with every corner.</param>
+/// <summary>The vertex attributes of a struct, in the order of the shader's input locations.</summary>
+/// <param name="firstInput">Shader location of the first attribute.</param>
+/// <param name="perInstance">The attributes advance per instance instead of per vertex.</param>
 internal sealed unsafe class VertexLayout<T>(uint firstInput, bool perInstance, params VertexPart[] parts) where T : unmanaged
 {
-    // Finding places by name makes garbage, so it is done once.
+    // Field offsets are cached, because the lookup allocates.
     private readonly int[] places = Array.ConvertAll(parts, part => (int)Marshal.OffsetOf<T>(part.Field));
 
-    /// <summary>For the bound vertex array and buffer.</summary>
-    /// <param name="first">Elements before it are left out.</param>
+    /// <summary>Sets the attribute pointers for the bound vertex array and buffer.</summary>
+    /// <param name="first">Index of the first buffer element to use.</param>
     public void Describe(GL gl, int first = 0)
     {
         for (int i = 0; i < parts.Length; i++)
@@ -26,7 +26,7 @@ internal sealed unsafe class VertexLayout<T>(uint firstInput, bool perInstance, 
     }
 }
 
-/// <param name="IsShare">Bytes from 0 to 255 mean 0 to 1.</param>
+/// <param name="IsShare">Normalized: bytes 0 to 255 are read as 0 to 1.</param>
 internal readonly record struct VertexPart(string Field, int Count, VertexAttribPointerType Type = VertexAttribPointerType.Float, bool IsShare = false)
 {
     public static VertexPart Color(string field) => new(field, 4, VertexAttribPointerType.UnsignedByte, true);

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Draws what the cameras see: shadows, sky, what is solid, the crowd, what is see-through, flat pictures, rain.
-/// It reads the game and never changes it.
+/// Renders the cameras. Pass order: shadows, sky, opaque meshes, crowd, transparent meshes, quads, weather. It never changes game
+/// state.
 /// </summary>
 internal sealed unsafe class WorldDrawer
 {
@@ -17,7 +17,7 @@ internal sealed unsafe class WorldDrawer
     private readonly FilterDrawer filters;
     private readonly SunMap sunMap;
     private readonly DrawTarget screen;
-    private readonly Dictionary<(int, int), DrawTarget> targets = []; // by size
+    private readonly Dictionary<(int, int), DrawTarget> targets = []; // MSAA buffers for render textures, by size
     private readonly uint pictureOfTarget;
 
     private readonly FrameBones bones = new();
@@ -42,7 +42,7 @@ internal sealed unsafe class WorldDrawer
 
     public DeviceTextures Textures { get; }
 
-    /// <summary>All enabled cameras, in their order, over the backdrops among the canvases.</summary>
+    /// <summary>Renders all enabled cameras in order, over the backdrop canvases.</summary>
     public void Draw(Vector2 size, CanvasDrawer canvases)
     {
         var (width, height) = ((int)size.X, (int)size.Y);
@@ -55,7 +55,7 @@ internal sealed unsafe class WorldDrawer
                 DrawIntoTarget(camera);
         }
 
-        // Menus of flat pictures need no smoothed edges: they go straight into the window.
+        // A frame with only UI needs no MSAA and is drawn straight into the window.
         bool showsWorld = cameras.Exists(static camera => camera.Target == null);
         if (showsWorld)
             screen.Use(width, height);
@@ -71,13 +71,13 @@ internal sealed unsafe class WorldDrawer
         gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
-    /// <summary>Takes from the graphics card what is no longer shown.</summary>
+    /// <summary>Frees unused GPU textures and meshes, and the surface and weather shaders.</summary>
     public void FreeUnused()
     {
         Textures.Sweep();
         meshes.Sweep();
 
-        // Each weather has shaders of its own, and a driver that draws with the processor keeps megabytes for every one.
+        // Each weather uses its own shader variants, and a software driver keeps megabytes for each.
         surfaces.FreeShaders();
         crowds.FreeShaders();
         atmosphere.FreeShaders();
@@ -103,7 +103,7 @@ internal sealed unsafe class WorldDrawer
         }
     }
 
-    /// <summary>One camera into its texture, at once, and its pixels back to the game.</summary>
+    /// <summary>Renders one camera into its target texture now and reads the pixels back.</summary>
     public void DrawAside(Camera camera)
     {
         bones.Begin();
@@ -149,7 +149,7 @@ internal sealed unsafe class WorldDrawer
         DrawView(camera, light, up: 1);
     }
 
-    // Upside down: the rows of pictures run from the top down, those of OpenGL from the bottom up.
+    // Rendered upside down, because our textures store the top row first and OpenGL the bottom row.
     private void DrawIntoTarget(Camera camera)
     {
         var target = camera.Target!;
@@ -169,7 +169,7 @@ internal sealed unsafe class WorldDrawer
         samples.FinishInto(pictureOfTarget);
     }
 
-    /// <summary>Gathers what is to be drawn, too: bodies that cast shadows and bodies that are seen share their joints.</summary>
+    /// <summary>Renders the shadow map. It also builds the view's draw list, because both passes share one upload of skinning matrices.</summary>
     private Light CastShadows(Camera camera, in View view, in Matrix4x4 toScreen)
     {
         var surroundings = Surroundings.Current;
@@ -207,7 +207,7 @@ internal sealed unsafe class WorldDrawer
             atmosphere.DrawWeather(light);
     }
 
-    // Only the camera's own part of the picture.
+    // The scissor test limits clearing to the camera's viewport.
     private void Clear(Camera camera)
     {
         var color = camera.Background ?? Color.Black;

@@ -3,12 +3,12 @@ using static SDL.SDL3;
 
 namespace Sevens.Desktop;
 
-/// <summary>The controllers that are plugged in. The game decides whose each one is; here only its own number counts, which changes with every plug.</summary>
+/// <summary>Forwards SDL gamepad events to the engine. Maps SDL's device ids, which change on every reconnect, to the engine's joysticks.</summary>
 internal sealed unsafe class Gamepads
 {
     private readonly List<Gamepad> open = [];
 
-    /// <summary>Takes a moment: the system lists its devices. They then arrive as events, like those plugged in later.</summary>
+    /// <summary>Starts SDL's gamepad subsystem, which is slow. Connected gamepads then arrive as events, like those plugged in later.</summary>
     public void Start()
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
@@ -69,10 +69,10 @@ internal sealed unsafe class Gamepads
         var joystick = devices.Connect(SDL_GetGamepadName(device) ?? "Controller", KeyNames.Of(SDL_GetGamepadType(device)), SDL_GetGamepadSerial(device) ?? "");
         open.Add(new Gamepad(id, device, joystick));
         if (joystick.Light is { } color)
-            SetLight(joystick.Id, color); // the game wanted it before the controller could be found here
+            SetLight(joystick.Id, color); // the game may have set the colour before the gamepad was in this list
     }
 
-    // Down is positive for the driver, up for us.
+    // SDL's stick y axis points down; ours points up.
     private static float Tilt(in SDL_GamepadAxisEvent change)
     {
         float value = Math.Max(-1, change.value / (float)short.MaxValue);

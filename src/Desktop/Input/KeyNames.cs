@@ -3,7 +3,7 @@ using static SDL.SDL_Scancode;
 
 namespace Sevens.Desktop;
 
-/// <summary>Our names for places on the keyboard and for buttons.</summary>
+/// <summary>Maps SDL scan codes, buttons, axes and gamepad types to the engine's enums.</summary>
 internal static class KeyNames
 {
     public static Key Of(SDL_Scancode place) => place switch

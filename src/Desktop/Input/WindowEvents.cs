@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Sevens.Desktop;
 
-/// <summary>Tells the game what the person at the window does. A few keys are the window's own.</summary>
+/// <summary>Forwards SDL window, keyboard, mouse and touch events to the engine. Handles the full-screen keys (F11, Alt+Enter) itself.</summary>
 internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
 {
     private const string FullScreenKey = "fullScreen";
@@ -12,7 +12,7 @@ internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
     private float mouseMoved;
     private bool mouseIsHidden;
 
-    /// <summary>As the player left it, once his preferences can be read.</summary>
+    /// <summary>Restores the saved full-screen setting. Call it once preferences can be read.</summary>
     public void RestoreFullScreen()
     {
         if (Preferences.GetInt(FullScreenKey) != 0)
@@ -112,7 +112,7 @@ internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
         Preferences.SetInt(FullScreenKey, window.IsFullScreen ? 1 : 0);
     }
 
-    // Only then may the system show what it has for people who write: suggestions, a keyboard on the screen.
+    // Text input is on only while a field has the focus, because it may open the system's IME or on-screen keyboard.
     private void ListenForText(bool isTyping)
     {
         if (isTyping == SDL_TextInputActive(window.Handle))
@@ -130,7 +130,7 @@ internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
             mouseIsHidden = !SDL_ShowCursor();
     }
 
-    // The system counts from the upper left corner, and not always in pixels.
+    // SDL reports window coordinates from the upper left; convert them to pixels from the lower left.
     private Vector2 Place(float x, float y, Vector2 size)
     {
         float density = SDL_GetWindowPixelDensity(window.Handle);

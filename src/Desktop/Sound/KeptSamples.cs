@@ -1,6 +1,9 @@
 namespace Sevens.Desktop;
 
-/// <summary>A short sound, decoded once and kept for all voices. At 16 bits the commentary of a match takes a few megabytes.</summary>
+/// <summary>
+/// A short sound, decoded once and shared by all voices. Stored as 16-bit samples, so a match's commentary takes only a few
+/// megabytes.
+/// </summary>
 internal sealed class KeptSamples(short[] samples, int channels, int sampleRate) : Samples
 {
     private readonly long frames = samples.Length / channels;

@@ -1,9 +1,6 @@
 namespace Sevens.Desktop;
 
-/// <summary>
-/// Turns everything down for a moment when many loud sounds meet, so that nothing crackles.
-/// It must know what comes next, and so lets sound through one block late.
-/// </summary>
+/// <summary>A look-ahead limiter: lowers the gain briefly when the mix would clip. It delays the sound by one block.</summary>
 internal sealed class Limiter(int blockLength)
 {
     private const float Loudest = 0.97f;
@@ -13,7 +10,7 @@ internal sealed class Limiter(int blockLength)
     private float gain = 1;
     private float gainForWaiting = 1;
 
-    /// <summary>Replaces the block by the one before it.</summary>
+    /// <summary>Takes a block and replaces it with the previous one, limited.</summary>
     public void Pass(Span<float> block)
     {
         float peak = 0;
@@ -21,7 +18,7 @@ internal sealed class Limiter(int blockLength)
             peak = Math.Max(peak, Math.Abs(sample));
         float gainForNext = peak > Loudest ? Loudest / peak : 1;
 
-        // Both neighbours of a border can bear the gain there, and it changes evenly in between.
+        // Ramp linearly to a gain that is safe for both this block and the next.
         float goal = Math.Min(Math.Min(gainForWaiting, gainForNext), gain + RecoveryPerBlock);
         float step = (goal - gain) / (block.Length / 2);
         for (int i = 0; i < block.Length; i++)

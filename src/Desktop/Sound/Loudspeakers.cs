@@ -7,8 +7,8 @@ using static SDL.SDL3;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Makes the sounds of the game heard. A thread of its own mixes them 40 ms ahead, so that a slow frame does not tear them;
-/// the game only sends it orders.
+/// Audio output. A separate thread mixes 40 ms ahead, so that a slow frame causes no dropout; the game thread only sends it
+/// commands.
 /// </summary>
 internal sealed unsafe class Loudspeakers : IDisposable
 {
@@ -24,7 +24,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
     private long latest;
     private volatile bool isClosing;
 
-    /// <param name="recordInto">A file for all that is heard; none to keep nothing.</param>
+    /// <param name="recordInto">A WAV file that records the output; null for none.</param>
     public Loudspeakers(string? recordInto)
     {
         mixer = new Mixer(library.Open);
@@ -34,7 +34,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
         thread.Start();
     }
 
-    /// <summary>Tells the sound thread what has changed since the last frame.</summary>
+    /// <summary>Sends the audio thread the sounds that started, changed or stopped since the last frame.</summary>
     public void Follow(SoundState state)
     {
         for (int i = heard.Count - 1; i >= 0; i--)
@@ -53,7 +53,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
         }
     }
 
-    /// <summary>What is playing plays on.</summary>
+    /// <summary>Clears the cache of decoded sounds. Playing sounds are not affected.</summary>
     public void FreeUnused() => library.Forget();
 
     public void Dispose()
@@ -71,7 +71,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
         orders.Enqueue(new Order(OrderKind.Start, sound, settings));
     }
 
-    /// <summary>False when it is over.</summary>
+    /// <summary>Sends one sound's changes. Returns false once it has ended.</summary>
     private bool Follow(Heard heard, float volume)
     {
         if (heard.Sound.IsOver)
@@ -87,7 +87,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
         return true;
     }
 
-    // Without a sound card the driver "dummy" listens at the same pace.
+    // Without a sound card, falls back to SDL's "dummy" driver, which consumes audio at the same rate.
     private static SDL_AudioStream* OpenDevice()
     {
         var device = OpenDefaultDevice();
@@ -111,7 +111,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
         return SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
     }
 
-    // Linux's own sound library prints a page on the terminal when there is no sound card.
+    // Replaces ALSA's error handler, which prints a page to the terminal when there is no sound card.
     [DllImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
     private static extern int SilenceComplaints(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
 
@@ -120,7 +120,7 @@ internal sealed unsafe class Loudspeakers : IDisposable
     {
     }
 
-    // ---- the sound thread
+    // ---- the audio thread
 
     private void Run()
     {

@@ -1,7 +1,8 @@
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Adds up to 64 voices into blocks of 10 ms, left and right in turn. It needs no loudspeakers: whoever asks for a block gets the next one.
+/// Mixes up to 64 voices into 10 ms blocks of interleaved stereo. It needs no audio device: each <see cref="Mix"/> produces the
+/// next block.
 /// </summary>
 internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
 {
@@ -11,7 +12,7 @@ internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
     private readonly Voice[] voices = Enumerable.Range(0, 64).Select(_ => new Voice()).ToArray();
     private readonly Limiter limiter = new(BlockLength);
 
-    /// <summary>When all voices are taken, the quietest gives way, or the new sound if that is quieter still.</summary>
+    /// <summary>Starts a sound. If all voices are busy it steals the quietest, unless the new sound is quieter still.</summary>
     public void Start(object sound, SoundClip clip, VoiceSettings settings)
     {
         var voice = voices[0];
@@ -57,7 +58,7 @@ internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
         limiter.Pass(block);
     }
 
-    // A damaged file must not silence the rest.
+    // A corrupt file ends only its own voice.
     private static void Add(Voice voice, Span<float> block)
     {
         try
@@ -79,6 +80,6 @@ internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
                 return voice;
         }
 
-        return null; // over already, or never heard
+        return null; // already ended, or never got a voice
     }
 }

@@ -1,17 +1,17 @@
 namespace Sevens.Desktop;
 
-/// <summary>The decoded sound of a clip, read frame by frame; a frame holds one number for each channel. Belongs to the sound thread.</summary>
+/// <summary>A clip's decoded PCM data. A frame is one sample per channel. Use it only on the audio thread.</summary>
 internal abstract class Samples
 {
     public abstract int Channels { get; }
     public abstract int SampleRate { get; }
 
-    /// <summary>Fills the span with the frames from there on, silence where there are none. Of a sound that loops, frames go on for ever.</summary>
+    /// <summary>Fills the span starting at a frame, with silence outside the clip. A looping sound wraps around.</summary>
     public abstract void Read(long from, Span<float> into, bool loops);
 
-    /// <summary>Whether a sound that plays once is over at this frame.</summary>
+    /// <summary>Whether a non-looping sound has ended by this frame.</summary>
     public abstract bool EndsBefore(long frame);
 
-    /// <summary>The voice that used it has ended.</summary>
+    /// <summary>Called when the voice that used it ends.</summary>
     public virtual void Close() { }
 }

@@ -4,7 +4,8 @@ using NVorbis;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// Opens and decodes clips away from the sound thread, which must never wait: opening one takes 10 ms.
+/// Opens clips on background threads (about 10 ms each), because the audio thread must never block. Short clips are decoded and
+/// cached; long ones are streamed.
 /// </summary>
 internal sealed class SoundLibrary
 {
@@ -12,7 +13,7 @@ internal sealed class SoundLibrary
 
     private readonly ConcurrentDictionary<SoundClip, Task<Samples>> kept = [];
 
-    /// <summary>Ready a few milliseconds later, or at once when it was heard before.</summary>
+    /// <summary>Completes within milliseconds, or at once if the clip is cached.</summary>
     public Task<Samples> Open(SoundClip clip)
     {
         if (clip.Length > LongestKept)
@@ -20,7 +21,7 @@ internal sealed class SoundLibrary
         return kept.GetOrAdd(clip, static clip => Open(clip, Decode));
     }
 
-    /// <summary>Every clip is decoded anew when it is next heard. Any thread may call it.</summary>
+    /// <summary>Clears the cache. Thread-safe.</summary>
     public void Forget() => kept.Clear();
 
     private static Task<Samples> Open(SoundClip clip, Func<SoundClip, Samples> open)

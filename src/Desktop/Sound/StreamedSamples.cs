@@ -3,8 +3,8 @@ using NVorbis;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// A long sound, decoded while it plays. One voice alone reads it, and only forwards,
-/// except for the few frames around its position that it needs again.
+/// A long sound, decoded while it plays. Only one voice may read it, and only forwards; a small window keeps the frames needed
+/// for interpolation.
 /// </summary>
 internal sealed class StreamedSamples(byte[] file) : Samples
 {
@@ -66,7 +66,7 @@ internal sealed class StreamedSamples(byte[] file) : Samples
         }
     }
 
-    // A new reader, opened long before: seeking back to the start drops the first samples of some files.
+    // Loops by switching to a second reader opened in advance, because seeking to the start drops the first samples of some files.
     private void BeginNextRound()
     {
         reader.Dispose();

@@ -1,6 +1,9 @@
 namespace Sevens.Desktop;
 
-/// <summary>One of the sounds that the mixer adds up. Its loudness glides to a new value within a block: a jump would click.</summary>
+/// <summary>
+/// One mixer channel: resamples a sound and adds it to the block. Volume changes are ramped over a block, because a jump would
+/// click.
+/// </summary>
 internal sealed class Voice
 {
     private Task<Samples>? opening;
@@ -11,7 +14,7 @@ internal sealed class Voice
     private float right;
     private bool isEnding;
 
-    /// <summary>The sound of the game that it plays; none when the voice is free.</summary>
+    /// <summary>Identifies the sound that it plays; null when the voice is free.</summary>
     public object? Sound { get; private set; }
 
     public VoiceSettings Settings { get; set; }
@@ -42,7 +45,7 @@ internal sealed class Voice
             End();
     }
 
-    /// <summary>At once, in the middle of the sound.</summary>
+    /// <summary>Frees the voice at once, without a fade.</summary>
     public void End()
     {
         if (samples != null)
@@ -61,7 +64,7 @@ internal sealed class Voice
         long first = (long)position;
         bool isStraight = speed == 1 && position == first;
 
-        // The curve between two frames needs one more on either side.
+        // Cubic interpolation needs extra frames before and after the block.
         int needed = (int)(position - first + frames * speed) + 4;
         if (source.Length < needed * channels)
             source = new float[needed * channels];
@@ -96,7 +99,7 @@ internal sealed class Voice
         position += frames * speed;
     }
 
-    // A smooth curve through four frames; straight lines would make high tones hiss.
+    // Catmull-Rom interpolation over four frames; linear interpolation would make high tones hiss.
     private static float Between(float[] source, int at, int step, float part)
     {
         float a = source[at], b = source[at + step], c = source[at + 2 * step], d = source[at + 3 * step];

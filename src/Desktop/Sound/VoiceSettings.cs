@@ -1,6 +1,6 @@
 namespace Sevens.Desktop;
 
-/// <summary>How a voice sounds: loudness on both sides, speed, and whether it begins anew at its end.</summary>
+/// <summary>A voice's left and right gain, playback speed and loop flag.</summary>
 internal readonly record struct VoiceSettings(float Left, float Right, float Pitch, bool Loops)
 {
     private const float HighestPitch = 16;
@@ -11,7 +11,7 @@ internal readonly record struct VoiceSettings(float Left, float Right, float Pit
     {
         float volume = sound.Volume * listener;
         if (!float.IsFinite(volume))
-            volume = 0; // one wrong number would silence everything that comes after it
+            volume = 0; // a NaN would corrupt all later output
         float pan = Math.Clamp(sound.Pan, -1, 1);
         return new VoiceSettings(volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), Math.Clamp(sound.Pitch, 0, HighestPitch), sound.Loops);
     }

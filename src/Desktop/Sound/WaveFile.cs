@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Sevens.Desktop;
 
-/// <summary>Writes what the mixer puts out, to be measured or heard later. Complete only when it was disposed of.</summary>
+/// <summary>Records the mixer's output as a WAV file. The header is only complete after <see cref="Dispose"/>.</summary>
 internal sealed class WaveFile : IDisposable
 {
     private const int HeaderLength = 44;
@@ -36,7 +36,7 @@ internal sealed class WaveFile : IDisposable
         writer.Write(length - 8);
         writer.Write(Encoding.ASCII.GetBytes("WAVEfmt "));
         writer.Write(16);
-        writer.Write((short)1); // plain numbers
+        writer.Write((short)1); // format: PCM
         writer.Write(channels);
         writer.Write(Mixer.SampleRate);
         writer.Write(Mixer.SampleRate * channels * bytesPerSample);

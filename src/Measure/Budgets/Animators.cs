@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>Fourteen men and the referee change what they do about once a second, and the colliders on their bones are asked for their places.</summary>
+/// <summary>
+/// Animation time per step: 15 animators that change state about once a second, with their bone colliders' positions read every
+/// step.
+/// </summary>
 public sealed class Animators : IBudget
 {
     private const int Steps = 2000;
@@ -13,7 +16,7 @@ public sealed class Animators : IBudget
     public string Name => "animators";
     public string Limit => "40";
 
-    /// <summary>The best of ten rounds: the others tell what else the machine was doing.</summary>
+    /// <summary>Takes the best of ten rounds, to filter out other load on the machine.</summary>
     public string Measure()
     {
         Game.Reset();

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>The shop, with more on it than any other screen, is turned into triangles for the window.</summary>
+/// <summary>Time to build the UI draw list of the shop, the fullest screen.</summary>
 public sealed class CanvasPaint : IBudget
 {
     private const int Frames = 1000;
@@ -10,7 +10,7 @@ public sealed class CanvasPaint : IBudget
     public string Name => "canvas";
     public string Limit => "200";
 
-    /// <summary>The best of ten rounds: the others tell what else the machine was doing.</summary>
+    /// <summary>Takes the best of ten rounds, to filter out other load on the machine.</summary>
     public string Measure()
     {
         Game.Reset();

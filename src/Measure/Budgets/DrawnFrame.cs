@@ -4,7 +4,7 @@ using Sevens.Match;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>The time within which the processor has prepared 99 % of a whole match's pictures for the graphics driver: 15 people, the crowd, shadows, the score.</summary>
+/// <summary>CPU time of rendering a match frame (15 people, crowd, shadows, score): the 99th percentile over a whole match.</summary>
 public sealed class DrawnFrame : IBudget
 {
     public string Name => "drawn frame";
@@ -13,7 +13,7 @@ public sealed class DrawnFrame : IBudget
     public string Measure() => FormattableString.Invariant($"{MatchPictures.Frames.Select(frame => frame.Milliseconds).Order().ElementAt(MatchPictures.Frames.Count * 99 / 100):0.00} ms");
 }
 
-/// <summary>What a typical picture leaves for the garbage collector: the median.</summary>
+/// <summary>Median bytes allocated while rendering a match frame.</summary>
 public sealed class DrawnFrameGarbage : IBudget
 {
     public string Name => "drawn frame garbage";

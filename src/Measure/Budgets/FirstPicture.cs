@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>From the start of the program until it shows something. The program itself tells, in its log file.</summary>
+/// <summary>Time from process start to the first frame, read from the game's log file.</summary>
 public sealed class FirstPicture : IBudget
 {
     private const string Before = "first picture after ";

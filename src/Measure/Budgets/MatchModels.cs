@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>All models of a match load while the first picture is still up.</summary>
+/// <summary>Time to load all models of a match.</summary>
 public sealed class MatchModels : IBudget
 {
     private static readonly string[] models = ["footballer_match", "head_parts_match", "stadium", "goal", "ball", "crowd"];

@@ -4,18 +4,18 @@ using Sevens.Match;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>A whole match of the computer against itself, with all thinking, animation and physics, on one core.</summary>
+/// <summary>Speed and allocations of a headless computer-against-computer match, with AI, animation and physics, on one core.</summary>
 public sealed class MatchSpeed : IBudget
 {
     private const int Steps = 1500;
 
-    /// <summary>Longer than is measured.</summary>
+    /// <summary>Long enough that the half does not end during the measurement.</summary>
     private const float SecondsOfAHalf = 2000;
 
     public string Name => "match without a window";
     public string Limit => "340 times game time, 1000 bytes a step";
 
-    /// <summary>The best of several stretches: the others tell what else the machine was doing.</summary>
+    /// <summary>Takes the best of several rounds, to filter out other load on the machine.</summary>
     public string Measure()
     {
         Game.Reset();

@@ -1,6 +1,6 @@
 namespace Sevens.Measure.Budgets;
 
-/// <summary>As <see cref="PhysicsStep"/>, but with all men around the ball.</summary>
+/// <summary>Like <see cref="PhysicsStep"/>, but with all footballers crowded around the ball.</summary>
 public sealed class PhysicsCrowd : PhysicsStep
 {
     public override string Name => "physics step in a crowd";

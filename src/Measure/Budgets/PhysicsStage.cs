@@ -1,8 +1,8 @@
 namespace Sevens.Measure.Budgets;
 
 /// <summary>
-/// Pitch, goals, fourteen footballers, referee and ball with all solids and volumes of a match, but nobody who thinks:
-/// everybody runs about, and the ball is shot at a goal every few seconds.
+/// A physics benchmark scene: pitch, goals, 14 footballers, referee and ball with all of a match's colliders, but no AI. The
+/// footballers run about and the ball is shot at a goal every few seconds.
 /// </summary>
 internal sealed class PhysicsStage
 {
@@ -18,7 +18,7 @@ internal sealed class PhysicsStage
         public Vector3 Goal;
     }
 
-    /// <param name="crowd">All men press towards the ball.</param>
+    /// <param name="crowd">All footballers run towards the ball.</param>
     public PhysicsStage(bool crowd)
     {
         this.crowd = crowd;
@@ -31,7 +31,7 @@ internal sealed class PhysicsStage
         ball = BuildBall();
     }
 
-    /// <summary>The physics alone; what people and ball are told before it does not count.</summary>
+    /// <summary>Runs one step and returns the stopwatch ticks of the physics alone.</summary>
     public long TicksOfNextStep()
     {
         Direct();
@@ -40,7 +40,7 @@ internal sealed class PhysicsStage
         return System.Diagnostics.Stopwatch.GetTimestamp() - begin;
     }
 
-    // ---- who goes where
+    // ---- scripted movement
 
     private void Direct()
     {
@@ -73,7 +73,7 @@ internal sealed class PhysicsStage
             man.Blocks.Active = step / 50 % 4 == 0;
     }
 
-    // ---- what there is
+    // ---- building the scene
 
     private static void SetLayers()
     {

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>Fourteen men spread over the pitch, as in open play.</summary>
+/// <summary>Time of a physics step with 14 footballers spread over the pitch, as in open play.</summary>
 public class PhysicsStep : IBudget
 {
     private const int Steps = 2000;
@@ -11,7 +11,7 @@ public class PhysicsStep : IBudget
     public virtual string Limit => "20";
     protected virtual bool Crowd => false;
 
-    /// <summary>The best of ten rounds: the others tell what else the machine was doing.</summary>
+    /// <summary>Takes the best of ten rounds, to filter out other load on the machine.</summary>
     public string Measure()
     {
         var stage = new PhysicsStage(Crowd);

@@ -3,7 +3,7 @@ using Sevens.App;
 
 namespace Sevens.Measure.Budgets;
 
-/// <summary>The processor's time for all frames of a change from the start screen to another one, whose pictures have been read before.</summary>
+/// <summary>CPU time of all frames of the slowest change from the start screen to another screen, with its textures already loaded.</summary>
 public sealed class ScreenChange : IBudget
 {
     public string Name => "screen change";
@@ -11,7 +11,10 @@ public sealed class ScreenChange : IBudget
 
     public string Measure() => Slowest(visit: 2);
 
-    /// <summary>Visits every screen that opens without a competition or a match behind it, so many times.</summary>
+    /// <summary>
+    /// Opens every screen that needs no competition or match <paramref name="visit"/> times, and reports the slowest of the last
+    /// round.
+    /// </summary>
     internal static string Slowest(int visit)
     {
         string[] screens = [.. Enum.GetNames<ScreensUIID>().Where(static name => name is not ("screen_start" or "screen_vs" or "screen_vs_result") && !char.IsDigit(name[^1]))];
@@ -41,7 +44,7 @@ public sealed class ScreenChange : IBudget
     }
 }
 
-/// <summary>The same at a screen's first visit, when its pictures must be read.</summary>
+/// <summary>Like <see cref="ScreenChange"/>, but on the first visit, when textures must be loaded.</summary>
 public sealed class FirstScreenChange : IBudget
 {
     public string Name => "screen change at a first visit";
@@ -50,7 +53,7 @@ public sealed class FirstScreenChange : IBudget
     public string Measure() => ScreenChange.Slowest(visit: 1);
 }
 
-/// <summary>From the press that starts a quick match until the curtain has cleared: its own 3 s, and every frame that takes longer than it should.</summary>
+/// <summary>Time from starting a quick match until the transition curtain has cleared: its own 3 s plus all frame overruns.</summary>
 public sealed class CurtainBeforeMatch : IBudget
 {
     public string Name => "curtain before a match";

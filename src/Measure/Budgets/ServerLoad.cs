@@ -34,7 +34,7 @@ public sealed class ServerLoad : IBudget
                 servers.Add(StartServer(folder, postgres));
             var addresses = servers.ConvertAll(ReadAddress);
             FillBoard(database);
-            if (postgres != null) // autovacuum would within a minute; until then no page of the board can be found in the index alone
+            if (postgres != null) // autovacuum would do this within a minute; until then index-only scans of the board do not work
                 database.Read(sql => sql.Execute("VACUUM ANALYZE board, players"));
             return $"{Load(addresses).GetAwaiter().GetResult()} on {(postgres == null ? "SQLite" : "PostgreSQL")}";
         }
@@ -74,7 +74,7 @@ public sealed class ServerLoad : IBudget
         {
             if (line.Split('\'') is not ["./play --server ", var address, _])
                 continue;
-            _ = server.StandardOutput.ReadToEndAsync(); // a full pipe would stop it
+            _ = server.StandardOutput.ReadToEndAsync(); // drain its output: a full pipe would block the server
             return ServerAddress.Parse(address);
         }
 
@@ -114,7 +114,7 @@ public sealed class ServerLoad : IBudget
             async Task<LoggedIn> NewAccount() => ((CreatedPlayer)(await client.Send(new CreatePlayerRequest("Caller", "Caller"), null)).Answer!).LoggedIn;
         }
 
-        /// <summary>Rounds of 20 calls, in the mix of people at play.</summary>
+        /// <summary>Sends rounds of 20 calls, in the mix that real players produce.</summary>
         public async Task Play(Stopwatch clock)
         {
             while (clock.Elapsed < warmUp + length)

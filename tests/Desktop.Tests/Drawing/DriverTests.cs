@@ -6,9 +6,9 @@ namespace Sevens.DesktopTests;
 
 public class DriverTests
 {
-    // Some drivers forgive what others answer with a black screen.
+    // Some drivers tolerate OpenGL errors that give a black screen on others.
     [Theory]
-    [InlineData("Show Goal EstadioNocheLlueve")] // wet grass, nets, shadows, lamps, people near and far, shirt numbers drawn aside
+    [InlineData("Show Goal EstadioNocheLlueve")] // covers wet grass, nets, shadows, lamps, near and far people, and off-screen shirt numbers
     [InlineData("Show Filter Arcade")]
     [InlineData("Show Effects")]
     [InlineData("Show Page")]

@@ -24,7 +24,7 @@ public sealed class PicturedScene : IDisposable
         pixels = platform.ReadPixels();
     }
 
-    /// <summary>What is seen at a point of the world.</summary>
+    /// <summary>The rendered colour at the screen position of a world point.</summary>
     public Color At(Vector3 point)
     {
         var at = camera.WorldToViewport(point);

@@ -22,7 +22,7 @@ public class ShirtNumberTests
         var pictures = shirts.Select(shirt => shirt.Object.Get<MeshRenderer>()!.Materials[AddTextToTexture.NUM_INDEX]?.Picture).OfType<Texture>().ToList();
         Assert.Equal(14, pictures.Count);
         Assert.All(pictures, picture => Assert.InRange(SeenShare(picture), 0.03f, 0.6f));
-        Assert.Equal(14, pictures.Select((picture, i) => (i % 2, Convert.ToHexString(SHA256.HashData(picture.Pixels)))).Distinct().Count()); // both sides take turns
+        Assert.Equal(14, pictures.Select((picture, i) => (i % 2, Convert.ToHexString(SHA256.HashData(picture.Pixels)))).Distinct().Count()); // the teams alternate in the list
     }
 
     private static float SeenShare(Texture picture)

@@ -5,7 +5,7 @@ public class ViewTests
     private static readonly Color front = new(1, 0, 0), back = new(0, 1, 0), right = new(0, 0, 1);
 
     [Theory]
-    // turned how far -> what is seen of the sign that it holds to its right, and where
+    // yaw -> the visible face of a sign that sticks out to the object's right, and its position
     [InlineData(0, "front", 1, 0)]
     [InlineData(90, "right", 0, -1)]
     [InlineData(180, "back", -1, 0)]
@@ -39,7 +39,7 @@ public class ViewTests
 
     [Theory]
     [InlineData(false, false)]
-    [InlineData(true, true)] // the tube of the arcade is dark in its corners
+    [InlineData(true, true)] // the arcade filter darkens the corners
     public void Of_several_filters_the_enabled_one_counts(bool arcade, bool isDarkInTheCorner)
     {
         using var scene = new PicturedScene(320, 180, Vector3.Zero, Vector3.UnitZ);
@@ -53,7 +53,7 @@ public class ViewTests
         Assert.Equal(isDarkInTheCorner, scene.At(from + direction).G < 0.1f);
     }
 
-    // Reaches from the post to its right. Its front is what somebody behind the post sees.
+    // A sign that extends along +x from the origin, with differently coloured faces. Its front faces -z.
     private static Mesh Sign()
     {
         Vector3 P(float x, float y, float z) => new(x, y, z);

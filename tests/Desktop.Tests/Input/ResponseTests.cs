@@ -6,7 +6,7 @@ using Sevens.PlayerStates;
 
 namespace Sevens.DesktopTests.Input;
 
-/// <summary>From the system's event to the footballer. The match steps 25 times a second, and no press may wait for that.</summary>
+/// <summary>Input latency from the SDL event to the footballer. A press must not wait for the next 25 Hz physics step.</summary>
 public sealed class ResponseTests : IDisposable
 {
     private readonly WindowedGame game = new();
@@ -49,7 +49,7 @@ public sealed class ResponseTests : IDisposable
         }
     }
 
-    /// <returns>The first person's man, in open play.</returns>
+    /// <returns>The footballer that player 1 controls, in open play.</returns>
     private static GamePlayer BeginMatch()
     {
         Football.Register();

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Sevens.DesktopTests.Input;
 
-/// <summary>A controller that the system takes for a real one. Its driver notes how strongly it was told to shake.</summary>
+/// <summary>An SDL virtual gamepad that records the rumble it receives.</summary>
 internal sealed unsafe class VirtualPad
 {
     private static readonly Dictionary<nint, VirtualPad> all = [];

@@ -32,7 +32,7 @@ public sealed class LoudspeakerTests
             last = i;
         }
 
-        Assert.Equal(0, leaks); // all of it is on the right
+        Assert.Equal(0, leaks); // panned fully right, so the left channel is silent
         Assert.InRange((last - first) / 2.0 / Mixer.SampleRate, 0.2, 1.2); // it begins a little late: the file is opened on the first play
         Assert.True(last < sound.Length - Mixer.SampleRate / 5, "Muting the listener mutes the game.");
     }

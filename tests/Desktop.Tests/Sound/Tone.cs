@@ -1,6 +1,6 @@
 namespace Sevens.DesktopTests.Sound;
 
-/// <summary>A second of a clean tone that goes on without a seam when it loops.</summary>
+/// <summary>A one-second sine tone that loops seamlessly.</summary>
 internal static class Tone
 {
     public const float Volume = 0.5f;

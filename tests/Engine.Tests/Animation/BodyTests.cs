@@ -27,7 +27,7 @@ public class BodyTests
         var poses = new List<Pose>();
         for (int moment = 0; moment <= last; moment++)
         {
-            // The hips turn half way round, so that the hand's x and z swap sides: a hand that forgets them is found out.
+            // The hips are turned by 180 degrees, so that the test fails if the hand ignores its parent's rotation.
             var hips = new Pose(Vector3.UnitY, Quaternion.CreateFromYawPitchRoll(MathF.PI, 0, 0), Vector3.One);
             poses.AddRange([Pose.Identity with { Position = new Vector3(99) }, hips, Pose.Identity with { Position = new Vector3(-float.Lerp(from, to, moment / (float)last), 0, 0) }]);
         }
@@ -36,11 +36,11 @@ public class BodyTests
     }
 
     [Theory]
-    // What is asked for, with a fade, and steps of 0.1 s -> where the hand is.
+    // Script of "state fade start" commands and counts of 0.1 s steps -> the hand's x.
     [InlineData("1", 0)]
     [InlineData("reach;5", 2.5)]
     [InlineData("reach;15", 3)] // holds the last pose
-    [InlineData("reach", 0)] // nobody moves between two runs of the animators
+    [InlineData("reach", 0)] // the pose changes only when the animators update
     [InlineData("point 1;5", 5)]
     [InlineData("point 1;5;reach", 5)]
     [InlineData("point 1;5;stand 1;5", 2.5)] // from the frozen 5 back to 0

@@ -16,7 +16,7 @@ internal static class Clockwork
             Game.AdvanceStep();
     }
 
-    /// <param name="what">A number of steps, or a state with its fade and start: "walk 0.1 0.5".</param>
+    /// <param name="what">A number of steps to run, or a state with its fade and start time: "walk 0.1 0.5".</param>
     public static void Do(Animator animator, string what)
     {
         if (int.TryParse(what, out int steps))

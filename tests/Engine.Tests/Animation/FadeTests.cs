@@ -19,11 +19,11 @@ public class FadeTests
     [InlineData("walk 0.1", "stand 0")]
     [InlineData("walk 0.1;1", "stand 0.05")]
     [InlineData("walk 0.1;2", "walk 0.2")] // its time ran during the fade
-    [InlineData("walk 0.1;1;walk 0.1;1", "walk 0.2")] // asked again: restarts nothing
-    [InlineData("walk 0.1;1;walk", "walk 0.1")] // asked at once: current, and goes on
+    [InlineData("walk 0.1;1;walk 0.1;1", "walk 0.2")] // requested again: no restart
+    [InlineData("walk 0.1;1;walk", "walk 0.1")] // requested without a fade: current at once, and keeps its time
     [InlineData("walk 0.1;1;walk 0 0.5", "walk 0.5")]
     [InlineData("walk 0.1;1;kick 0.5", "walk 0.1")] // the old fade completes first
-    [InlineData("walk 0.1;1;kick 0.5;5", "kick 1.25")] // half a second, half of what is left
+    [InlineData("walk 0.1;1;kick 0.5;5", "kick 1.25")] // the fade takes 0.5 s, half the length of "walk"
     [InlineData("walk 0.1;1;stand;5", "stand 0.3")] // back to the current one: the fade is dropped
     [InlineData("walk;3;walk", "walk 0.3")]
     [InlineData("walk;3;walk 0 1.5", "walk 1.5")]
@@ -31,7 +31,7 @@ public class FadeTests
     [InlineData("kick;2;kick", "kick 0.5")]
     [InlineData("kick;4;kick", "kick 0")] // a one-shot that has run out starts again
     [InlineData("walk 0 2.5", "walk 2.5")]
-    [InlineData("jump;1", "stand 0.05")] // nobody knows it
+    [InlineData("jump;1", "stand 0.05")] // an unknown state is ignored
     public void A_state_is_current_when_its_fade_has_ended(string done, string expected)
     {
         var animator = Clockwork.Start(Controller());

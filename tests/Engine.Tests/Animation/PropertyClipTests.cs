@@ -41,11 +41,11 @@ public class PropertyClipTests
     }
 
     [Theory]
-    // After so many steps of 0.1 s: height, size, opacity, redness, star, what was heard.
+    // After this many steps of 0.1 s: y, scale, alpha, red, whether the star is shown, the events fired.
     [InlineData(1, 0, 1, 0.5f, 0.25f, false, "begins")]
     [InlineData(2, 100, 1, 1, 0.5f, false, "begins half")]
     [InlineData(3, 200, 2, 1, 0.75f, true, "begins half")]
-    [InlineData(4, 300, 3, 1, 1, true, "begins half ends")] // the state was left in this frame, and still came to its end
+    [InlineData(4, 300, 3, 1, 1, true, "begins half ends")] // the state was left in this frame, but its clip still plays to the end
     [InlineData(9, 300, 3, 1, 1, true, "begins half ends")]
     public void A_pop_up_slides_in(int steps, float height, float size, float opacity, float red, bool star, string heard)
     {

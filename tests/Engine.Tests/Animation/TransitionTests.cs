@@ -33,12 +33,12 @@ public class TransitionTests
     [InlineData("look", "look, look, look, look, look, stand")] // 0.4, then a fade of half as long
     [InlineData("dive", "dive, dive, dive, dive, dive, dive, stand")]
     [InlineData("walk; shrug", "shrug, walk, walk")]
-    [InlineData("walk 0.5; shrug", "shrug, walk, walk")] // the fade it cut short had begun to lead to the walk
+    [InlineData("walk 0.5; shrug", "shrug, walk, walk")] // the interrupted fade to "walk" counts as completed
     [InlineData("tired", "stand x24, look")] // after two and a half rounds
     [InlineData("!hit", "fall, fall")]
     [InlineData("State 11", "fall, fall")]
     [InlineData("tired; State 11", "stand, stand")]
-    [InlineData("!cheer; dive", "dive, dive, dive, dive, dive, sad")] // before the own end, and only when that has come
+    [InlineData("!cheer; dive", "dive, dive, dive, dive, dive, sad")] // fires when the state ends, ahead of its own end transition
     [InlineData("!cheer", "stand, stand")]
     [InlineData("fall; !hit; stand", "fall, fall")] // a trigger waits until it can be used
     [InlineData("!hit; ?hit", "stand, stand")]

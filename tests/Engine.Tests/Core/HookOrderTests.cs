@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Core;
 
-/// <summary>Which hook runs when: most of the game's behaviour hangs on it.</summary>
+/// <summary>The order of lifecycle hooks, which most game code depends on.</summary>
 public class HookOrderTests
 {
     private static readonly List<string> log = [];
@@ -80,7 +80,7 @@ public class HookOrderTests
     }
 
     [Theory]
-    // who is switched on, and in which hook -> the first callbacks he gets in the same frame
+    // the hook in which a component is enabled -> the callbacks it gets in that frame
     [InlineData("step", "x enabled, x first, x frame, x late")]
     [InlineData("frame", "x enabled, x first, x late")]
     [InlineData("late", "x enabled")]

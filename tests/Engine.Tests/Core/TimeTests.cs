@@ -5,7 +5,7 @@ public class TimeTests
     public TimeTests() => Game.Reset();
 
     [Theory]
-    // one real second: time scale, pictures a second -> physics steps, and when a wait of 0.5 s of game time ends
+    // over one real second: time scale, frames per second -> physics steps, and when a wait of 0.5 game seconds ends
     [InlineData(1, 20, 25, 0.5)]
     [InlineData(1, 60, 25, 0.5)]
     [InlineData(1, 144, 25, 0.5)]
@@ -27,7 +27,7 @@ public class TimeTests
     }
 
     [Theory]
-    // what happens to the owner after 0.2 s -> does his routine end well, does his delayed call come
+    // what happens to the owner after 0.2 s -> whether its coroutine finishes, whether its delayed call runs
     [InlineData("nothing", true, true)]
     [InlineData("disabled", true, true)]
     [InlineData("hidden", false, true)]

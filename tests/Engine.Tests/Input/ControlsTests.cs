@@ -40,7 +40,7 @@ public sealed class ControlsTests
     }
 
     [Theory]
-    // Escape opens the pause when it goes down or when it comes up, depending on who listens. Neither may close it again.
+    // The pause menu may open on Escape's press or on its release. The same key stroke must not close it again.
     [InlineData(true)]
     [InlineData(false)]
     public void Escape_opens_the_pause_and_closes_it(bool opensAtOnce)
@@ -136,7 +136,7 @@ public sealed class ControlsTests
     [Theory]
     // what is unplugged, what is plugged in afterwards -> ids and players, in the order of the new ones
     [InlineData("0", "A", "0/0")]
-    [InlineData("0 1", "B A", "1/1 0/0")] // each finds its own place again
+    [InlineData("0 1", "B A", "1/1 0/0")] // each gets its old slot back
     [InlineData("0", "C", "0/0")] // a replacement
     [InlineData("0 1", "B C", "1/1 0/0")]
     [InlineData("", "C", "2/2")]
@@ -161,7 +161,7 @@ public sealed class ControlsTests
     public void Motors_stop_by_themselves_and_get_few_messages()
     {
         var pad = Controls.Devices.Connect("Pad");
-        Time.Scale = 0; // they run in the pause too
+        Time.Scale = 0; // rumble uses real time
         pad.Rumble(1, 0.5f, 0.2f, 0.1f);
         pad.Rumble(0.75f, 0.5f, 0.2f, 0.1f);
         for (int i = 0; i < 50; i++)

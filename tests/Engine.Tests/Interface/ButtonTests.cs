@@ -30,7 +30,7 @@ public sealed class ButtonTests
     }
 
     [Theory]
-    // what is done to the button or around it -> who gets through
+    // state of the button or its parents -> which of a click, Press and Clicked.Run fire the callback
     [InlineData("nothing", "click press run")]
     [InlineData("hidden", "run")]
     [InlineData("blocked", "run")]
@@ -83,7 +83,7 @@ public sealed class ButtonTests
     }
 
     [Theory]
-    // where the finger comes down; what lies there -> who hears of it, with whatever happens later
+    // touch position; what is there -> the pointer events that the ball gets
     [InlineData(960, 540, "ball", "down held up")]
     [InlineData(300, 540, "nothing", "")]
     [InlineData(960, 540, "a button over the ball", "")]

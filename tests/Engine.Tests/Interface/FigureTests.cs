@@ -37,7 +37,7 @@ public sealed class FigureTests
         Assert.Equal("idle", coach.Animation);
 
         var vertices = Game.Current.Interface.Paint().Vertices;
-        Assert.Equal(12 * 6, vertices.Count); // 17 parts: of two pairs of eyes, two of brows and four mouths one each
+        Assert.Equal(12 * 6, vertices.Count); // of 17 parts, only one of two pairs of eyes, two pairs of brows and four mouths is drawn
         Assert.All(vertices, vertex => Assert.InRange(vertex.Position.X, 100, 480));
     }
 

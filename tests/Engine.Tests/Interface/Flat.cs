@@ -1,11 +1,11 @@
 namespace Sevens.EngineTests;
 
-/// <summary>Short ways to put things on a canvas.</summary>
+/// <summary>Helpers that build UI elements for tests.</summary>
 internal static class Flat
 {
     public static RectTransform Place(this SceneObject it) => (RectTransform)it.Transform;
 
-    /// <summary>Its lower left corner stands at x, y of the parent's.</summary>
+    /// <summary>A rectangle whose lower left corner is at x, y from its parent's.</summary>
     public static SceneObject Box(SceneObject parent, string name, float x = 0, float y = 0, float width = 100, float height = 100)
     {
         var box = new SceneObject(name, parent);

@@ -15,8 +15,8 @@ public sealed class LabelTests
     [InlineData("Łódź gra dziś", 130, "Łódź gra|dziś")]
     [InlineData("Łódź gra dziś", 1000, "Łódź gra dziś")]
     [InlineData("À l’été\nGrößte Überraschung", 160, "À l’été|Größte|Überraschung")] // a word that is too long stays whole
-    [InlineData("Un garçon\u00a0! Oui", 120, "Un|garçon\u00a0!|Oui")] // the blank before a French mark does not break
-    [InlineData("I <3 <color=tomato>red</color> <size=20>small</size>", 1000, "I <3 red small")] // marks are not seen, and a heart is none
+    [InlineData("Un garçon\u00a0! Oui", 120, "Un|garçon\u00a0!|Oui")] // no break at the no-break space before French punctuation
+    [InlineData("I <3 <color=tomato>red</color> <size=20>small</size>", 1000, "I <3 red small")] // tags are hidden, but "<3" is no tag
     public void Texts_break_between_words(string text, float width, string expected)
     {
         var layout = Say(text, width, wraps: true).Layout;

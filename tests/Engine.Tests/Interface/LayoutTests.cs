@@ -19,7 +19,7 @@ public sealed class LayoutTests
     public void Corners_stay_in_the_corners_of_every_screen(float width, float height, float x, float y)
     {
         var badge = new SceneObject("Badge", screen).Place().Pin(1, 1, -100, -100);
-        _ = badge.Position; // worked out for the old size
+        _ = badge.Position; // caches the layout for the old screen size
         ((HeadlessPlatform)Game.Current.Platform).ScreenSize = new Vector2(width, height);
         Game.AdvanceFrame(0.02);
 
@@ -74,12 +74,12 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    // content's size, pivot; then how far it is pushed -> where it settles
+    // content size, scroll offset -> the clamped scroll position
     [InlineData(300, 1000, -1e8f, 1)]
     [InlineData(300, 1000, 1e8f, 0)]
     [InlineData(300, 1000, 200, 0.714f)]
     [InlineData(300, -1000, -1e8f, 1)] // rows that were laid out upwards
-    [InlineData(300, 100, 5000, 1)] // nothing is hidden: it stays at its start
+    [InlineData(300, 100, 5000, 1)] // content that fits stays at the top
     public void A_list_pushed_out_of_sight_settles_at_the_nearest_end(float width, float height, float push, float position)
     {
         var view = Flat.Box(screen, "View", 100, 100, 300, 300);

@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Models;
 
-/// <summary>The models of the game as they come from the workshop.</summary>
+/// <summary>Checks of the baked models that ship with the game.</summary>
 public class ModelTests
 {
     public ModelTests() => Game.Reset();
@@ -48,7 +48,7 @@ public class ModelTests
             }
         }
 
-        // Petals and folds are allowed to lean over.
+        // A few triangles (petals, folds) may disagree with their vertex normals.
         Assert.True(wrong < right * 0.05f, $"{wrong} triangles look away, {right} do not.");
     }
 
@@ -75,7 +75,7 @@ public class ModelTests
 
         Assert.Equal(0.08f, kick.Length, 4);
         Assert.Equal(4 * joints, kick.Poses.Length);
-        // The last pose is nearer to the one before than a 30th of a second.
+        // The last sample interval is shorter than 1/30 s.
         Assert.Equal((0, 0f), kick.At(-1));
         Assert.Equal((2, 0.5f), (kick.At(0.0733333f).Moment, MathF.Round(kick.At(0.0733333f).Share, 2)));
         Assert.Equal((2, 1f), (kick.At(1).Moment, MathF.Round(kick.At(1).Share, 4)));

@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>Balls bounce as their materials say, and no speed brings them through anything.</summary>
+/// <summary>Balls bounce according to their materials and never tunnel through anything.</summary>
 public class BallTests
 {
     public BallTests()
@@ -10,7 +10,7 @@ public class BallTests
     }
 
     [Theory]
-    // rule of the ball, rule of the wall -> which share of the speed comes back when they have 0.5 and 0.8
+    // combine modes of ball and wall -> the restitution, given bounciness 0.5 and 0.8
     [InlineData(Combine.Average, Combine.Average, 0.65)]
     [InlineData(Combine.Average, Combine.Minimum, 0.5)]
     [InlineData(Combine.Multiply, Combine.Minimum, 0.4)]
@@ -115,7 +115,7 @@ public class BallTests
         }
 
         Assert.True(highest < 0.001f, $"it hops {highest} high");
-        Assert.Equal(speed * 5 / 7, ball.Velocity.X, speed * 0.01f); // what is left when sliding has become rolling
+        Assert.Equal(speed * 5 / 7, ball.Velocity.X, speed * 0.01f); // a solid sphere keeps 5/7 of its speed when sliding turns into rolling
     }
 
     [Fact]

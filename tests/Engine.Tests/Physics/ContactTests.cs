@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>Who hears of a touch, when, and in which order: it decides between a clean tackle and a foul.</summary>
+/// <summary>Who gets collision and trigger callbacks, when and in which order. The order decides between a clean tackle and a foul.</summary>
 public class ContactTests
 {
     private readonly List<string> log = [];
@@ -163,7 +163,7 @@ public class ContactTests
         ball.Velocity = new Vector3(10, 0, -20);
         Yard.Steps(1);
         Assert.Equal("ball hits chest", Said());
-        man.Transform.Position = Vector3.Zero; // and is put elsewhere: nothing of him stays behind
+        man.Transform.Position = Vector3.Zero; // teleported: his colliders must move too
         ball.Velocity = Vector3.Zero;
         Yard.Steps(1);
         Assert.Equal("ball parts from chest", Said());

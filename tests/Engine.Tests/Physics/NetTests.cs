@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>The goal net is a flat grid whose points the match moves.</summary>
+/// <summary>The goal net is a grid mesh whose vertices the match moves.</summary>
 public class NetTests
 {
     [Fact]

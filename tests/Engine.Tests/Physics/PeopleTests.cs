@@ -8,7 +8,7 @@ public class PeopleTests
     public PeopleTests() => Game.Reset();
 
     [Theory]
-    // how far they run past each other -> whether they touch
+    // sideways distance at which they pass -> whether they touch
     [InlineData(0, true)]
     [InlineData(0.7f, true)]
     [InlineData(0.85f, false)]

@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>Questions about the world are answered at once, without waiting for a step.</summary>
+/// <summary>Physics queries see changes at once, without waiting for a step.</summary>
 public class QueryTests
 {
     public QueryTests() => Game.Reset();

@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>Writes down what it hears: "ball enters goal".</summary>
+/// <summary>Logs the physics callbacks it gets, such as "ball enters goal".</summary>
 internal sealed class Recorder : Component, ITriggerListener, ICollisionListener
 {
     public List<string>? Log;

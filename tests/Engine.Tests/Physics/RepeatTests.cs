@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>The same start gives the same match, and a steady step leaves nothing to collect.</summary>
+/// <summary>Physics is deterministic, and a steady-state step does not allocate.</summary>
 public class RepeatTests
 {
     [Fact]
@@ -26,7 +26,7 @@ public class RepeatTests
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
-    /// <summary>Men chase a ball that is shot about; the answer sums up where everybody was and what everybody heard.</summary>
+    /// <summary>Footballers chase a ball that is shot about. Returns a checksum of the ball's positions and all callbacks.</summary>
     private static long Play(int steps)
     {
         Game.Reset();

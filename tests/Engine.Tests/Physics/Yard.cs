@@ -1,6 +1,6 @@
 namespace Sevens.EngineTests.Bodies;
 
-/// <summary>Things to throw and to run into, each with one collider on an object of that name.</summary>
+/// <summary>Helpers that build balls, footballers and obstacles for physics tests.</summary>
 internal static class Yard
 {
     public static RigidBody Ball(Vector3 at, Vector3 velocity, float bounciness = 0)

@@ -4,7 +4,7 @@ namespace Sevens.EngineTests.Storage;
 
 public class CiphersTests
 {
-    /// <summary>Files and servers out there know these results.</summary>
+    /// <summary>Saved files and servers depend on these exact results.</summary>
     [Fact]
     public void Results_are_the_agreed_ones()
     {

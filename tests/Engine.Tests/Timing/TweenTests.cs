@@ -72,7 +72,7 @@ public class TweenTests
         Assert.All(Places(4).Zip([1f, 2, 3, 4]), pair => Assert.Equal(pair.Second, pair.First, 0.02f));
     }
 
-    // Where it is after each of so many quarters of a second.
+    // The x position after each quarter of a second.
     private List<float> Places(int quarters)
     {
         var places = new List<float>();

@@ -1,9 +1,9 @@
 #version 330
-// The tube of a machine in an arcade: a bent picture of coarse points, with dark lines between its rows.
+// Arcade CRT filter: barrel distortion, coarse pixels, scan lines and a colour mask.
 
 uniform sampler2D picture;
-uniform vec4 part;           // the camera's part of it: lower left corner and size
-uniform vec2 screen;         // pixels of that part
+uniform vec4 part;           // the camera's viewport in the texture: lower left corner and size
+uniform vec2 screen;         // viewport size in pixels
 
 in vec2 at;
 out vec4 result;
@@ -20,7 +20,7 @@ void main() {
   vec2 point = q * vec2(across, rows), middle = (floor(point) + 0.5) / vec2(across, rows);
   vec3 colour = mix(seen(middle), seen(q), 0.35);
 
-  // Scan lines and colour mask follow the screen's own pixels, a whole number of them each: bent or fractional ones beat against the pixel grid as rings.
+  // Scan lines and colour mask span a whole number of screen pixels; curved or fractional ones would cause moire rings.
   float pitch = max(2.0, floor(screen.y / rows + 0.5));
   float line = mod(floor(gl_FragCoord.y), pitch) < 0.5 ? 0.0 : min(1.0, 0.5 * pitch / (pitch - 1.0));
   float third = mod(floor(gl_FragCoord.x), 3.0) + 0.5;

@@ -1,7 +1,7 @@
 #version 330
 
 uniform sampler2D picture;
-uniform bool isLetters;      // the picture has opacity alone
+uniform bool isLetters;      // the texture is the glyph atlas, with alpha in its red channel
 
 in vec2 inPicture;
 in vec4 ownColour;

@@ -1,5 +1,5 @@
 #version 330
-// The canvas counts pixels from the lower left corner, as the screen does.
+// UI vertices are in pixels from the lower left corner of the screen.
 
 uniform vec2 screen;
 

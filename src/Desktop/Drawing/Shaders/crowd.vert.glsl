@@ -1,20 +1,20 @@
 #version 330
-// One figure, many people: each has a place, colours of his own, and joins in the cheering as far as his side has reason to.
-// The mesh says what is what: opacity 0 wears the team's colour; uv.x is 0.25 for skin, 0.5 for hair, 0.75 for trousers; uv.y is how far a point swings.
+// Instanced spectators: each has a position and colours, and jumps according to its side's excitement. The mesh encodes its regions: vertex
+// alpha 0 takes the team colour; uv.x is 0.25 for skin, 0.5 for hair, 0.75 for trousers; uv.y is how far the vertex sways.
 
 uniform mat4 toScreen;
 uniform vec3 eye;
 uniform float outline, pixel;          // see surface.vert
 uniform float time;
-uniform vec3 excitement;               // of nobody's, home and away fans
+uniform vec3 excitement;               // of neutral, home and away fans
 
 layout(location = 0) in vec3 point;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 uv;
 layout(location = 3) in vec4 colour;
 
-layout(location = 4) in vec4 stands;   // place, and yaw in degrees
-layout(location = 5) in vec2 person;   // size, side
+layout(location = 4) in vec4 stands;   // position, and yaw in degrees
+layout(location = 5) in vec2 person;   // scale, side
 layout(location = 6) in vec4 team;
 layout(location = 7) in vec4 skin;
 layout(location = 8) in vec4 hair;
@@ -28,7 +28,7 @@ void main() {
   float yaw = radians(stands.w);
   mat3 turned = mat3(cos(yaw), 0, -sin(yaw), 0, 1, 0, sin(yaw), 0, cos(yaw));
 
-  // Nobody jumps in step with his neighbour.
+  // A pseudo-random phase and speed per spectator, so that neighbours do not jump in step.
   float own = fract(sin(dot(stands.xz, vec2(12.9898, 78.233))) * 43758.5453);
   float joy = excitement[int(person.y)], beat = time * mix(5.0, 8.0, own) + own * 40.0;
   vec3 moved = point;

@@ -1,9 +1,9 @@
 #version 330
-// No light reaches them, but fog does.
+// World-space quads: unlit, but affected by fog. Outputs premultiplied alpha.
 
 uniform sampler2D picture;
-uniform bool isLetters;      // only the opacity of the picture counts
-uniform float cover;         // 1 hides what lies behind; light lets half of it through, or an orange flame would be yellow on grass
+uniform bool isLetters;      // use only the texture's alpha
+uniform float cover;         // 1 blends normally; lights use 0.5 (half additive), or an orange flame would look yellow on grass
 uniform vec3 eye, fog, fogReach;
 
 in vec3 place;

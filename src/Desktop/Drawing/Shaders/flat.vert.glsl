@@ -1,5 +1,5 @@
 #version 330
-// Sprites, words, trails and particles lie ready in the world.
+// Sprites, text, trails and particles. Their vertices are already in world space.
 
 uniform mat4 toScreen;
 

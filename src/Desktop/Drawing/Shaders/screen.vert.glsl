@@ -1,5 +1,5 @@
 #version 330
-// One triangle over the whole picture.
+// A full-screen triangle.
 out vec2 at;
 void main() {
   at = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);

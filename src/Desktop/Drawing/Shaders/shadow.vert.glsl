@@ -1,5 +1,5 @@
 #version 330
-// The same bodies once more, as the sun sees them.
+// Shadow pass: transforms rigid and skinned meshes into the shadow map.
 
 uniform mat4 toSunMap;
 uniform mat4 stands;

@@ -1,5 +1,5 @@
 #version 330
-// One triangle over the whole picture, behind everything.
+// A full-screen triangle at the far plane.
 out vec2 at;
 void main() {
   at = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2) * 2.0 - 1.0;

@@ -1,14 +1,14 @@
 #version 330
-// Flat colours in two tones of light, with a pale rim. People, grass, stands and balls all take their light here.
+// Toon shading for all meshes: two light tones, rim light, shadows and fog.
 
-// The game asks only for what a surface needs: what is not there costs no time. Without a wish there is everything.
+// Each shader variant defines CHOSEN and only the features it needs. Without CHOSEN, all features are on.
 #ifndef CHOSEN
 #define PICTURE
 #define HOLES
 #define GRASS
 #define WATER
 #endif
-#ifdef EDGE                  // nothing but its dark outline
+#ifdef EDGE                  // the variant that draws only the outline
 const bool isEdge = true;
 #else
 #define isEdge (outline > 0.0)
@@ -19,18 +19,18 @@ uniform sampler2DShadow sunMap;
 uniform mat4 toSunMap;
 uniform vec3 eye, toSun;
 
-// the thing
-uniform vec4 tint;           // multiplies the picture and the colours at its corners
+// material
+uniform vec4 tint;           // multiplied with the texture and the vertex colours
 uniform bool hasPicture;
-uniform bool isPictureOnTop; // it lies over the tint, like a face on skin
+uniform bool isPictureOnTop; // blend the texture over the tint, like a face on skin
 uniform float outline;       // see surface.vert
-uniform float rim;           // how pale its edge against the sky is: 1 for people, 0 for buildings
-uniform float glow;          // how much of its colour no shadow can take
-uniform float soft;          // 1 for people: no head may darken its own face and shirt
+uniform float rim;           // rim light strength: 1 for people, 0 for buildings
+uniform float glow;          // emission: how much of the colour ignores light and shadow
+uniform float soft;          // reduces self-shadowing; 1 for people, so that a head does not darken its face and shirt
 uniform float grass, wet, snow;
-uniform float calm;          // pulls the colours of distant things together: a loud crowd would hide the ball
+uniform float calm;          // lowers contrast with distance, so that a colourful crowd does not hide the ball
 
-// the mood of the day: moods.json
+// lighting and weather, from Mood
 uniform vec3 shade, lit, around, fog, fogReach, skyLow, skyHigh;
 uniform float strength;
 uniform vec3 lamps[4];
@@ -42,10 +42,10 @@ out vec4 result;
 
 const vec3 INK = vec3(0.035, 0.02, 0.045);
 
-// The pitch is seen at a slant: its lines stay sharp when several places along the slant are read.
+// Anisotropic filtering keeps the pitch's lines sharp at a shallow viewing angle.
 vec4 readPicture() {
 #ifdef SOFTWARE
-  // Graphics cards do that themselves. Mesa's software renderer gets lost for a minute in single pixels.
+  // Approximated with two samples here: with real anisotropic filtering, Mesa's software renderer can stall for a minute.
   vec2 across = dFdx(inPicture), down = dFdy(inPicture);
   bool isSteep = dot(down, down) > dot(across, across);
   vec2 longer = isSteep ? down : across, shorter = isSteep ? across : down;
@@ -57,11 +57,11 @@ vec4 readPicture() {
 #endif
 }
 
-// How far behind the boards.
+// Metres outside the advertising boards; negative on the pitch.
 float beyondBoards() { return max(abs(place.x) - 74.0, abs(place.z) - 46.0); }
 
-// 1 in the sun, 0 in the shadow of something. People look for theirs beyond their own head: only roofs and posts reach them.
-// The sun always shines on the crowd: there the exact shadows end, and the edge would wander with the camera.
+// Shadow lookup: 1 in the sun, 0 in shadow. People sample from above their own head, so only roofs and posts shade them. Shadows fade out
+// on the stands, where the shadow map's edge would visibly move with the camera.
 float sunlight() {
   vec4 at = toSunMap * vec4(place + facing * 0.02 + toSun * mix(0.05, 2.3, soft), 1);
   vec3 q = at.xyz / at.w * 0.5 + 0.5;
@@ -77,7 +77,7 @@ float sunlight() {
 }
 
 #ifdef WATER
-// Wet grass shows the sky, and long reflections of the floodlights.
+// Wet grass reflects the sky and shows long highlights of the floodlights.
 vec3 puddles(vec3 seen, vec3 toEye) {
   seen = mix(seen, mix(skyLow, skyHigh, 0.3) + 0.25, wet * 0.34 * pow(1.0 - max(toEye.y, 0.0), 3.0));
   vec3 mirrored = reflect(-toEye, vec3(0, 1, 0));
@@ -112,14 +112,14 @@ void main() {
 #endif
   base.rgb = mix(base.rgb, vec3(0.95, 0.97, 1.0), snow * smoothstep(0.45, 0.6, normal.y));
 
-  // For people the sun stands lower and reaches further round: the edge of its light runs down beside the face, not across it.
+  // People get a lower sun and wrap lighting, so that the shadow edge runs down beside the face and not across it.
   float open = sunlight();
   vec3 sun = normalize(toSun * vec3(1, mix(1.0, 0.45, soft), 1));
   float light = max(mix(dot(normal, sun), 0.3 + 0.7 * dot(normal, sun), soft), 0.0) * open * strength + 0.08 * normal.y;
   vec3 seen = base.rgb * mix(shade, lit, smoothstep(0.22, 0.34, light));
   seen += rim * 0.45 * pow(1.0 - max(dot(normal, toEye), 0.0), 4.0) * (0.4 + 0.6 * open);
 
-  // Floodlights shine on the pitch and leave the rest to the night.
+  // Floodlights light only the pitch: darken everything outside it.
   seen *= mix(vec3(1), around, smoothstep(-12.0, 14.0, beyondBoards()));
 #ifdef WATER
   if (wet > 0.0) seen = puddles(seen, toEye);

@@ -1,13 +1,13 @@
 #version 330
-// Places whatever stands in the world. Bodies bend: up to four bones share a point.
+// Vertex shader for all meshes. Skinned meshes blend up to four bones per vertex.
 
 uniform mat4 toScreen;
-uniform mat4 stands;         // where a stiff thing is
+uniform mat4 stands;         // world matrix of a rigid mesh
 uniform bool bends;
 layout(std140) uniform Bones { mat4 bones[32]; };
 uniform vec3 eye;
-uniform float outline;       // 0 draws the thing itself, else the width of its dark edge in pixels: draw its back faces, this much larger
-uniform float pixel;         // how large a pixel is, one unit away from the eye
+uniform float outline;       // 0 draws the mesh itself; otherwise the outline width in pixels, drawn as enlarged back faces
+uniform float pixel;         // world size of a pixel at distance 1
 
 layout(location = 0) in vec3 point;
 layout(location = 1) in vec3 normal;
@@ -28,7 +28,7 @@ void main() {
   facing = normalize(mat3(moved) * normal);
   inPicture = uv;
   ownColour = colour;
-  // Far away the edge keeps its width on the screen, but it never swallows a small part, nor turns into a frame from near.
+  // The outline has a constant width on screen, clamped in metres so that it does not swallow small or distant parts.
   if (outline > 0.0) place += facing * clamp(outline * pixel * distance(eye, place), 0.004, 0.032);
   gl_Position = toScreen * vec4(place, 1);
 }

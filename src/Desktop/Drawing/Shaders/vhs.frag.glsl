@@ -1,8 +1,8 @@
 #version 330
-// An old video tape: soft, with colours that lag behind, lines that tremble and a band of noise that wanders up.
+// Video tape filter: blur, colour bleeding, line jitter and a rising band of noise.
 
 uniform sampler2D picture;
-uniform vec4 part;           // the camera's part of it: lower left corner and size
+uniform vec4 part;           // the camera's viewport in the texture: lower left corner and size
 uniform float time;
 
 in vec2 at;

@@ -1,11 +1,11 @@
 #version 330
-// Rain or snow between the camera and the world. Every drop keeps its distance from the eye; what leaves the picture on one side comes back on the other.
+// Rain or snow as instanced screen-space quads. Each drop has a fixed distance from the camera and wraps around at the screen's edges.
 
 uniform bool isSnow;
 uniform float time;
-uniform vec2 screen;         // pixels
-uniform vec2 halfSize;       // of the picture, one unit away from the eye
-uniform vec2 eyeAside;       // how far the camera has gone to its right and up
+uniform vec2 screen;         // viewport size in pixels
+uniform vec2 halfSize;       // half the view size at distance 1
+uniform vec2 eyeAside;       // camera position along its own right and up axes, for parallax
 
 out vec2 inDrop;
 out float opacity;
