@@ -1,6 +1,6 @@
 using Sevens.Bake;
 
-// Turns the workshop's GLB files into the game's own: art/build calls it.
+// Turns the GLB files of the art scripts into baked models and clips: art/build calls it.
 //   Sevens.Bake CONTENT what=path ...
 // Each "file.glb=Models/name.model" or "file.glb=Models/name.clips" makes one file under the folder CONTENT.
 // Pictures in a GLB file are written beside the model, except those that lie elsewhere already: "classic.jpg=Ball/Textures/ball_00".
@@ -11,11 +11,11 @@ if (args.Length < 2)
 }
 
 var content = new ContentFolder(args[0]);
-var wishes = args.Skip(1).Select(wish => wish.Split('=', 2)).ToLookup(wish => Path.GetExtension(wish[^1]));
-foreach (string[] known in wishes[""])
+var jobs = args.Skip(1).Select(job => job.Split('=', 2)).ToLookup(job => Path.GetExtension(job[^1]));
+foreach (string[] known in jobs[""])
     content.KnownPictures[known[0]] = known[1];
-foreach (string[] wish in wishes[".model"])
-    content.Save(wish[1], ModelBaker.Bake(wish[0], content, wish[1]).Save);
-foreach (string[] wish in wishes[".clips"])
-    content.Save(wish[1], ClipBaker.Bake(wish[0]).Save);
+foreach (string[] job in jobs[".model"])
+    content.Save(job[1], ModelBaker.Bake(job[0], content, job[1]).Save);
+foreach (string[] job in jobs[".clips"])
+    content.Save(job[1], ClipBaker.Bake(job[0]).Save);
 return 0;

@@ -9,10 +9,10 @@ public sealed unsafe class WindowedGame : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("sevens").FullName;
     private readonly DesktopPlatform platform;
 
-    public WindowedGame(params string[] wishes)
+    public WindowedGame(params string[] arguments)
     {
         SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1"); // off screen no window has the focus
-        string[] commandLine = ["--off-screen", "--size", "320x180", "--data", folder, .. wishes];
+        string[] commandLine = ["--off-screen", "--size", "320x180", "--data", folder, .. arguments];
         platform = new DesktopPlatform(Options.Read(commandLine)!, commandLine);
         Game.Reset(platform);
         Pass(2); // gamepads start after the first frame

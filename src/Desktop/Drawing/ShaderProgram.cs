@@ -16,11 +16,11 @@ internal sealed unsafe class ShaderProgram
     private uint program;
 
     /// <param name="vertex">File name in the "Shaders" folder, without extension; likewise <paramref name="fragment"/>.</param>
-    /// <param name="wishes">Preprocessor symbols that switch shader features on.</param>
-    public ShaderProgram(GL gl, string vertex, string fragment, params IEnumerable<string> wishes)
+    /// <param name="defines">Preprocessor symbols that switch shader features on.</param>
+    public ShaderProgram(GL gl, string vertex, string fragment, params IEnumerable<string> defines)
     {
         (this.gl, this.vertex, this.fragment) = (gl, vertex, fragment);
-        firstLines = string.Join("\n#define ", [FirstLine, .. wishes, .. SoftwareDevice.Is(gl) ? ["SOFTWARE"] : Array.Empty<string>()]);
+        firstLines = string.Join("\n#define ", [FirstLine, .. defines, .. SoftwareDevice.Is(gl) ? ["SOFTWARE"] : Array.Empty<string>()]);
     }
 
     /// <summary>

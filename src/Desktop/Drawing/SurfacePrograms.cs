@@ -66,8 +66,8 @@ internal sealed class SurfacePrograms(GL gl, string vertex)
 
     private ShaderProgram Make(Parts parts)
     {
-        var wishes = Enum.GetValues<Parts>().Where(part => part != Parts.None && parts.HasFlag(part)).Select(part => part.ToString().ToUpperInvariant());
-        var made = new ShaderProgram(gl, vertex, "surface", ["CHOSEN", .. wishes]);
+        var defines = Enum.GetValues<Parts>().Where(part => part != Parts.None && parts.HasFlag(part)).Select(part => part.ToString().ToUpperInvariant());
+        var made = new ShaderProgram(gl, vertex, "surface", ["CHOSEN", .. defines]);
         made.Use();
         made.SetUnit("picture", Light.PictureUnit);
         made.SetUnit("sunMap", Light.SunMapUnit);

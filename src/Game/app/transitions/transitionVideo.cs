@@ -50,13 +50,13 @@ public sealed class transitionVideo : Component
     {
         (options, onCompleteAction, began) = (what, onComplete, Time.RealNow);
         EventManager.TriggerEvent(GameEvents.TransitionIn);
-        Furnish();
+        Build();
         Object.KeepAcrossScenes();
         Report();
         StartRoutine(Play());
     }
 
-    private void Furnish()
+    private void Build()
     {
         bool loads = options.scene != "";
         badge.Active = !loads;

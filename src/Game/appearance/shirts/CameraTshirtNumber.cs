@@ -2,7 +2,7 @@ namespace Sevens.Appearance;
 
 /// <summary>
 /// Photographs numbers for shirts. Every scene with footballers needs one. Each picture has to come back from the graphics card, which takes time:
-/// so there is one a frame, the latest wish first.
+/// so there is one a frame, the latest request first.
 /// </summary>
 public sealed class CameraTshirtNumber : Component
 {
@@ -28,10 +28,10 @@ public sealed class CameraTshirtNumber : Component
     }
 
     /// <summary>Queues a request, replacing any pending one for the same shirt.</summary>
-    public void ProccessTexture(TShirtData wish)
+    public void ProccessTexture(TShirtData request)
     {
-        dataStack.RemoveAll(waiting => waiting.Shirt == wish.Shirt);
-        dataStack.Add(wish);
+        dataStack.RemoveAll(waiting => waiting.Shirt == request.Shirt);
+        dataStack.Add(request);
         if (process is not { IsDone: false })
             process = StartRoutine(DrawAll());
     }
@@ -40,21 +40,21 @@ public sealed class CameraTshirtNumber : Component
     {
         while (dataStack.Count > 0)
         {
-            var wish = dataStack[^1];
+            var request = dataStack[^1];
             dataStack.RemoveAt(dataStack.Count - 1);
             yield return Wait.NextFrame;
-            if (wish.Shirt.Exists())
-                wish.Shirt.Show(Draw(wish));
+            if (request.Shirt.Exists())
+                request.Shirt.Show(Draw(request));
         }
     }
 
-    private Texture Draw(in TShirtData wish)
+    private Texture Draw(in TShirtData request)
     {
-        if (cam.Target?.Width != wish.Pixels)
-            cam.Target = new Texture(wish.Pixels, wish.Pixels);
-        bool isDark = wish.Color.R + wish.Color.G + wish.Color.B < 1;
-        (textMesh.Text, textMesh.Color, textMesh.OutlineColor) = (wish.Number.ToString(), wish.Color, isDark ? chalk : ink);
-        (textMesh.Size, textMesh.Outline) = (wish.Number < 10 ? 0.82f : 0.66f, 0.033f);
+        if (cam.Target?.Width != request.Pixels)
+            cam.Target = new Texture(request.Pixels, request.Pixels);
+        bool isDark = request.Color.R + request.Color.G + request.Color.B < 1;
+        (textMesh.Text, textMesh.Color, textMesh.OutlineColor) = (request.Number.ToString(), request.Color, isDark ? chalk : ink);
+        (textMesh.Size, textMesh.Outline) = (request.Number < 10 ? 0.82f : 0.66f, 0.033f);
         cam.Background = textMesh.OutlineColor.Faded(0);
 
         textMesh.Enabled = true; // enabled only for this draw, so that no other camera sees it

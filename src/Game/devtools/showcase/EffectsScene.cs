@@ -13,14 +13,14 @@ internal static class EffectsScene
         for (int i = 0; i < still.Length; i++)
         {
             var effect = scene.Add(still[i], new Vector3((i - (still.Length - 1) / 2f) * 2.1f, 0.3f, -2));
-            EffectTemplates.Furnish(effect, still[i]);
+            EffectTemplates.Build(effect, still[i]);
             effect.Add<Repeat>();
         }
 
         for (int i = 0; i < moving.Length; i++)
         {
             var runner = scene.Add<Runner>(moving[i], runner => runner.Middle = new Vector3((i - (moving.Length - 1) / 2f) * 4.4f, 0.5f, 3));
-            EffectTemplates.Furnish(new SceneObject("Effect", runner), moving[i]);
+            EffectTemplates.Build(new SceneObject("Effect", runner), moving[i]);
         }
     }
 

@@ -14,9 +14,9 @@ internal static class MatchBall
         (root.Tag, root.Layer) = ("Ball", Layers.Ball);
         root.Add<SphereCollider>(shape => shape.Radius = Radius);
         root.Add<RigidBody>(body => body.Mass = 0.45f);
-        EffectTemplates.Furnish(root, "BallTrail");
+        EffectTemplates.Build(root, "BallTrail");
         var superTrail = new SceneObject("SuperShootTrail", root);
-        EffectTemplates.Furnish(superTrail, "SuperShootTrail");
+        EffectTemplates.Build(superTrail, "SuperShootTrail");
 
         var model = new SceneObject("Model", root) { Transform = { LocalScale = new Vector3(LargerThanLife) } };
         var look = Material.Person;
@@ -32,7 +32,7 @@ internal static class MatchBall
 
         var shadow = new SceneObject("BallShadow", root);
         shadow.Add<BallShadow>();
-        EffectTemplates.Furnish(shadow, "BallShadow");
+        EffectTemplates.Build(shadow, "BallShadow");
         Tuning.Apply("Ball", root);
         return root;
     }

@@ -21,7 +21,7 @@ internal sealed class EffectPool
         for (int i = 0; i < count; i++)
         {
             effects[i] = new SceneObject(kind + i, owner.Object) { Active = false };
-            EffectTemplates.Furnish(effects[i], kind);
+            EffectTemplates.Build(effects[i], kind);
         }
     }
 

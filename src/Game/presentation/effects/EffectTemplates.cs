@@ -15,7 +15,7 @@ internal static class EffectTemplates
     public static void Register()
     {
         foreach (string name in new[] { "super_shoot_fx", "playerTrail1", "super_tackle_fx" })
-            Resources.RegisterTemplate("PowerUpFxs/" + name, root => Furnish(root, name));
+            Resources.RegisterTemplate("PowerUpFxs/" + name, root => Build(root, name));
     }
 
     /// <summary>How long effects are shown and how often runners smoke.</summary>
@@ -23,14 +23,14 @@ internal static class EffectTemplates
         JsonRecord.Overwrite(manager, file.Value.GetProperty(nameof(EffectsManager)).GetRawText(), $"{Source}, {nameof(EffectsManager)}", strict: true);
 
     /// <summary>Gives an object the components of an effect, and the parts that hang on it.</summary>
-    public static void Furnish(SceneObject it, string effect)
+    public static void Build(SceneObject it, string effect)
     {
         if (!file.Value.GetProperty("effects").TryGetProperty(effect, out var plan))
             throw new FormatException($"{Source} has no effect \"{effect}\".");
-        Furnish(it, plan, effect);
+        Build(it, plan, effect);
     }
 
-    private static void Furnish(SceneObject it, JsonElement plan, string effect)
+    private static void Build(SceneObject it, JsonElement plan, string effect)
     {
         foreach (var entry in plan.EnumerateObject())
         {
@@ -44,7 +44,7 @@ internal static class EffectTemplates
                     break;
                 case "parts":
                     foreach (var part in entry.Value.EnumerateArray())
-                        Furnish(new SceneObject("Part", it), part, effect);
+                        Build(new SceneObject("Part", it), part, effect);
                     break;
                 default:
                     JsonRecord.Overwrite(Add(it, entry.Name, effect), entry.Value.GetRawText(), $"{Source}, {effect}, {entry.Name}", strict: true);
