@@ -1,8 +1,8 @@
 namespace Sevens.Appearance;
 
 /// <summary>
-/// Photographs numbers for shirts. Every scene with footballers needs one. Each picture has to come back from the graphics card, which takes time:
-/// so there is one a frame, the latest request first.
+/// Renders shirt numbers into textures; every scene with footballers needs one. Reading pixels back from the GPU is slow,
+/// so it renders one per frame, newest request first.
 /// </summary>
 public sealed class CameraTshirtNumber : Component
 {
