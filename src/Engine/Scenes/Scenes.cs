@@ -50,6 +50,14 @@ public static class Scenes
         }
     }
 
+    /// <summary>All shown components of a kind, in a new list. Code that runs every frame should pass its own list.</summary>
+    public static List<T> FindAll<T>() where T : class
+    {
+        var all = new List<T>();
+        FindAll(all);
+        return all;
+    }
+
     public static SceneObject? FindByTag(string tag)
     {
         foreach (var found in Game.Current.Objects.WithTag(tag))

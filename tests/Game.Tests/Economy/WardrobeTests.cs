@@ -6,14 +6,13 @@ public sealed class WardrobeTests
 {
     private static ToolItemCreator Grid => Scenes.Find<ToolItemCreator>()!;
 
-    private static int HatsOnFigure
+    private static int HatsOnFigure => HatsOn(Grid.Figure!);
+
+    private static int HatsOn(FigureView figure)
     {
-        get
-        {
-            var parts = new List<MeshRenderer>();
-            Grid.Figure!.Man.GetAllBelow(parts);
-            return parts.Count(part => part.Object.Name.StartsWith("head", StringComparison.Ordinal));
-        }
+        var parts = new List<MeshRenderer>();
+        figure.Man.GetAllBelow(parts);
+        return parts.Count(part => part.Object.Name.StartsWith("head", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -36,6 +35,7 @@ public sealed class WardrobeTests
         Assert.Equal((0, -1), (HatsOnFigure, matchData.Instance.items[0].head));
         menu.Use("head_1", device);
         menu.GoBack(device);
+        Assert.Equal(1, HatsOn(Scenes.Find<CaptainGreeting>()!.Object.Get<FigureView>()!));
 
         menu.PlayQuickMatch(device);
         Assert.NotNull(StoreCard.Part(SimpleGameManager.Instance.players[0][5].Object, "head_01"));
@@ -43,6 +43,23 @@ public sealed class WardrobeTests
         menu.Use("menu/shop", device);
         Assert.Equal("head_1", menu.Focused);
         Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void A_hat_bought_in_the_shop_above_the_locker_is_not_sold_again_there()
+    {
+        var menu = Open();
+        menu.Choose("menu/locker");
+        menu.Click("captain/head");
+        menu.Click("coins plate");
+        menu.Press(PadButton.LeftShoulder);
+        menu.Choose("head_1");
+        menu.Choose("yes");
+        menu.Press(PadButton.East);
+        Assert.Equal(1, HatsOnFigure);
+
+        menu.Click("head_1");
+        Assert.Equal((null, 0, 1350), (menu.PopUp, HatsOnFigure, Saved.coins));
     }
 
     [Theory]

@@ -1,7 +1,16 @@
 namespace Sevens.Appearance;
 
-/// <summary>Restores the captain's equipped items on the menu's footballer after a preview.</summary>
+/// <summary>
+/// Puts what the captain really wears on the <see cref="FigureView"/> of its object, or else on any shown footballer.
+/// It does so whenever a pop-up closes: the shop may have changed his clothes.
+/// </summary>
 public sealed class RefreshPlayerSkinner : Component
 {
-    public void OnClick() => Scenes.Find<skinner>()?.SetIntialItems(0);
+    protected override void OnEnabled() => EventManager.StartListening(GameEvents.PopUpClosed, OnPopUpClosed);
+
+    protected override void OnDisabled() => EventManager.StopListening(GameEvents.PopUpClosed, OnPopUpClosed);
+
+    private void OnPopUpClosed(EventData data) => OnClick();
+
+    public void OnClick() => (Object.Get<FigureView>()?.dresser ?? Scenes.Find<skinner>())?.SetIntialItems(0);
 }

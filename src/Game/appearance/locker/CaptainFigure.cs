@@ -28,12 +28,7 @@ public sealed class CaptainFigure : Component, IPointerListener
     private float draggedTo;
 
     /// <summary>The figure of a piece, while that is shown. During a screen change two are shown.</summary>
-    public static CaptainFigure? Of(ComponentUIID piece)
-    {
-        var shown = new List<CaptainFigure>();
-        Scenes.FindAll(shown);
-        return shown.Find(figure => figure.piece == piece);
-    }
+    public static CaptainFigure? Of(ComponentUIID piece) => Scenes.FindAll<CaptainFigure>().Find(figure => figure.piece == piece);
 
     internal static void Build(MenuPiece piece, ComponentUIID name)
     {

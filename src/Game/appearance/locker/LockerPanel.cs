@@ -26,12 +26,7 @@ public sealed class LockerPanel : Component
     public FigureView? Figure() => CaptainFigure.Of(figurePiece)?.view;
 
     /// <summary>The panel of a screen, while that is shown.</summary>
-    public static LockerPanel? Of(ScreensUIID screen)
-    {
-        var shown = new List<LockerPanel>();
-        Scenes.FindAll(shown);
-        return shown.Find(panel => panel.screen == screen);
-    }
+    public static LockerPanel? Of(ScreensUIID screen) => Scenes.FindAll<LockerPanel>().Find(panel => panel.screen == screen);
 
     // The grid is enabled after this, and builds itself then.
     protected override void OnEnabled()

@@ -67,6 +67,8 @@ public sealed class FigureView : Component
         float unitsPerMetre = place.Size.Y / ManHeight;
         var frame = RectTransform.Make("figure", place.Object).Pin(0.5f, 0, 0, -BelowFeet * unitsPerMetre, PictureWidth * unitsPerMetre, PictureHeight * unitsPerMetre);
         var picture = frame.Object.Add<RawImage>(image => image.CatchesPointer = false);
+        if (isCaptain)
+            place.Object.Add<RefreshPlayerSkinner>();
         return place.Object.Add<FigureView>(view => (view.picture, view.pose, view.Turn, view.isCaptain) = (picture, pose, turn, isCaptain));
     }
 

@@ -25,9 +25,7 @@ public sealed class ScrollSelectable : Component
     /// <returns>False if no list is open.</returns>
     public static bool CloseFirstOpen()
     {
-        var lists = new List<ScrollSelectable>();
-        Scenes.FindAll(lists);
-        if (lists.Find(static list => list.selected) is not { } open)
+        if (Scenes.FindAll<ScrollSelectable>().Find(static list => list.selected) is not { } open)
             return false;
         NavigableButttonManager.Instance.FindAndSelect(open.Own, "back", 0);
         open.selected = false;

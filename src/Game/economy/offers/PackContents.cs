@@ -39,17 +39,9 @@ public sealed class PackContents(string packID, string folder = PackContents.Fol
             GlobalFlags.SetFlag(GlobalFlags.flagtype.accessoryChanged, ItemId.Kind(line.itemID));
 
         GetSavedData.SetAccessoriesData();
-        foreach (var figure in Shown<FigureView>().Where(static figure => figure.isCaptain))
-            figure.dresser.SetIntialItems(0);
-        Shown<ToolItemCreator>().ForEach(static grid => grid.Reload());
-        foreach (var grid in Shown<ManagItemCreator>().Where(static grid => grid.type != ManagItemCreator.Country))
+        Scenes.FindAll<RefreshPlayerSkinner>().ForEach(static figure => figure.OnClick());
+        Scenes.FindAll<ToolItemCreator>().ForEach(static grid => grid.Reload());
+        foreach (var grid in Scenes.FindAll<ManagItemCreator>().Where(static grid => grid.type != ManagItemCreator.Country))
             grid.OnAccessoryClick();
-    }
-
-    private static List<T> Shown<T>() where T : class
-    {
-        var all = new List<T>();
-        Scenes.FindAll(all);
-        return all;
     }
 }

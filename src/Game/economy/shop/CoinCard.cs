@@ -100,6 +100,5 @@ public abstract class CoinCard : StoreCard
     {
         if (IsAlive && LoadMultipleScenes.Current is { TopPopUp: nameof(PopUpUIID.popupMoreCoins) } menu)
             menu.ClosePopUp();
-        Scenes.Find<RefreshPlayerSkinner>()?.OnClick();
     }
 }

@@ -11,9 +11,7 @@ public sealed class RefreshStadiums : Component
 
     public void OnClick()
     {
-        var grids = new List<ManagItemCreator>();
-        Scenes.FindAll(grids);
-        foreach (var grid in grids.Where(static grid => grid.canchas.Length > 0))
+        foreach (var grid in Scenes.FindAll<ManagItemCreator>().Where(static grid => grid.canchas.Length > 0))
             grid.ShowLarge(matchData.Instance.items[0].stadium);
     }
 }

@@ -151,5 +151,12 @@ public sealed class ToolItemCreator : CatalogGrid<IconCustomization, IconItemHan
     {
         if (isPreviewing)
             PutBack();
+
+        // The shop may have sold one of these items; its card here must not sell it again.
+        foreach (var (card, record) in items.Zip(icons.OfType<IconCustomization>()))
+        {
+            if (IconItemHandler.StateOf(card.itemID) is var state && state != card.state)
+                card.ShowState(state, record.coins, record.coinIcon);
+        }
     }
 }

@@ -180,15 +180,8 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     {
         if (PopUpSelectButtonHandler.Top?.Select is { } wanted && CanBegin(wanted))
             return wanted;
-        return Shown<SelectOnLoad>().Select(static mark => mark.Object.Get<Selectable>()).FirstOrDefault(CanBegin)
-            ?? Shown<ScreenLayout>().Select(static screen => screen.First).LastOrDefault(CanBegin)
-            ?? (LoadMultipleScenes.Current != null ? Shown<Selectable>().Find(CanBegin) : null);
-    }
-
-    private static List<T> Shown<T>() where T : class
-    {
-        var all = new List<T>();
-        Scenes.FindAll(all);
-        return all;
+        return Scenes.FindAll<SelectOnLoad>().Select(static mark => mark.Object.Get<Selectable>()).FirstOrDefault(CanBegin)
+            ?? Scenes.FindAll<ScreenLayout>().Select(static screen => screen.First).LastOrDefault(CanBegin)
+            ?? (LoadMultipleScenes.Current != null ? Scenes.FindAll<Selectable>().Find(CanBegin) : null);
     }
 }

@@ -12,9 +12,9 @@ public sealed class ForceToPressButton : Component
 
     public void Init()
     {
-        var kept = Shown<ForceToPressButton>().ConvertAll(static other => other.button);
-        list.AddRange(Shown<Button>().Where(other => other.Interactable && !kept.Contains(other)));
-        shortcuts.AddRange(Shown<MenuShortcut>().Where(static shortcut => shortcut.Enabled));
+        var kept = Scenes.FindAll<ForceToPressButton>().ConvertAll(static other => other.button);
+        list.AddRange(Scenes.FindAll<Button>().Where(other => other.Interactable && !kept.Contains(other)));
+        shortcuts.AddRange(Scenes.FindAll<MenuShortcut>().Where(static shortcut => shortcut.Enabled));
         SetUsable(false);
     }
 
@@ -29,12 +29,5 @@ public sealed class ForceToPressButton : Component
     {
         list.ForEach(other => other.Interactable = usable);
         shortcuts.ForEach(shortcut => shortcut.Enabled = usable);
-    }
-
-    private static List<T> Shown<T>() where T : Component
-    {
-        var all = new List<T>();
-        Scenes.FindAll(all);
-        return all;
     }
 }
