@@ -58,6 +58,23 @@ public sealed class RankingTests
         Assert.Empty(menu.Errors);
     }
 
+    [Fact]
+    public void A_week_that_ends_on_the_screen_takes_the_kick_off_back()
+    {
+        int week = 12;
+        ServiceSettings.Current.rankingAddress = "ranking.test";
+        Http.StandIn = request => new HttpReply(200, request.Address.Contains("WeekNumber") ? $"{week}" : request.Address.Contains("Remaining") ? "+ 0 0 0 5" : "0 results");
+        var ranking = Open();
+        menu.Press(South, South, South, South);
+        Assert.Equal(WRankingMenu.menuSection.pressStart, ranking.activeSection);
+
+        week++;
+        menu.Seconds(10);
+        menu.Press(South);
+
+        Assert.Equal(WRankingMenu.menuSection.continent, ranking.activeSection);
+    }
+
     [Theory]
     // status, reply, seconds until it comes
     [InlineData(200, "1 2 3 4", 1000)]

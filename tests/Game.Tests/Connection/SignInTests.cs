@@ -176,6 +176,39 @@ public sealed class SignInTests : IDisposable
         Assert.DoesNotContain(devices.Logs.SelectMany(log => log), line => secrets.Any(line.Contains));
     }
 
+    [Theory]
+    [InlineData("SocialLogIn", BackendFault.Error)]
+    [InlineData("SocialLogIn", BackendFault.AnswerLost)]
+    [InlineData("GetPlayerData", BackendFault.Unreachable)]
+    [InlineData("GetPlayerData", BackendFault.Silent)]
+    [InlineData("no save in the cloud", BackendFault.None)]
+    public void A_failed_load_leaves_both_save_files_and_both_clouds_byte_for_byte(string step, BackendFault fault)
+    {
+        var menu = ReachConflict();
+        if (fault == BackendFault.None)
+            devices.BreakCloudProgress(owner);
+        else
+            Back.Faults.Once(step, fault);
+        TestDevices.Connection.Save();
+        menu.Seconds(0.5f);
+        string[] before = Stored();
+
+        menu.Choose("account/other");
+        menu.Until(static () => TestDevices.Connection.PopUps.Shown != null);
+        menu.Settle();
+        Assert.Equal(before, Stored());
+
+        menu.Press(PadButton.East);
+        menu.Seconds(1);
+        TestDevices.Connection.Save();
+        menu.Seconds(1);
+        Assert.Equal(guest, PlayerId);
+        Assert.Equal(before, Stored());
+
+        string[] Stored() => [SaveFile("a"), SaveFile("b"), devices.CloudOf(owner), devices.CloudOf(guest)];
+        string SaveFile(string device) => File.ReadAllText(Path.Combine(devices.Folder, device, "items.bin"));
+    }
+
     [Fact]
     public void Whoever_has_lost_his_link_to_another_machine_starts_signed_out_as_himself()
     {
@@ -187,14 +220,17 @@ public sealed class SignInTests : IDisposable
         Assert.Equal((owner, false, 9120), (PlayerId, Back.FBIsLoggedIn(), Save.coins));
     }
 
-    [Fact]
-    public void A_failed_log_in_with_the_social_token_is_tried_again()
+    [Theory]
+    [InlineData(BackendFault.Unreachable)]
+    [InlineData(BackendFault.Error)]
+    [InlineData(BackendFault.Silent)]
+    public void A_failed_log_in_with_the_social_token_is_tried_again(BackendFault fault)
     {
         devices.Start();
         devices.SignIn("Tolvera");
         string id = PlayerId;
-        devices.Begin(prepare: static () => Back.Faults.Once("SocialLogIn", BackendFault.Unreachable));
-        devices.Menu.Seconds(2);
+        devices.Begin(prepare: () => Back.Faults.Once("SocialLogIn", fault));
+        devices.Menu.Seconds(11);
         Assert.Equal(0, devices.TimesReady);
 
         devices.Menu.Press(PadButton.South);

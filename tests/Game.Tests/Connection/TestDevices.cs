@@ -69,12 +69,18 @@ public sealed class TestDevices : IDisposable
     }
 
     /// <summary>Every row of the cloud data of a player, read from the database itself.</summary>
-    public string CloudOf(string playerId)
+    public string CloudOf(string playerId) =>
+        RunSql("SELECT group_concat(name || '=' || content, char(10)) FROM (SELECT * FROM cloud WHERE player = @id ORDER BY name)", playerId);
+
+    /// <summary>Replaces a player's progress in the cloud by a text that is no save.</summary>
+    public void BreakCloudProgress(string playerId) => RunSql("UPDATE cloud SET content = '\"{}\"' WHERE player = @id AND name = 'Progress'", playerId);
+
+    private string RunSql(string sql, string playerId)
     {
         using var database = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Path.Combine(Folder, "backend.db")};Pooling=false");
         database.Open();
         using var command = database.CreateCommand();
-        command.CommandText = "SELECT group_concat(name || '=' || content, char(10)) FROM (SELECT * FROM cloud WHERE player = @id ORDER BY name)";
+        command.CommandText = sql;
         command.Parameters.AddWithValue("@id", playerId);
         return command.ExecuteScalar() as string ?? "";
     }

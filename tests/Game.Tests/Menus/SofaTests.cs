@@ -115,7 +115,47 @@ public sealed class SofaTests
 
         GetReady(0, 1);
         Assert.Equal(2, SimpleGameManager.Instance.humanPlayers);
+        Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);
+        menu.WaitForMenu();
+        AssertOwnTeamIsBack();
         Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
+    public void A_guest_who_looks_like_the_host_changes_his_kit()
+    {
+        OpenTeams(2, 0, 1);
+        Press(0, Down, South, Left, South);
+        Press(1, South, Left, South);
+        Assert.Equal(Settings.homeTeam.camiseta, Settings.awayTeam.camiseta);
+        GetReady(0, 1);
+
+        var game = SimpleGameManager.Instance;
+        Assert.Equal(game.team1.country, game.team2.country);
+        Assert.NotEqual(game.team1.camiseta, game.team2.camiseta);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_killed_in_a_sofa_match_has_the_own_country_in_its_save_and_in_the_cloud(bool losesSaveFile)
+    {
+        using var devices = new TestDevices();
+        menu = devices.Start();
+        menu.Load(MenuScene.MainMenu);
+        Settings.homeTeam.Country = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
+        pads = [menu.ConnectPad()];
+        menu.Press(Key.Right, Key.Enter, Key.Right);
+        Press(0, Left, South);
+        GetReady(0, 1);
+        int coins = PlayerSaveData.Instance.coins;
+        devices.SaveToCloud(coins); // as a medal does
+        if (losesSaveFile)
+            Array.ForEach(Directory.GetFiles(Path.Combine(devices.Folder, "a"), "items.bin*"), File.Delete);
+
+        devices.Start();
+
+        Assert.Equal(("Denmark", coins), (PlayerSaveData.Instance.GetCountry().longName, PlayerSaveData.Instance.coins));
     }
 
     [Fact]

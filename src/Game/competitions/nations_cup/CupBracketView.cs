@@ -64,7 +64,6 @@ public sealed class CupBracketView
             flag.Sprite = country?.uiFlag ?? Resources.Need<Sprite>("Icons/question_mark");
             flag.Color = winner == null || winner == country ? Color.White : Style.Color("stone");
             slots[slot].Child("ring")!.Active = slot == cup.PlayerSlot;
-            ScreenLayout.Find<Label>(slots[slot], "score").Text = ScoreText(cup, slot);
             foreach (var stroke in lines.ElementAtOrDefault(slot) ?? [])
             {
                 stroke.Color = Style.Color(country == own ? "sun" : "cream");
@@ -75,6 +74,13 @@ public sealed class CupBracketView
 
         var champion = screen.Find<Image>("champion");
         (champion.Object.Active, champion.Sprite) = (cup.Stage == cupState.end, own.uiFlag);
+        UpdateScores(cup);
+    }
+
+    private void UpdateScores(worldCupData cup)
+    {
+        for (int slot = 0; slot < Slots; slot++)
+            ScreenLayout.Find<Label>(slots[slot], "score").Text = ScoreText(cup, slot);
     }
 
     /// <summary>Such as "2", or "0(4)" after a shoot-out.</summary>

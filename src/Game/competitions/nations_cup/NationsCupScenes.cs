@@ -22,7 +22,7 @@ internal static class NationsCupScenes
 
         var screen = menu.Layout("nations_select");
         choice.buttonExit = choice.AddExitButton(screen);
-        choice.buttonPlayer1 = choice.AddButton(screen, "team/country", choice.button1Action);
+        choice.buttonPlayer1 = choice.AddButton(screen, "team/country", choice.ChooseCountryTab);
         choice.buttonPlayer1.sinksWhenSelected = true;
         choice.buttonCups = choice.AddButton(screen, "menu/cup", choice.button2Action);
         choice.buttonCups.Object.Active = false;
@@ -61,7 +61,7 @@ internal static class NationsCupScenes
         board.controls = screen;
         screen.Object.Add<CanvasGroup>();
         board.ButtonPlayer = board.AddButton(screen, "play", board.Play);
-        board.ButtonGroups = board.AddButton(screen, "nations/groups", board.NextGroup);
+        board.ButtonGroups = board.AddButton(screen, "nations/groups", board.ClickGroups);
         board.ButtonGroups.sinksWhenSelected = true;
         board.ModelHome = FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "home footballer"), turn: -16, isCaptain: false);
         board.ModelAway = FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "away footballer"), turn: 16, isCaptain: false);

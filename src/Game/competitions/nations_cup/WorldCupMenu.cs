@@ -57,6 +57,12 @@ public sealed class WorldCupMenu : PolledScreen
         chooser.updateContinent();
     }
 
+    public void ChooseCountryTab()
+    {
+        button1Action();
+        EventManager.TriggerEvent(GameEvents.UISelect);
+    }
+
     public void button2Action()
     {
         countrySelectSection = false;
@@ -91,8 +97,7 @@ public sealed class WorldCupMenu : PolledScreen
                 ShowTabs(buttonCups, GameEvents.UICancel);
                 break;
             case (menuSection.exit, MenuKey.Down) or (menuSection.select, MenuKey.Select):
-                button1Action();
-                EventManager.TriggerEvent(GameEvents.UISelect);
+                ChooseCountryTab();
                 break;
             case (menuSection.select or menuSection.continent, MenuKey.Up):
                 activeSection = menuSection.exit;

@@ -205,9 +205,13 @@ public sealed class worldCupScene : PolledScreen
             case MenuKey.Up or MenuKey.Down:
                 changeCamiseta(down: key == MenuKey.Down);
                 break;
-            case MenuKey.Previous or MenuKey.Next when Cup.IsGroupStage:
-            case MenuKey.Left or MenuKey.Right when ButtonGroups.isSelected():
-                ShowGroup((selectedGroup + StepOf(key) + Cup.countries.Length) % Cup.countries.Length, StepOf(key));
+            case MenuKey.Previous when Cup.IsGroupStage:
+            case MenuKey.Left when ButtonGroups.isSelected():
+                PrevGroup();
+                break;
+            case MenuKey.Next when Cup.IsGroupStage:
+            case MenuKey.Right when ButtonGroups.isSelected():
+                NextGroup();
                 break;
             case MenuKey.Left when ButtonGroups.isHighlighted():
             case MenuKey.Right when ButtonPlayer.isHighlighted() && Cup.IsGroupStage:
@@ -224,11 +228,15 @@ public sealed class worldCupScene : PolledScreen
     }
 
     /// <summary>For the mouse: the groups button shows the next group.</summary>
-    public void NextGroup()
+    public void ClickGroups()
     {
         Light(ButtonGroups, isSelected: true);
-        Click(MenuKey.Right);
+        NextGroup();
     }
+
+    private void NextGroup() => ShowGroup((selectedGroup + 1) % Cup.countries.Length, 1);
+
+    private void PrevGroup() => ShowGroup((selectedGroup + Cup.countries.Length - 1) % Cup.countries.Length, -1);
 
     public void ShowGroup(int group, int step)
     {

@@ -93,11 +93,18 @@ public sealed class WRankingMenu : PolledScreen
     {
         yield return Wait.For(StartRoutine(Service.getWeekNumber()));
         int country = PrefsContainer.Instance.GetInt(CountryKey, rankingOnline.NoCountry);
+        bool wasChosen = selectedWeekCountry;
         selectedWeekCountry = PrefsContainer.Instance.GetInt(WeekKey, -1) >= Service.weekNumber && country >= 0 && country < chooser.menu.countries.getMaxID();
         if (selectedWeekCountry)
         {
             chooser.ShowCountry(country);
             chooser.panel.HideControls();
+        }
+        else if (wasChosen)
+        {
+            // The week has ended while the screen was open: no kick-off without a new choice.
+            chooser.updateContinent();
+            Enter(menuSection.select, buttonPlayer1);
         }
 
         weekCountryObtained = true;

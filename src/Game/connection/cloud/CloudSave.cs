@@ -63,19 +63,20 @@ internal sealed class CloudSave(ConexionManager manager)
             done?.Invoke();
         }, _ => Log.Info($"save {logName} error"));
 
-    /// <summary>Brings the public profile up to date, also before any menu has put the player's team into the match set-up.</summary>
+    /// <summary>
+    /// Brings the public profile up to date. It gets the player's own team, never one that a sofa match has borrowed:
+    /// a load takes country and kits from the profile.
+    /// </summary>
     public PlayerInfoAux RefreshProfile()
     {
-        var home = matchData.Instance.homeTeam;
-        var shown = home.country;
-        if (shown == null)
-        {
-            home.country = PlayerSaveData.Instance.GetCountry();
-            GetSavedData.SetAccessoriesData();
-        }
+        var settings = matchData.Instance;
+        var shown = settings.homeTeam;
+        if (shown.country == null)
+            GetSavedData.SetAccessoriesData(); // no menu has dressed the captain yet
 
+        settings.homeTeam = OwnTeam.Copy();
         manager.dataCustomization.UpdateData();
-        home.country = shown;
+        settings.homeTeam = shown;
         return manager.dataCustomization;
     }
 

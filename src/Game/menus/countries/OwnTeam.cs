@@ -32,8 +32,15 @@ public static class OwnTeam
         }
     }
 
+    /// <summary>A copy of the player's own team, also while the home side is borrowed.</summary>
+    public static matchData.Team Copy()
+    {
+        var own = lent.Value ?? Snapshot.Of(matchData.Instance.homeTeam);
+        return new matchData.Team { country = PlayerSaveData.Instance.GetCountry(), camiseta = own.Kit, camisetaArquero = own.KeeperKit, formation = own.Formation };
+    }
+
     /// <summary>Takes a snapshot of kit and formation, unless one is still waiting to be restored.</summary>
-    public static void Lend() => lent.Value ??= new Snapshot(Home.camiseta, Home.camisetaArquero, Home.formation);
+    public static void Lend() => lent.Value ??= Snapshot.Of(Home);
 
     /// <summary>Undoes <see cref="Lend"/>. The country is the saved one: "Teams" changes it for good, the sofa never does.</summary>
     public static void Restore()
@@ -53,5 +60,8 @@ public static class OwnTeam
             Home.camiseta = 0;
     }
 
-    private sealed record Snapshot(int Kit, int KeeperKit, int Formation);
+    private sealed record Snapshot(int Kit, int KeeperKit, int Formation)
+    {
+        public static Snapshot Of(matchData.Team team) => new(team.camiseta, team.camisetaArquero, team.formation);
+    }
 }

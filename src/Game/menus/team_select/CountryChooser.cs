@@ -122,14 +122,23 @@ public sealed class CountryChooser : Component
     /// <summary>Left and right browse continents or countries, up and down the kits. Other keys do nothing.</summary>
     public void Browse(MenuKey key)
     {
-        int step = key is MenuKey.Left or MenuKey.Up ? -1 : 1;
-        if (key is MenuKey.Left or MenuKey.Right && Shows == View.Continent)
-            GoToContinent(((int)continentSelected + step + Continents) % Continents, step);
-        else if (key is MenuKey.Left or MenuKey.Right)
-            GoToCountry((countrySelected + step + maxCountry) % maxCountry, step);
-        else if (key is MenuKey.Up or MenuKey.Down && Shows == View.Country && choosesKit)
-            changeCamiseta(down: key == MenuKey.Down);
+        switch (Shows, key)
+        {
+            case (View.Continent, MenuKey.Left): previousContinent(); break;
+            case (View.Continent, MenuKey.Right): nextContinent(); break;
+            case (View.Country, MenuKey.Left): previousCountry(); break;
+            case (View.Country, MenuKey.Right): nextCountry(); break;
+            case (View.Country, MenuKey.Up or MenuKey.Down) when choosesKit: changeCamiseta(down: key == MenuKey.Down); break;
+        }
     }
+
+    private void nextContinent() => GoToContinent(((int)continentSelected + 1) % Continents, 1);
+
+    private void previousContinent() => GoToContinent(((int)continentSelected + Continents - 1) % Continents, -1);
+
+    private void nextCountry() => GoToCountry((countrySelected + 1) % maxCountry, 1);
+
+    private void previousCountry() => GoToCountry((countrySelected + maxCountry - 1) % maxCountry, -1);
 
     private void GoToContinent(int continent, int step)
     {
