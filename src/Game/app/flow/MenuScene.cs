@@ -29,6 +29,9 @@ public static class MenuScene
     /// <param name="preload">Resources to read in the background first.</param>
     public static void AddPiece(ComponentUIID name, Action<MenuPiece> build, params string[] preload) => Add(name.ToString(), isPopUp: false, build, preload);
 
+    /// <summary>A piece without behaviour, such as a heading: it shows the screen file of its own name.</summary>
+    public static void AddPlainPiece(ComponentUIID name) => AddPiece(name, piece => piece.Layout(name.ToString()));
+
     /// <summary>As <see cref="AddPiece"/>. "Back" closes the pop-up unless its builder says otherwise.</summary>
     public static void AddPopUp(PopUpUIID name, Action<MenuPiece> build, params string[] preload) => AddPopUp(name.ToString(), build, preload);
 

@@ -8,6 +8,7 @@ internal static class TrophyRoom
 
     public static void Register()
     {
+        MenuScene.AddPlainPiece(ComponentUIID.player_progress_title);
         MenuScene.AddPiece(ComponentUIID.player_progress, Build);
         MenuScene.AddPopUp(PopUpUIID.popupDivision, BuildNewLevel);
     }

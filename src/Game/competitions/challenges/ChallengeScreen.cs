@@ -7,6 +7,7 @@ internal static class ChallengeScreen
 
     public static void Register()
     {
+        MenuScene.AddPlainPiece(ComponentUIID.challenge_mode_title);
         MenuScene.AddPiece(ComponentUIID.challenges, Build);
         MenuScene.Extend(ComponentUIID.main_buttons, ExtendStartScreen);
         ChallengePopUps.Register();

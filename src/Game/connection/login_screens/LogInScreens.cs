@@ -7,6 +7,7 @@ internal static class LogInScreens
 
     public static void Register()
     {
+        MenuScene.AddPiece(ComponentUIID.facebook_login_title, static piece => piece.Layout("facebook_login_title").Object.Add<LogInTitle>());
         MenuScene.AddPiece(ComponentUIID.facebook_login, BuildLogIn);
         MenuScene.AddPiece(ComponentUIID.facebook_account_linked_to_anotherone, BuildTwoCaptains);
         MenuScene.AddPiece(ComponentUIID.facebook_account_ussed, BuildTwoNames);

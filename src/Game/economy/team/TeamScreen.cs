@@ -10,7 +10,7 @@ internal static class TeamScreen
 
     public static void Register()
     {
-        MenuScene.AddPiece(ComponentUIID.team_management_title, static piece => piece.Layout("team_management_title"));
+        MenuScene.AddPlainPiece(ComponentUIID.team_management_title);
         MenuScene.AddPiece(ComponentUIID.courts, Build);
     }
 

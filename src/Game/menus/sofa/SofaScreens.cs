@@ -7,7 +7,9 @@ internal static class SofaScreens
 
     public static void Register()
     {
+        MenuScene.AddPlainPiece(ComponentUIID.local_mode_title);
         MenuScene.AddPiece(ComponentUIID.local_select_side, BuildSides);
+        MenuScene.AddPlainPiece(ComponentUIID.local_team_title);
         MenuScene.AddPiece(ComponentUIID.local_select_team, BuildTeams, "Models");
     }
 
