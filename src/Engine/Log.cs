@@ -3,7 +3,7 @@ namespace Sevens.Engine;
 /// <summary>The developer log. Never log secrets: players send us their log files.</summary>
 public static class Log
 {
-    public const string ErrorPrefix = "Error: ";
+    public const string ErrorPrefix = "Error: ", WarningPrefix = "Warning: ";
 
     private static readonly GameSlot<HashSet<string>> said = new(() => []);
     private static readonly GameSlot<Action<string>?> listener = new();
@@ -17,7 +17,7 @@ public static class Log
 
     public static void Info(string text) => Write(text);
 
-    public static void Warning(string text) => Write("Warning: " + text);
+    public static void Warning(string text) => Write(WarningPrefix + text);
 
     public static void Error(string text)
     {

@@ -26,7 +26,11 @@ public sealed class PicturePlatform : HeadlessPlatform, IDisposable
 
     public override byte[]? ReadPicture(ResourceFile file) => PictureFile.Read(file);
 
-    public override void WriteLog(string line) => Console.Error.WriteLine(line);
+    public override void WriteLog(string line)
+    {
+        if (line.StartsWith(Log.ErrorPrefix, StringComparison.Ordinal) || line.StartsWith(Log.WarningPrefix, StringComparison.Ordinal))
+            Console.Error.WriteLine(line);
+    }
 
     /// <summary>The last rendered frame as RGBA, top row first.</summary>
     public byte[] ReadPixels() => drawer.ReadPixels(ScreenSize);
