@@ -50,7 +50,12 @@ public sealed class NextMatchUI : Component, IUIStart
     /// <summary>False when the menu was opened directly at this screen: no mode has set a match up.</summary>
     private static bool HasPreviousScreen => !string.IsNullOrEmpty(LoadMultipleScenes.Current?.OldScreen);
 
-    public void OnMenuReady() => Settings.rematching = false;
+    public void OnMenuReady()
+    {
+        Settings.rematching = false;
+        if (loaded && useModels)
+            DressCaptains(); // the shop that has just closed may have changed his clothes
+    }
 
     protected override void OnEnabled() => SetUp();
 
