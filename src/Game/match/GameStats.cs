@@ -1,17 +1,17 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Counts passes, shots and tackles for the result screens, fills the charge meters of the HUD,
-/// and notices when the crowd has a reason to react.
+/// Match statistics (passes, shots, tackles) for the result screens. Also fills the HUD's power-up meters and raises
+/// commentary events such as a hat-trick.
 /// </summary>
 public sealed class GameStats : Component
 {
-    /// <summary>Share of the second half after which time is running out.</summary>
+    /// <summary>Fraction of the second half after which the commentator says "hurry up".</summary>
     private const float LastMinutes = 0.9f;
 
     private static readonly GameSlot<GameStats?> instance = new();
 
-    // Counters have one entry for each club, meters one for each side of the pitch.
+    // The statistics are indexed by club; the power-up meters by side of the pitch.
     public int[] Shots = new int[2];
     public int[] Passes = new int[2];
     public int[] Tackles = new int[2];
@@ -28,7 +28,7 @@ public sealed class GameStats : Component
     /// <summary>Seconds of running that fill a meter.</summary>
     [Tuned] public float RunningLimitTime;
 
-    /// <summary>How much more men of a side without people charge.</summary>
+    /// <summary>Sprints of a computer team fill the opponents' meter this many times faster.</summary>
     public float iaRunMultiplier = 2;
 
     public float OneGoalDiffMultiplier = 1.2f;
@@ -36,7 +36,7 @@ public sealed class GameStats : Component
     public float ThreeGoalDiffMultiplier = 1.75f;
     public float MoreGoalDiffMultiplier = 2;
 
-    // What shows the meters, one for each side as well: pictures that fill from below, and numbers.
+    // The HUD widgets of the meters, indexed by side.
     public Image[] RunningBar = [];
     public Image[] TackleBar = [];
     public Image[] SuperShootBar = [];
@@ -53,11 +53,11 @@ public sealed class GameStats : Component
     private readonly float[] toSuperShoot = new float[2];
     private readonly int[] shownPercent = new int[2];
 
-    // For each side its last runner, and how long that side has run.
+    // Per side: the footballer who is sprinting, and the sprint seconds counted so far.
     private readonly GamePlayer?[] Runner = new GamePlayer?[2];
     private readonly float[] RunningTime = new float[2];
 
-    /// <summary>A pass of that side is under way.</summary>
+    /// <summary>A pass by <c>team</c> is under way; it counts if that side touches the ball next.</summary>
     private bool passed;
 
     private int team;
@@ -81,7 +81,7 @@ public sealed class GameStats : Component
 
     private static bool IsPowerUpActive(int side) => Manager.powerupsManager!.IsAPowerUpActive(side);
 
-    // ---- life
+    // ---- setup and event subscriptions
 
     protected override void OnFirstFrame()
     {
@@ -94,7 +94,7 @@ public sealed class GameStats : Component
             StartRoutine(TellLater(GameEvents.MustWin, 10));
     }
 
-    /// <summary>The player's last group match, and he is not among the best two.</summary>
+    /// <summary>True if this is the player's last group match and he is not in the top two.</summary>
     private static bool IsAboutToGoHome(worldCupData cup)
     {
         var group = cup.countries[0].row;
@@ -180,7 +180,7 @@ public sealed class GameStats : Component
             TimeCounterText[data.gamePlayer!.team].Text = data.intData.ToString();
     }
 
-    // ---- tackles and saves charge the meters of those who suffer them
+    // ---- tackles and saves fill the opponents' meters
 
     private void OnSlideTackle(EventData data)
     {
@@ -225,8 +225,8 @@ public sealed class GameStats : Component
             Charge(toSuperShoot, MaxToSuperShoot, toSuperShootText, SuperShootBar, goalkeeper);
     }
 
-    /// <summary>A full meter begins anew.</summary>
-    /// <param name="cause">The meter is that of his opponents.</param>
+    /// <summary>Adds one step to a meter. A full meter resets and grants no power-up; this is kept on purpose.</summary>
+    /// <param name="cause">The tackler or goalkeeper; his opponents' meter is filled.</param>
     private void Charge(float[] meter, int capacity, Label[] texts, Image[] bars, GamePlayer cause)
     {
         int side = cause.otherteam;
@@ -241,7 +241,7 @@ public sealed class GameStats : Component
             bars[side].Fill = meter[side] / capacity;
     }
 
-    /// <summary>Who trails charges faster.</summary>
+    /// <summary>Catch-up factor: the meters of the trailing side fill faster.</summary>
     private float goalsMultiplier(int side) => (Manager.GoalsOf(1 - side) - Manager.GoalsOf(side)) switch
     {
         <= 0 => 1,
@@ -251,7 +251,7 @@ public sealed class GameStats : Component
         _ => MoreGoalDiffMultiplier,
     };
 
-    // ---- running charges the opponents' meter too
+    // ---- sprinting fills the opponents' meter too
 
     private static bool Counts(Human runner) => runner.GetCurrentState() is GamePlayerState_PlayerControlled or GamePlayerState_Dribbling or GamePlayerState_Chase;
 
@@ -322,7 +322,7 @@ public sealed class GameStats : Component
             EndPowerUpShoot(data.gamePlayer!, end);
     }
 
-    // ---- half-time: the meters follow their clubs
+    // ---- half-time: the per-side values swap along with the teams
 
     private void OnFirstTimeEnd(EventData data)
     {
@@ -332,7 +332,7 @@ public sealed class GameStats : Component
         Array.Clear(Runner);
         Array.Reverse(shownPercent);
         foreach (var shown in new object[][] { RunningBar, TackleBar, SuperShootBar, RunningPercentage, FoulsForPwUpTackleText, toSuperShootText, TimeCounterText })
-            Array.Reverse(shown); // they stand below the clubs' names
+            Array.Reverse(shown); // the widgets stay under each club's name on the HUD
         HatTrickTeam = 1 - HatTrickTeam;
         goalkeeperImpossibleTeam = 1 - goalkeeperImpossibleTeam;
         StartRoutine(TellIfManyGoals());
@@ -351,7 +351,7 @@ public sealed class GameStats : Component
         EventManager.TriggerEvent(what);
     }
 
-    // ---- power-ups as a reward
+    // ---- granting power-ups (no meter calls these)
 
     public void RunPowerUpSpeed(int side)
     {

@@ -1,11 +1,14 @@
 namespace Sevens.Match;
 
-/// <summary>The layers of a match: an object's layer decides what it can run into, and the lines around the pitch are told apart by theirs.</summary>
+/// <summary>
+/// Physics and render layers of a match. The layer decides what an object collides with, and tells the boundary
+/// triggers apart.
+/// </summary>
 public static class Layers
 {
     public const int Default = 0;
 
-    /// <summary>A torso on this layer lets the ball through.</summary>
+    /// <summary>A torso on this layer does not collide with the ball.</summary>
     public const int OpenTorso = 1;
 
     public const int Referee = 2;
@@ -27,13 +30,13 @@ public static class Layers
     public const int GoalSideRight = 23;
     public const int Yard = 24;
 
-    /// <summary>Arrows, rings and bars for the players' eyes. The goal cameras do not draw it.</summary>
+    /// <summary>Gameplay markers: arrows, rings and bars. The goal cameras do not draw this layer.</summary>
     public const int Marker = 25;
 
     /// <summary>Mask of the touchline, goal and goal-line triggers.</summary>
     public const uint Lines = 1u << Lateral | 1u << GoalLeft | 1u << GoalRight | 1u << GoalSideLeft | 1u << GoalSideRight;
 
-    /// <summary>By their names, as content files write them.</summary>
+    /// <summary>Layer numbers by name, for content files.</summary>
     private static readonly Dictionary<string, int> byName = typeof(Layers).GetFields().Where(field => field.FieldType == typeof(int)).ToDictionary(field => field.Name, field => (int)field.GetRawConstantValue()!);
 
     private static readonly (int, int[])[] meetings =

@@ -1,14 +1,14 @@
 namespace Sevens.Match;
 
-// The match clock counts match seconds: 2700 are 45:00, however long a half lasts on the wall.
+// The match clock. It counts match seconds: 2700 is 45:00, whatever the real length of a half.
 public sealed partial class SimpleGameManager
 {
     public const float REAL_TOTAL_TIME = 2700;
 
-    /// <summary>The length of league and cup matches does not follow the chosen one.</summary>
+    /// <summary>If set, league and cup matches use <c>totalTimeSeasson</c> and ignore the duration setting.</summary>
     [Tuned] public bool customTime;
 
-    /// <summary>Seconds of game time for a half: league and cup, everything else, the lesson.</summary>
+    /// <summary>Length of a half in seconds of game time: league and cup, all other modes, tutorial.</summary>
     public float totalTimeSeasson = 120;
 
     public float totalTimeChallenge = 60;
@@ -20,17 +20,17 @@ public sealed partial class SimpleGameManager
     /// <summary>Time scale of open play.</summary>
     public float initialTimeScale = 1.3f;
 
-    /// <summary>Marks for first half, second half and added time; the last has a text below it.</summary>
+    /// <summary>HUD labels for first half, second half and added time; the last has the minutes as its child.</summary>
     public Transform tiempos = null!;
 
-    /// <summary>Match seconds that go by in a second of game time.</summary>
+    /// <summary>Match seconds per second of game time.</summary>
     public float timeMultiplier;
 
     public float gameTime;
     public bool isSecondTime;
     public bool isExtraTime;
 
-    /// <summary>Added time has been drawn.</summary>
+    /// <summary>Added time has begun.</summary>
     public bool timeadd;
 
     public float aditionalTime;
@@ -41,7 +41,7 @@ public sealed partial class SimpleGameManager
 
     public float GetRealTotalTime(int period) => aditionalTime + endTime[period];
 
-    /// <summary>Draws one to eight minutes of added time and shows them.</summary>
+    /// <summary>Adds a random 1 to 8 minutes and shows them on the HUD.</summary>
     public void AdditionalTime()
     {
         int minutes = Chance.Int(1, 9);

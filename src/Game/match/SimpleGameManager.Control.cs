@@ -1,23 +1,24 @@
 namespace Sevens.Match;
 
-// Which person drives which footballer. A slot's input is handed from man to man; the computer drives everybody else.
+// Input assignment and player switching. A person's input moves from footballer to footballer; the AI controls all
+// others.
 public sealed partial class SimpleGameManager
 {
-    /// <summary>For each controller the input of the person behind it, or none.</summary>
+    /// <summary>Human input per controller slot; null if the slot is not playing.</summary>
     public Input_Human?[] gameInput = new Input_Human?[4];
 
-    /// <summary>For each slot the number of the man it drives.</summary>
+    /// <summary>Per slot, the index of the footballer it controls.</summary>
     public int[] gameInputIndex = new int[4];
 
     /// <summary>The input that steers the free camera.</summary>
     public GameInput? mainHumanInput;
 
-    /// <summary>For each side the man who was left last; he is not chosen again at once.</summary>
+    /// <summary>Per side, the footballer last switched away from; the next switch skips him.</summary>
     public int[] lastPlayerSwitched = new int[2];
 
     public float lastTimeChangePressed;
 
-    // Offsets in metres from the ball to the point where "change" looks for the next man.
+    // Offsets in metres from the ball to the point around which the switch button picks the next footballer.
     [Tuned] public float selectionRadialOffset;
     public float selectionLookingAtOffset = 3;
     public float selectionXOffset = 3;
@@ -32,7 +33,7 @@ public sealed partial class SimpleGameManager
     public bool joystickPressed;
     public Vector2 lastJoystickPos;
 
-    // ---- who plays for whom
+    // ---- assigning controllers to sides
 
     /// <summary>
     /// Makes the match follow <see cref="matchData.playersTeam"/>: at the start, after a change of sides in the pause, and when a lost
@@ -82,7 +83,7 @@ public sealed partial class SimpleGameManager
         _ => null,
     };
 
-    /// <summary>Hands the seat's men back to the computer. At a throw-in or corner that may be two.</summary>
+    /// <summary>Hands the slot's footballers back to the AI. At a throw-in or corner it may control two.</summary>
     private void Release(int seat)
     {
         if (gameInput[seat] is not { } input)
@@ -109,7 +110,7 @@ public sealed partial class SimpleGameManager
             return;
         HandOver(new Input_Human(person.Id, team, this), man);
 
-        // Whoever takes a restart or stands waiting for one stays as he is.
+        // A footballer who takes a restart or waits for one keeps his state.
         bool waits = hasAssignedControls && man.CurrentState is GamePlayerState_Iddle or GamePlayerState_KickOff or GamePlayerState_Lateral;
         if (!waits && man.CurrentState!.CanBeSwitchTo())
             man.SetState<GamePlayerState_PlayerControlled>(null);
@@ -135,7 +136,9 @@ public sealed partial class SimpleGameManager
         }
     }
 
-    /// <summary>The first slot from a number on that plays for the side, or -1.</summary>
+    /// <summary>
+    /// The first slot that plays for the side, searching from <c>counter</c> and wrapping round; -1 if none.
+    /// </summary>
     public int GetTeamInputID(int team, int counter)
     {
         for (int i = 0; i < 4; i++)
@@ -148,7 +151,7 @@ public sealed partial class SimpleGameManager
         return -1;
     }
 
-    /// <summary>Takes a person's input away from the man he drives.</summary>
+    /// <summary>Takes a human input of that side off its footballer, who goes to the AI, and returns it.</summary>
     public GameInput? GetHumanInput(int team, GameInput? ignored)
     {
         foreach (var input in gameInput)
@@ -163,9 +166,11 @@ public sealed partial class SimpleGameManager
         return null;
     }
 
-    // ---- from man to man
+    // ---- player switching
 
-    /// <summary>The "change" button: moves the person to the free team-mate nearest to where the stick points from the ball.</summary>
+    /// <summary>
+    /// The switch button: moves the person to the AI team-mate nearest to the ball, offset by the stick's direction.
+    /// </summary>
     public void SwitchPlayer(GamePlayer currentPlayer, bool dontGoAuto, bool force)
     {
         if (NextMan(currentPlayer) is not { } next)
@@ -213,14 +218,14 @@ public sealed partial class SimpleGameManager
         if (wanted.Y <= current.playerHeight)
             return wanted;
 
-        // A high ball: where it comes down again.
+        // For a high ball, use the point where it comes down to this height again.
         float time = ball.GetTimeToPosition(wanted.Y);
         return time > 0 ? ball.getPositionToTime(time) : wanted;
     }
 
-    /// <summary>Gives a slot this man, whatever state he is in.</summary>
-    /// <param name="goAuto">His predecessor goes on by himself a moment later.</param>
-    /// <param name="ignoreBallDribbler">Even away from the man with the ball.</param>
+    /// <summary>Switches a slot to this footballer, whatever his state.</summary>
+    /// <param name="goAuto">The previous footballer returns to his AI state after a short delay.</param>
+    /// <param name="ignoreBallDribbler">Switch even if the slot's current footballer has the ball.</param>
     public void SwitchPlayerTo(GamePlayer? nextPlayer, int controlID, bool goAuto, bool ignoreBallDribbler)
     {
         if (!nextPlayer.Exists() || controlID == -1 || CurrentState is GameManagerState_PenaltiesOn && nextPlayer.iidd == 0)
@@ -232,7 +237,7 @@ public sealed partial class SimpleGameManager
         runsFreely?.DisableHudPointer();
         HandOver(before.PlayerInput, nextPlayer);
 
-        // Without his person a freely running man would stand there for good.
+        // PlayerControlled has no AI: a footballer left in it would stand still for ever.
         if (goAuto || runsFreely != null)
             before.GoLateAuto();
 
@@ -262,7 +267,7 @@ public sealed partial class SimpleGameManager
         activateTouchButton(true, false, false);
     }
 
-    /// <summary>The pad for attack or for defence.</summary>
+    /// <summary>Shows the touch pad's attack or defence buttons.</summary>
     public void activateTouchButton(bool attack, bool jumpButton, bool switchButtonAttack)
     {
         if (GetTouchInputHandler() is not { } pad)
@@ -335,7 +340,7 @@ public sealed partial class SimpleGameManager
     /// <summary>Skips the intro.</summary>
     public void OnStartPressed() => gameCamera.startPressed = true;
 
-    // ---- bound to the stick on the screen, which belongs to the person of slot 0
+    // ---- callbacks of the on-screen joystick, which belongs to slot 0
 
     public void SetRunningFromTouch(Vector2 deflection)
     {

@@ -1,13 +1,13 @@
 namespace Sevens.Match;
 
-// Questions about places and men, asked many times in every frame: they change nothing and need no memory.
+// Spatial queries about the pitch and the footballers. They run many times per frame, so they do not allocate.
 public sealed partial class SimpleGameManager
 {
     public GamePlayer[] GetPlayers(int team) => players[team];
 
     public int GetEnemyTeam(int team) => 1 - team;
 
-    /// <summary>No person plays for that side.</summary>
+    /// <summary>True if no human plays for that side.</summary>
     public bool IsTeamIA(int team)
     {
         foreach (var input in gameInput)
@@ -19,7 +19,10 @@ public sealed partial class SimpleGameManager
         return true;
     }
 
-    /// <summary>Which slot takes over after a pass.</summary>
+    /// <summary>
+    /// The slot that controls the receiver of a pass: another human of the same side if there is one, else the
+    /// passer's.
+    /// </summary>
     public int GetPlayerIDToPass(int slot)
     {
         if (slot < 0 || !switchToOtherPlayer)
@@ -33,8 +36,8 @@ public sealed partial class SimpleGameManager
         return slot;
     }
 
-    /// <summary>The nearest man on the ground; of two equally near the one with the lower number.</summary>
-    /// <param name="anyInput">Men whom a person drives count too.</param>
+    /// <summary>The nearest footballer by ground distance; a tie goes to the lower index.</summary>
+    /// <param name="anyInput">Include human-controlled footballers.</param>
     public GamePlayer? GetClosetPlayerToPoint(
         int team, Vector3 point, GamePlayer? excluded1 = null, GamePlayer? excluded2 = null, bool anyInput = true, GamePlayer? excluded3 = null)
     {
@@ -54,7 +57,9 @@ public sealed partial class SimpleGameManager
 
     private static float SqrGroundDistance(GamePlayer player, Vector3 point) => (player.Transform.Position - point).Flat().LengthSquared();
 
-    /// <summary>All men of a side within a radius who stand on one side of the point.</summary>
+    /// <summary>
+    /// Collects a team's footballers within a radius who are left (or right) of the point's x plus <c>xOffset</c>.
+    /// </summary>
     /// <param name="toLeft">Those with a smaller x, else those with a larger one.</param>
     /// <param name="into">Cleared first.</param>
     public void GetClosetPlayersToPoint(Vector3 point, int team, bool toLeft, float xOffset, float sqrMaxDistance, List<GamePlayer> into)
@@ -71,19 +76,21 @@ public sealed partial class SimpleGameManager
         }
     }
 
-    /// <param name="right">At the end that side 0 attacks.</param>
-    /// <param name="center">The large area for crosses, else the penalty area.</param>
+    /// <param name="right">The area at +x, which side 0 attacks.</param>
+    /// <param name="center">Test the large area for crosses instead of the penalty area.</param>
     public bool IsOnArea(Vector3 point, bool right, bool center) =>
         IsOnObject(point, (right ? center ? CenterRight : AreaRight : center ? CenterLeft : AreaLeft).Transform);
 
-    /// <summary>Inside the box that the marker's place and scale draw on the ground.</summary>
+    /// <summary>True if the point is inside the ground rectangle given by the marker's position and scale.</summary>
     public bool IsOnObject(Vector3 point, Transform box)
     {
         var away = point - box.Position;
         return MathF.Abs(away.X) < box.LocalScale.X / 2 && MathF.Abs(away.Z) < box.LocalScale.Z / 2;
     }
 
-    /// <summary>Which strength, lift and fall a shot from where he stands has: 0 next to the goal, one more beyond each division.</summary>
+    /// <summary>
+    /// The shooter's distance zone, which selects the shot's strength, lift and gravity. 0 is nearest to the goal.
+    /// </summary>
     public int FindShootingZone(GamePlayer shooter)
     {
         float distance = Vector3.DistanceSquared(shooter.Transform.Position, shooter.goalPointTransform.Position);
@@ -93,7 +100,7 @@ public sealed partial class SimpleGameManager
         return zone;
     }
 
-    /// <param name="team">The side that attacks the goal in question.</param>
+    /// <param name="team">The side that attacks the goal.</param>
     public bool isBallCloseToGoal(int team, float distance) =>
         players[team][0].Exists() && Vector3.Distance(ball.Transform.Position, players[team][0].goalPoint) < distance;
 }

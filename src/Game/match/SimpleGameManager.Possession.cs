@@ -1,12 +1,12 @@
 namespace Sevens.Match;
 
-// Goals, tackles that win the ball, and what both teams do when it changes hands.
+// Scoring, dynamic difficulty, changes of possession and ball steals.
 public sealed partial class SimpleGameManager
 {
-    /// <summary>Squared: who loses the ball from nearer falls.</summary>
+    /// <summary>Squared distance: a footballer who is robbed closer to the ball than this falls over.</summary>
     private const float FallsFrom = 3;
 
-    /// <summary>A side was ordered to defend although it touched the ball last.</summary>
+    /// <summary>A side was sent to defend by <see cref="ForceTeamDefense"/> since possession last changed.</summary>
     public bool defenseForced;
 
     /// <summary>Seconds for which nobody has had the ball.</summary>
@@ -14,7 +14,7 @@ public sealed partial class SimpleGameManager
 
     public float looseToDefenseInputTime = 1;
 
-    /// <summary>The computer was made to try harder in this match.</summary>
+    /// <summary>Dynamic difficulty has raised the AI's level in this match.</summary>
     public bool iaDificultyIncremented;
 
     // ---- goals
@@ -32,8 +32,9 @@ public sealed partial class SimpleGameManager
     }
 
     /// <summary>
-    /// The computer tries harder, or less hard again, as the score develops. It takes the elements of the score for sides: so it is the
-    /// person's lead that counts in the first half and the computer's in the second.
+    /// Dynamic difficulty: one level up at a lead of two goals, back down when the scores are level. The score's index
+    /// is used as a side, so the human's lead triggers it in the first half and the AI's in the second; this is kept on
+    /// purpose.
     /// </summary>
     public void CheckDificulty(int grownElement)
     {
@@ -61,7 +62,7 @@ public sealed partial class SimpleGameManager
         UpdateDificulty();
     }
 
-    /// <summary>Hands the difficulty to every footballer.</summary>
+    /// <summary>Makes every footballer reload his difficulty settings.</summary>
     public void UpdateDificulty()
     {
         if (matchData.Instance.IsTutorial)
@@ -77,7 +78,7 @@ public sealed partial class SimpleGameManager
 
     // ---- possession
 
-    /// <summary>The ball changed sides: whom no person drives thinks again.</summary>
+    /// <summary>Called when possession changes: every free AI footballer chooses again between attack and defence.</summary>
     public void ChangeTeamPosetion()
     {
         defenseForced = false;
@@ -97,11 +98,11 @@ public sealed partial class SimpleGameManager
         EventManager.TriggerEvent(GameEvents.ChangeTeamSide, intData: team);
     }
 
-    /// <summary>The computer drives him, and he may be told to do something else.</summary>
+    /// <summary>True if he is AI-controlled and his state may be interrupted.</summary>
     private static bool IsFree(GamePlayer? player) =>
         player.Exists() && player.PlayerInput is not Input_Human && player.CurrentState!.CanBeSwitchTo();
 
-    /// <summary>Only in open play: a goalkeeper has the ball.</summary>
+    /// <summary>Sends a side's AI footballers to defend, in open play only. Called when a goalkeeper catches the ball.</summary>
     public void ForceTeamDefense(int team)
     {
         if (CurrentState is not GameManagerState_PlayOn)
@@ -155,7 +156,7 @@ public sealed partial class SimpleGameManager
             player.SetState<GamePlayerState_PlayerControlled>(null);
     }
 
-    /// <summary>Whether he may be hit or robbed where he is.</summary>
+    /// <summary>True if he may be hit or robbed. Only a goalkeeper in his own area can be protected.</summary>
     public bool CheckGoalkeeperHit(GamePlayer player)
     {
         if (canHitGoalkeeper || player.iidd > 0)
@@ -165,7 +166,7 @@ public sealed partial class SimpleGameManager
         return !IsOnArea(player.Transform.Position, right: player.team == 1, center: false);
     }
 
-    /// <summary>Whom a push hits.</summary>
+    /// <summary>The victim of a push: the footballer nearest to the hand within reach, or null.</summary>
     public GamePlayer? CheckHitCollition(int victimTeam, Vector3 hand, float sqrReach)
     {
         GamePlayer? victim = null;
@@ -181,7 +182,7 @@ public sealed partial class SimpleGameManager
         return victim;
     }
 
-    /// <summary>The person of that side takes over whoever gets the ball.</summary>
+    /// <summary>Auto-switch: the side's first human takes over the footballer who gets the ball.</summary>
     public void OnPlayerReceiveBall(GamePlayer carrier)
     {
         if (carrier.PlayerInput is Input_AI)

@@ -1,11 +1,11 @@
 namespace Sevens.Match;
 
-// What happens when play stops: who goes where, and which phase follows.
+// Restarts and set pieces: positions the footballers and picks the next phase when play stops.
 public sealed partial class SimpleGameManager
 {
     // ---- throw-ins
 
-    /// <summary>Beyond this the thrower would stand behind a goal.</summary>
+    /// <summary>Largest |x| of a throw-in in metres, so that the thrower is never behind the goal line.</summary>
     private const float FarthestThrowIn = 68;
 
     /// <summary>Metres from the touchline at which the receiver of a throw-in is placed.</summary>
@@ -14,7 +14,7 @@ public sealed partial class SimpleGameManager
     /// <summary>Squared distance from the thrower within which opponents are moved away.</summary>
     private const float ThrowInRoom = 300;
 
-    // ---- numbers of the spots among goalKickPoints
+    // ---- indices into goalKickPoints
 
     private const int GoalKickRight = 0, CornerRight = 2, GoalKickLeft = 4, CornerLeft = 6, PenaltyLeft = 8, PenaltyRight = 9;
 
@@ -40,7 +40,7 @@ public sealed partial class SimpleGameManager
             }
         }
 
-        // A set-piece taker who is called off releases the ball.
+        // Cancelling a set-piece taker makes the ball loose, so make it dead again.
         if (ball.CurrentState is not BallState_OutOfBounds)
             ball.SetState<BallState_OutOfBounds>(null);
     }
@@ -103,7 +103,7 @@ public sealed partial class SimpleGameManager
         player.rb.Velocity = Vector3.Zero;
     }
 
-    /// <summary>From now on the kick-off may be taken.</summary>
+    /// <summary>Enables the kick-off: the taker may now play the ball.</summary>
     public void HabilitarKickOff(int team)
     {
         players[team][^2].Rest();
@@ -112,8 +112,8 @@ public sealed partial class SimpleGameManager
 
     // ---- over the touchline
 
-    /// <summary>A throw-in.</summary>
-    /// <param name="outPosition">On the line where the ball went out.</param>
+    /// <summary>Starts a throw-in.</summary>
+    /// <param name="outPosition">A point on the touchline that was crossed; only its z is used.</param>
     public void Lateral(Vector3 outPosition)
     {
         var spot = ball.Transform.Position;
@@ -164,7 +164,7 @@ public sealed partial class SimpleGameManager
 
     // ---- over the goal line, beside the goal
 
-    /// <summary>A corner or a goal kick.</summary>
+    /// <summary>Starts a corner or a goal kick, depending on who touched the ball last.</summary>
     /// <param name="right">The line at +x.</param>
     public void OnSideGoal(bool right)
     {
@@ -216,7 +216,7 @@ public sealed partial class SimpleGameManager
             player.SetState<GamePlayerState_AutoDefense_Corner>(null);
     }
 
-    /// <summary>Back to their places before a goal kick; the foremost men wait up the pitch.</summary>
+    /// <summary>Resets the outfielders' positions for a goal kick; the last forward waits up the pitch.</summary>
     public void RemovePlayerFromAreas()
     {
         foreach (var side in players)
@@ -247,9 +247,11 @@ public sealed partial class SimpleGameManager
         SetState<GameManagerState_SimplePenalty>(new FSMData { vector3Data = spot, gamePlayerData = players[victim.team][1] });
     }
 
-    // ---- everybody
+    // ---- all footballers
 
-    /// <summary>Switches the outfielders' body colliders, which are on only during kick-offs and goal kicks.</summary>
+    /// <summary>
+    /// Enables or disables the outfielders' body colliders, which are on only during kick-offs and goal kicks.
+    /// </summary>
     public void EnablePlayersColliders(bool enable)
     {
         foreach (var side in players)
@@ -259,7 +261,7 @@ public sealed partial class SimpleGameManager
         }
     }
 
-    /// <summary>Wakes everybody who was told to stand.</summary>
+    /// <summary>Resumes play for every footballer who was idle during a set piece.</summary>
     public void ActivatePlayers()
     {
         foreach (var side in players)

@@ -34,7 +34,7 @@ public sealed partial class SimpleGameManager
         }
     }
 
-    /// <summary>The computer's plate has the colour of its club's one beside the score.</summary>
+    /// <summary>The AI's name plate has the same colour as its club's plate on the scoreboard.</summary>
     private Color PlateOf(int side) => ClubOf(side) == 0 ? KitChoice.PlateOf(team1, team2) : KitChoice.PlateOf(team2, team1);
 
     private void ShowBar(int bar, bool show)
@@ -47,7 +47,7 @@ public sealed partial class SimpleGameManager
     /// <summary>An overlay of the stamina bar: 1 is shown while it is empty, 2 while it is full.</summary>
     private SceneObject Cover(int bar, int number) => runningBar[bar].Parent!.ChildAt(number).Object;
 
-    /// <summary>Team-mates whom the computer drives have no bar beside a person's.</summary>
+    /// <summary>Only humans get a plate and bar, except on a side without humans.</summary>
     private bool IsOnHud(int inputId, int team) => inputId >= 0 || IsTeamIA(team);
 
     /// <param name="fill">0 to 1.</param>
@@ -75,7 +75,7 @@ public sealed partial class SimpleGameManager
         }
     }
 
-    /// <summary>The place of a slot among bars and name plates: people of a side stand in a row, without gaps.</summary>
+    /// <summary>A slot's index into the bars and name plates. The humans of a side take consecutive rows.</summary>
     public int GetHudId(int inputId, int team)
     {
         int place = 4 * team;
@@ -88,7 +88,7 @@ public sealed partial class SimpleGameManager
         return place;
     }
 
-    /// <summary>Shows number and name of the man a person drives.</summary>
+    /// <summary>Shows the footballer's shirt number and name on his controller's plate.</summary>
     public void ApplyPlayerToUI(GamePlayer player)
     {
         int id = player.PlayerInput.GetId();

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-// Makes the footballers and the referee.
+// Spawns the footballers and the referee.
 public sealed partial class SimpleGameManager
 {
     private static readonly string[] setPieces =
@@ -9,7 +9,7 @@ public sealed partial class SimpleGameManager
         "GoalKickUpLeft", "GoalKickDownLeft", "CornerKickUpLeft", "CornerKickDownLeft", "PenaltyLeft", "PenaltyRight",
     ];
 
-    /// <param name="multiplayer">Somebody else makes the teams.</param>
+    /// <param name="multiplayer">Skip spawning the teams: the caller does it.</param>
     public void InitializePlayersStructures(bool multiplayer)
     {
         if (!multiplayer)

@@ -1,8 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// The match: both teams, the referee, the ball, the score and the phase that is being played.
-/// Everybody on the pitch reaches the others through it. It lives as long as the match scene.
+/// The match manager: owns both teams, the referee, the ball, the score and the state machine of match phases. A
+/// singleton for the lifetime of the match scene.
 /// </summary>
 public sealed partial class SimpleGameManager : Component
 {
@@ -19,12 +19,12 @@ public sealed partial class SimpleGameManager : Component
     public Template goalkeeperTemplate = null!;
     public Template refereeTemplate = null!;
 
-    /// <summary>For matches whose mode chose no countries.</summary>
+    /// <summary>Default countries, used when the game mode chose none.</summary>
     public ScriptableCountry homeDefault = null!;
 
     public ScriptableCountry awayDefault = null!;
 
-    /// <summary>Walls around the penalty areas, up during goal kicks.</summary>
+    /// <summary>Barriers around the penalty areas, active during goal kicks.</summary>
     public SceneObject areaCollider1 = null!;
 
     public SceneObject areaCollider2 = null!;
@@ -52,7 +52,7 @@ public sealed partial class SimpleGameManager : Component
 
     [Tuned] public float easyMobileControllersShotFix;
 
-    /// <summary>The team AI may send men to press and to help.</summary>
+    /// <summary>The team AI may send footballers to press the ball carrier.</summary>
     public bool iaManagerDefense = true;
 
     [Tuned] public bool injured;
@@ -63,13 +63,13 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>A pass hands control to another person of the side.</summary>
     public bool switchToOtherPlayer = true;
 
-    /// <summary>A jump over the tackle beats a goalkeeper too.</summary>
+    /// <summary>Jumping over a tackle also works against a goalkeeper.</summary>
     public bool canDodgeGoalKeeper = true;
 
     /// <summary>Goalkeepers may be hit and robbed anywhere.</summary>
     public bool canHitGoalkeeper = true;
 
-    /// <summary>Straight to the shoot-out.</summary>
+    /// <summary>Debug: skip the match and start with the shoot-out.</summary>
     public bool GoToPenalties;
 
     /// <summary>The manager does not create the teams or assign controls itself.</summary>
@@ -78,10 +78,10 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>Enables the debug keys: other cameras, a replay at any time.</summary>
     public bool debugMode;
 
-    /// <summary>The away side stands still.</summary>
+    /// <summary>Debug: the away side has no speed.</summary>
     public bool cancelTeam2Speed;
 
-    // ---- how footballers feel
+    // ---- movement and kick tuning
 
     /// <summary>Squared distances from the goal that divide the pitch into shooting zones.</summary>
     [Tuned] public float[] shootingAreaDivisions = [];
@@ -99,7 +99,7 @@ public sealed partial class SimpleGameManager : Component
     public float playerBrakeMaxSpeedKick = 0.1f;
     public float playerBrakeOnLand = 0.1f;
 
-    /// <summary>Seconds until a set piece is taken for a person who does nothing.</summary>
+    /// <summary>Timeouts in seconds after which a set piece is taken automatically for an idle human.</summary>
     public float autoReleaseTime = 5;
 
     public float autoReleaseLongTime = 15;
@@ -107,16 +107,16 @@ public sealed partial class SimpleGameManager : Component
     /// <summary>Dead zone for the computer's movement, squared.</summary>
     public float IAStopMovement = 0.045f;
 
-    /// <summary>Height at which people stand.</summary>
+    /// <summary>World y of a footballer on the ground.</summary>
     public float gamePlayerY;
 
     public float modelYOffset;
     public float animationIdleVariationTimer = 0.1f;
     public float animationRunVariationTimer = 1;
 
-    // ---- the match itself
+    // ---- runtime state
 
-    /// <summary>players[side][number]; 0 is the goalkeeper, an empty place in the lesson.</summary>
+    /// <summary>players[side][index]. Index 0 is the goalkeeper, which is null in the tutorial.</summary>
     public GamePlayer[][] players = [];
 
     public int maxPlayer = 7;
@@ -134,7 +134,7 @@ public sealed partial class SimpleGameManager : Component
     public ScriptableStadium? stadium;
     public GameCamera1 gameCamera = null!;
 
-    /// <summary>Where the camera began; kick-offs bring it back.</summary>
+    /// <summary>The camera's start pose, restored at every kick-off.</summary>
     public InitialTransform initialGameCameraTransform = null!;
 
     public HUDManager hudManager = null!;
@@ -145,13 +145,15 @@ public sealed partial class SimpleGameManager : Component
 
     public LigueManager? ligueManager;
 
-    /// <summary>Shown around whoever takes a corner.</summary>
+    /// <summary>The ring on the grass around a corner taker.</summary>
     public SceneObject? freeKickDistance;
 
     /// <summary>The hint for penalties is on the screen.</summary>
     public bool showingPenaltyTutorial;
 
-    /// <summary>Goal kicks and corners, right then left, up before down; then the penalty spots, left first.</summary>
+    /// <summary>
+    /// Set-piece spots: goal kicks and corners (right then left, +z before -z), then the penalty spots, left first.
+    /// </summary>
     public Vector3[] goalKickPoints = [];
 
     public SceneObject AreaLeft = null!;
@@ -159,10 +161,10 @@ public sealed partial class SimpleGameManager : Component
     public SceneObject CenterLeft = null!;
     public SceneObject CenterRight = null!;
 
-    /// <summary>Controllers with a person behind them.</summary>
+    /// <summary>Number of controllers in use.</summary>
     public int humanPlayers;
 
-    /// <summary>The picture filter of this match.</summary>
+    /// <summary>The post-processing filter of this match.</summary>
     public matchData.Filter useVHSIngame = matchData.Filter.off;
 
     private FiniteStateMachine<GameManagerState>? stateMachine;
@@ -186,10 +188,10 @@ public sealed partial class SimpleGameManager : Component
 
     public void SetState<S>(FSMData? data) where S : GameManagerState => stateMachine!.SetState<S>(data);
 
-    /// <summary>The ball has touched a volume around the pitch.</summary>
+    /// <summary>Called by the ball when it enters a trigger; forwards it to the current phase.</summary>
     public void OnBoundsTrigger(Collider collider) => CurrentState?.OnManagerTriggerEnter(collider);
 
-    // ---- the beginning
+    // ---- startup
 
     protected override void OnCreated()
     {
@@ -264,7 +266,7 @@ public sealed partial class SimpleGameManager : Component
         EnterFirstPhase();
     }
 
-    /// <summary>A challenge that was received goes on where the other player left it.</summary>
+    /// <summary>Sets the starting score: 0-0, or the challenger's first-half result in a received challenge.</summary>
     private void ShowFirstScore(matchData settings)
     {
         bool continues = settings.gameMode == matchData.GameMode.challengeReceive;
@@ -318,7 +320,10 @@ public sealed partial class SimpleGameManager : Component
         _ => 30,
     };
 
-    /// <summary>Which controller plays for whom. Modes that did not say so, and chose no countries, get the scene's.</summary>
+    /// <summary>
+    /// Decides which controller plays for which side. A match that was started without countries gets the scene's
+    /// defaults.
+    /// </summary>
     private void ChooseSides(matchData settings)
     {
         const matchData.playerTeam none = matchData.playerTeam.none, home = matchData.playerTeam.home, away = matchData.playerTeam.away;
@@ -353,7 +358,7 @@ public sealed partial class SimpleGameManager : Component
             team1.Country = Resources.Need<ScriptableCountry>("Countries/" + PrefsContainer.Instance.GetString("tutorial_team", "Argentina"));
     }
 
-    // ---- what stands on the pitch
+    // ---- finding the scene's objects
 
     private void FindPitch()
     {
@@ -371,7 +376,9 @@ public sealed partial class SimpleGameManager : Component
         ball = balls.FindLast(found => isGuest ? found.Object.Name.Contains("guest") : found.Object.Name == "Ball") ?? ball;
     }
 
-    /// <summary>With two pitches in one scene, "Host" and "Guest" each have their own things, in this order.</summary>
+    /// <summary>
+    /// Finds an object by tag. With two pitches in one scene, "Host" takes the first match and "Guest" the second.
+    /// </summary>
     private SceneObject Tagged(string tag)
     {
         var found = new List<SceneObject>();

@@ -1,8 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Carries a match's set-up from the menus into the match scene, and its result back out. It lives as long as the game:
-/// each mode writes what it needs before a match.
+/// Passes a match's settings from the menus to the match scene, and its result back. A singleton that survives scene
+/// changes; each game mode fills it before a match.
 /// </summary>
 public sealed class matchData : Singleton<matchData>
 {
@@ -44,7 +44,7 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>For each of the four controllers.</summary>
     public playerTeam[] playersTeam = new playerTeam[4];
 
-    /// <summary>For each of the four controllers; one that is not none counts as a person.</summary>
+    /// <summary>Device type of each of the four controllers; any type but none counts as a human player.</summary>
     public controllerType[] controllerTypes = new controllerType[4];
 
     public GameMode gameMode = GameMode.quickMatch;
@@ -52,7 +52,9 @@ public sealed class matchData : Singleton<matchData>
     public Duration duration = Duration.three;
     public Filter VHSFilter = Filter.arcade;
 
-    /// <summary>Of the computer's team. Read it through the footballer, who follows his club at half-time.</summary>
+    /// <summary>
+    /// AI difficulty. In a match read <c>GamePlayer.Difficulty</c>, which also respects a per-club override.
+    /// </summary>
     public Difficulty difficulty = Difficulty.easy;
 
     public bool powerups = true;
@@ -60,7 +62,10 @@ public sealed class matchData : Singleton<matchData>
     public bool sfx = true;
     public Language language = Language.en;
 
-    /// <summary>Goals of the last match for the result screens; which side's depends on the mode. A received challenge starts with them.</summary>
+    /// <summary>
+    /// Score of the last match, for the result screens. Home and away are swapped in some modes (see
+    /// <see cref="GameManagerState_End"/>). A received challenge starts from this score.
+    /// </summary>
     public int partialResultHome;
 
     public int partialResultAway;
@@ -99,12 +104,12 @@ public sealed class matchData : Singleton<matchData>
 
     public int xpAdd;
 
-    /// <summary>A challenge is played again: it costs nothing.</summary>
+    /// <summary>This match is the rematch of a challenge, which is free.</summary>
     public bool rematching;
 
     public int seassonDay;
 
-    /// <summary>The player's own country while he tries another one.</summary>
+    /// <summary>The player's own country, remembered while he previews another.</summary>
     public ScriptableCountry? previousCountry;
 
     protected override void OnCreated()
@@ -127,7 +132,7 @@ public sealed class matchData : Singleton<matchData>
         }
     }
 
-    /// <summary>A side of the match as the menus put it together.</summary>
+    /// <summary>A team's country, kits and formation as chosen in the menus.</summary>
     public sealed class Team
     {
         public ScriptableCountry? country;
@@ -138,7 +143,7 @@ public sealed class matchData : Singleton<matchData>
         public int camisetaArquero;
         public int formation;
 
-        /// <summary>The home side's country becomes the player's own and is saved.</summary>
+        /// <summary>Setting the home team's country also saves it as the player's own.</summary>
         public ScriptableCountry? Country
         {
             get => country;
@@ -154,7 +159,7 @@ public sealed class matchData : Singleton<matchData>
         }
     }
 
-    /// <summary>A captain's looks by item number, -1 for none chosen, and his stats.</summary>
+    /// <summary>A captain's cosmetic item numbers (-1: none chosen) and stats.</summary>
     public sealed class Items
     {
         public int Ball;
@@ -172,7 +177,7 @@ public sealed class matchData : Singleton<matchData>
         public int hand = -1;
         public int handType;
 
-        // Tones, -1 for those that he was born with.
+        // Hair and skin tone; -1 keeps the default.
         public int colorHair = -1;
         public int colorSkin = -1;
 

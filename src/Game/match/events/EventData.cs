@@ -1,8 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>
-/// What an event tells. Records are reused: a listener copies what it needs longer than its call.
-/// </summary>
+/// <summary>The payload of an event. Instances are pooled, so a listener must copy what it needs after its call.</summary>
 public sealed class EventData
 {
     public Human? human;

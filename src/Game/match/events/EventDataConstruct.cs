@@ -1,8 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Who listens to one event, in the order of subscription.
-/// Whoever comes or goes while the event is raised counts from the next time on.
+/// The listeners of one event, in subscription order. The array is copied on write, so a change during dispatch applies
+/// from the next dispatch.
 /// </summary>
 public sealed class EventDataConstruct
 {

@@ -1,9 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Tells whoever wants to know what happened: "goal", "pass", "kickOff". Sound, cameras and effects live from it,
-/// and the match needs to know none of them. Listeners subscribe in <c>OnEnabled</c> with a method of their own,
-/// not a lambda, and leave in <c>OnDisabled</c>.
+/// The global event bus ("goal", "pass", "kickOff"), which decouples the match from sound, cameras and effects.
+/// Subscribe in <c>OnEnabled</c> with a method, not a lambda, and unsubscribe in <c>OnDisabled</c>.
 /// </summary>
 public sealed class EventManager
 {
@@ -26,10 +25,10 @@ public sealed class EventManager
 
     public static EventManager Instance => eventManager.Value ??= new EventManager();
 
-    /// <summary>Hears every event before its listeners do: whoever writes down the course of a match.</summary>
+    /// <summary>Hook that sees every event before its listeners, for recording a match in simulations and tests.</summary>
     public static Action<string, EventData>? Witness { get => witness.Value; set => witness.Value = value; }
 
-    /// <param name="listenerId">A name for others to ask with <see cref="CheckActive"/>; usually empty.</param>
+    /// <param name="listenerId">Optional id for <see cref="CheckActive"/>; usually empty.</param>
     public static void StartListening(string eventName, Action<EventData> callback, string listenerId = "")
     {
         if (listenerId != "")
@@ -48,7 +47,7 @@ public sealed class EventManager
             listeners.Remove(callback);
     }
 
-    /// <summary>Runs all listeners inside the call. They may raise events of their own.</summary>
+    /// <summary>Calls all listeners synchronously. They may raise further events.</summary>
     public static void TriggerEvent(
         string eventName, GamePlayer? gamePlayer = null, int intData = 0, Vector3 vector3Data = default, float floatData = 0, Human? human = null)
         => TriggerEvent(eventName, Instance.GetEventData(gamePlayer, intData, vector3Data, floatData: floatData, human: human));
@@ -64,7 +63,7 @@ public sealed class EventManager
     /// <summary>Whether the listener with that id is subscribed now.</summary>
     public static bool CheckActive(string listenerId) => activeListeners.Value.GetValueOrDefault(listenerId);
 
-    /// <summary>One of ten records in turn, so that raising an event costs no memory.</summary>
+    /// <summary>Fills the next of ten pooled records, so that raising an event does not allocate.</summary>
     public EventData GetEventData(
         GamePlayer? gamePlayer = null, int intData = 0, Vector3 vector3Data = default, Transform? transform = null, string stringData = "", float floatData = 0, Human? human = null)
     {

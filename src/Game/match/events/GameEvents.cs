@@ -23,7 +23,7 @@ public static class GameEvents
     public const string Corner = "corner"; // GameManagerState_Corner. intData: the side that touched the ball last.
     public const string GoalKick = "goalkick"; // GameManagerState_GoalKick. intData: always 1.
     public const string ChangeTeamSide = "changeteamside"; // SimpleGameManager, when possession changes. intData: the side that has the ball now.
-    public const string GoalkeeperSave = "goalkeeperSave"; // GameManagerState_PlayOn, after a save. gamePlayer: the goalkeeper.
+    public const string GoalkeeperSave = "goalkeeperSave"; // GameManagerState_PlayOn, with every near miss. gamePlayer: the defending goalkeeper.
     public const string TimeEnd = "timeend"; // The phases that end a half. No payload.
     public const string FirstTimeEnd = "firsttimeend"; // GameManagerState_FirstTimeEnd. No payload.
     public const string PenaltyKick = "penaltyKick"; // GameManagerState_SimplePenalty, and the end of a match that goes to a shoot-out. No payload.
@@ -31,7 +31,7 @@ public static class GameEvents
     public const string SimplePenalty = "simplePenalty"; // GameManagerState_SimplePenalty. gamePlayer: the taker; intData: his side.
     public const string FinalPenalties = "finalPenalties"; // GameManagerState_PenalTopDown: the shoot-out begins. gamePlayer: the first taker.
     public const string PenaltyGoal = "penaltyGoal"; // GameManagerState_PenaltiesOn: a kick of the shoot-out went in. No payload.
-    public const string EndPenalties = "endPenalties"; // GameManagerState_End, after a shoot-out. No payload.
+    public const string EndPenalties = "endPenalties"; // GameManagerState_End, after every match, with or without a shoot-out. No payload.
     public const string Tie = "tie"; // The end phases, for a draw. No payload.
     public const string EndMatch = "endMatch"; // GameManagerState_End. No payload.
     public const string CoinsWin = "coinsWin"; // GameManagerState_End, when the match pays coins. No payload.
@@ -78,18 +78,18 @@ public static class GameEvents
     // ---- Commentary and power-ups
 
     public const string HatTrick = "hattrick"; // GameStats. intData: as for the goal that completes it.
-    public const string OnlyOneTeamIsPlaying = "onlyOneTeamIsPlaying"; // GameStats, for a high lead. intData: as for the goal that makes it.
-    public const string GoalkeeperImpossible = "goalkeeperImpossible"; // GameStats, after many saves. No payload.
-    public const string MatchIncredible = "matchIncredible"; // GameStats, after many goals. No payload.
+    public const string OnlyOneTeamIsPlaying = "onlyOneTeamIsPlaying"; // GameStats, at a score of 2-0. intData: as for the goal that makes it.
+    public const string GoalkeeperImpossible = "goalkeeperImpossible"; // GameStats, after three saves in a row by one side. No payload.
+    public const string MatchIncredible = "matchIncredible"; // GameStats, after half-time, if both sides have two goals or more. No payload.
     public const string HurryUpVoice = "hurryUpVoice"; // GameStats, when time runs out. No payload.
     public const string MustWin = "mustWin"; // GameStats, early in a match that must be won. No payload.
-    public const string PowerUpSpeed = "PowerUpSpeed"; // GameStats, for a full meter. intData: the side.
-    public const string PowerUpTackle = "PowerUpTackle"; // GameStats, for a full meter. intData: the side.
-    public const string PowerUpSuperShoot = "PowerUpSuperShoot"; // GameStats, for a full meter. intData: the side.
+    public const string PowerUpSpeed = "PowerUpSpeed"; // GameStats.RunPowerUpSpeed. intData: the side.
+    public const string PowerUpTackle = "PowerUpTackle"; // GameStats.RunPowerUpTackle. intData: the side.
+    public const string PowerUpSuperShoot = "PowerUpSuperShoot"; // GameStats.RunPowerUpShoot. intData: the side.
     public const string PowerUpPowerBar = "PowerUpPowerBar"; // Nobody raises it; GameSoundManager would announce it. intData: the side.
     public const string PowerUpDoubleGoal = "PowerUpDoubleGoal"; // Nobody raises it; GameSoundManager would announce it. intData: the side.
 
-    // ---- Lessons
+    // ---- Tutorial lessons
 
     public const string TutorialMove = "tutorialMove"; // The lesson of that name, when it begins. No payload.
     public const string TutorialRun = "tutorialRun"; // The lesson of that name, when it begins. No payload.

@@ -1,25 +1,25 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// A phase of the match. Only the current one gets callbacks and hears where the ball left the pitch,
-/// but what it has started as a routine goes on after it has been left.
+/// Base class of the match phases. Only the current phase gets frame callbacks and boundary triggers, but coroutines
+/// that it started keep running after it is left.
 /// </summary>
 public abstract class GameManagerState : State
 {
-    /// <summary>From the halfway line: a ball that is nearer never holds up the end of a half.</summary>
+    /// <summary>Metres from the halfway line within which the ball never delays the end of a half.</summary>
     private const float Midfield = 30;
 
-    /// <summary>Seconds for which a half waits for the end of an attack: a ball that nobody moves would hold it up for ever.</summary>
+    /// <summary>Timeout in seconds for the attack that delays the end of a half, in case nobody moves the ball.</summary>
     private const float LongestAttack = 20;
 
     protected SimpleGameManager game = null!;
 
     protected override void OnCreated() => game = Object.GetAbove<SimpleGameManager>()!;
 
-    /// <summary>The ball has touched a volume around the pitch; its object's layer tells which.</summary>
+    /// <summary>Called when the ball enters a trigger; the collider's layer tells which line was crossed.</summary>
     public virtual void OnManagerTriggerEnter(Collider collider) { }
 
-    /// <summary>For lessons that name the buttons of the device in use.</summary>
+    /// <summary>For tutorial lessons, whose button hints depend on the input device.</summary>
     public virtual void SetControllerType(int type) { }
 
     // ---- clock
@@ -39,7 +39,7 @@ public abstract class GameManagerState : State
         }
     }
 
-    /// <summary>Moves the match clock on by a frame and ends the half when its time has come.</summary>
+    /// <summary>Advances the match clock by one frame and ends the half when time is up.</summary>
     protected void RunTime()
     {
         game.gameTime += Time.Delta * game.timeMultiplier;
@@ -60,7 +60,7 @@ public abstract class GameManagerState : State
             game.SetState<GameManagerState_SecondTimeEnd>(null);
     }
 
-    /// <summary>A half never ends in the middle of an attack.</summary>
+    /// <summary>True during an attack, which delays the end of the half.</summary>
     protected bool IsBallNearGoal()
     {
         float x = game.ball.Transform.Position.X;
@@ -71,8 +71,8 @@ public abstract class GameManagerState : State
 
     // ---- rules
 
-    /// <summary>The ball is out, or in: a throw-in, a goal, a corner or a goal kick follows.</summary>
-    /// <param name="closeBallToGoalMagnitude">A ball that misses the goal by less was close.</param>
+    /// <summary>Handles the ball crossing a boundary: starts a throw-in, goal, corner or goal kick.</summary>
+    /// <param name="closeBallToGoalMagnitude">Metres from the goal within which a miss counts as a near miss.</param>
     /// <returns>The side that nearly scored, or -1.</returns>
     protected int BallCrossed(Collider line, float closeBallToGoalMagnitude)
     {
@@ -98,9 +98,8 @@ public abstract class GameManagerState : State
         return -1;
     }
 
-    // ---- what several phases do
+    // ---- shared helpers
 
-    /// <summary>Raises an event.</summary>
 
     protected void ShowTouchControls(bool show) => game.touchControls?.Active = show;
 
@@ -116,14 +115,16 @@ public abstract class GameManagerState : State
         }
     }
 
-    /// <summary>The outfielders of a side wait for a kick. Nobody but a person gets them going before somebody wakes them.</summary>
+    /// <summary>
+    /// Makes a side's outfielders wait for a kick: the AI ones stand still until woken, humans can still move.
+    /// </summary>
     protected void SetOtherTeamStatic(int team)
     {
         for (int i = 1; i < game.players[team].Length; i++)
             game.players[team][i].SetState<GamePlayerState_PlayerControlled>(new FSMData());
     }
 
-    /// <summary>Puts somebody on the grass, also out of a jump.</summary>
+    /// <summary>Teleports a footballer and stops him, also in mid-jump.</summary>
     protected static void Place(GamePlayer player, Vector3 at)
     {
         player.SetGravity(false);
@@ -131,7 +132,7 @@ public abstract class GameManagerState : State
         player.rb.Velocity = Vector3.Zero;
     }
 
-    /// <summary>Puts the ball on a spot, dead.</summary>
+    /// <summary>Teleports the ball to a spot on the ground and stops it.</summary>
     protected void PlaceBall(Vector3 spot)
     {
         var ball = game.ball;
@@ -139,7 +140,7 @@ public abstract class GameManagerState : State
         ball.rb.Velocity = ball.rb.AngularVelocity = Vector3.Zero;
     }
 
-    /// <summary>How hard a penalty will be is no longer shown.</summary>
+    /// <summary>Hides the penalty power bar.</summary>
     protected static void HideShotBar()
     {
         Scenes.FindByTag("penaltyShotBar")?.Get<Image>()?.Enabled = false;

@@ -7,7 +7,7 @@ public class GameManagerState_Corner : GameManagerState
     {
         base.Enter(data);
 
-        // Its taker was made the last who touched the ball.
+        // The preparing phase set LastPlayerTouched to the taker.
         EventManager.TriggerEvent(GameEvents.Corner, intData: game.ball.LastPlayerTouched!.team);
         game.videoInstance.PlayVideo(4, false);
         game.ball.StopBall();

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>A moment of black before the match begins.</summary>
+/// <summary>Keeps the screen black for a moment before the intro.</summary>
 public class GameManagerState_Delay : GameManagerState
 {
     public float time = 2;

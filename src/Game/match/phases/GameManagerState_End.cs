@@ -1,11 +1,11 @@
 namespace Sevens.Match;
 
-/// <summary>The match is over: the result goes where each mode expects it, coins are paid, the next scene comes.</summary>
+/// <summary>The final phase: stores the result for the game mode, pays the coins and loads the next scene.</summary>
 public class GameManagerState_End : GameManagerState
 {
     private const string CupMenu = "WorldCup Menu";
 
-    /// <summary>Seconds for which the result of a match without people stays.</summary>
+    /// <summary>Seconds before an AI-only match leaves the scene.</summary>
     private const float WithoutPeople = 3;
 
     /// <summary>Seconds until the scene changes.</summary>
@@ -13,37 +13,38 @@ public class GameManagerState_End : GameManagerState
 
     public string nextScreen = "Splash";
 
-    /// <summary>Said after a lost cup match.</summary>
+    /// <summary>Commentary clips for a lost cup match.</summary>
     [Tuned] public SoundClip[] isEliminatedClips = [];
 
-    /// <summary>Said after the winner's name.</summary>
+    /// <summary>Commentary clips that follow the winner's name.</summary>
     [Tuned] public SoundClip[] winClips = [];
 
-    /// <summary>What a local match pays.</summary>
+    /// <summary>Coins paid for a local match.</summary>
     public int localCoins = 50;
 
     public Animator? animatorMoneditas;
     public pauseGame pauseManager = null!;
     public controllersManager controllersMan = null!;
 
-    /// <summary>The result, for people who have played a quick match.</summary>
+    /// <summary>The result screen of a quick match.</summary>
     public Template summary = null!;
 
     protected SceneObject? managers;
     protected int totalCoins;
 
-    /// <summary>Coins that the display has still to count.</summary>
+    /// <summary>Coins left for the count-up animation.</summary>
     protected int tempCoins;
 
     private static matchData Settings => matchData.Instance;
 
-    /// <summary>Goals of the club that began on side 0 less those of the other.</summary>
+    /// <summary>Goal difference of club 0, the one that began on side 0.</summary>
     private int Lead => game.score[1] - game.score[0];
 
-    /// <summary>The same on penalties; 0 without any. That club shoots on the home row.</summary>
+    /// <summary>Club 0's lead in the shoot-out, where it is the home row; 0 without a shoot-out.</summary>
     private int PenaltyLead => game.GetPenaltiesMgr().homeScore - game.GetPenaltiesMgr().awayScore;
 
-    /// <param name="data">floatData: seconds until the scene changes; boolData: the same match is played again; boolData2: on without the result.</param>
+    /// <param name="data">floatData: seconds until the scene changes; boolData: rematch; boolData2: skip the result
+    /// screen.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -74,7 +75,7 @@ public class GameManagerState_End : GameManagerState
         record.matchCounter++;
     }
 
-    // ---- the result, for those who asked for the match
+    // ---- storing the result for each game mode
 
     private void HandOver()
     {
@@ -180,7 +181,7 @@ public class GameManagerState_End : GameManagerState
 
     private void Pay()
     {
-        // Whoever answers a challenge plays for the other club.
+        // In a received challenge the player is club 1.
         int lead = Settings.gameMode == matchData.GameMode.challengeReceive ? -Lead : Lead;
         if (Settings.gameMode == matchData.GameMode.local)
         {
@@ -196,12 +197,12 @@ public class GameManagerState_End : GameManagerState
 
         tempCoins = totalCoins;
         PlayerSaveData.Instance.AddCoins(totalCoins);
-        PlayerSaveData.Instance.Save(); // whoever quits on the next screen keeps what he has won
+        PlayerSaveData.Instance.Save(); // save now, in case the player quits on the next screen
     }
 
     // ---- what comes next
 
-    /// <summary>People read the result and choose; the computer would never press anything.</summary>
+    /// <summary>Shows the result screen of a quick match with humans; any other match leaves the scene.</summary>
     public void showPopUp()
     {
         if (Settings.gameMode != matchData.GameMode.quickMatch)
@@ -226,7 +227,7 @@ public class GameManagerState_End : GameManagerState
 
     public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, 0, destroy, showInstructions: true);
 
-    /// <summary>The same match again.</summary>
+    /// <summary>Rematch: reloads the match scene.</summary>
     public void Continue() => transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, 0, destroy, showInstructions: true);
 
     public void GotoWCup()
@@ -258,7 +259,7 @@ public class GameManagerState_End : GameManagerState
 
     // ---- voices
 
-    /// <summary>Names the winner.</summary>
+    /// <summary>Commentary: announces the winner after a delay.</summary>
     public IEnumerator<Wait> YouWinVoice(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -277,18 +278,18 @@ public class GameManagerState_End : GameManagerState
         Say(Any(isEliminatedClips));
     }
 
-    /// <summary>What is only heard never moves a match.</summary>
+    /// <summary>A random clip. It uses the cosmetic random generator, so sound never changes a seeded match.</summary>
     private static SoundClip? Any(IReadOnlyList<SoundClip> clips) => clips.Count == 0 ? null : clips[Chance.Show.Int(0, clips.Count)];
 
-    /// <returns>Lasts as long as the clip.</returns>
+    /// <returns>A wait as long as the clip.</returns>
     private static Wait Say(SoundClip? clip)
     {
         if (clip != null)
             UISoundManager.Instance.PlaySoundClip(clip);
-        return Wait.RealSeconds(clip?.Length ?? 0); // the next word must not cut it
+        return Wait.RealSeconds(clip?.Length ?? 0); // so that the next clip does not cut it off
     }
 
-    // ---- the coins, counted one by one
+    // ---- coin count-up animation
 
     public IEnumerator<Wait> getCoins(menumessage panel)
     {

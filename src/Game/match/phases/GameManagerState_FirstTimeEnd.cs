@@ -1,7 +1,7 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Half-time: the sides change ends and play goes on. Challenges and lessons have one half only and end here.
+/// Half-time: the sides change ends and play goes on. Challenges and tutorial matches have one half only and end here.
 /// </summary>
 public class GameManagerState_FirstTimeEnd : GameManagerState
 {
@@ -18,13 +18,13 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     public float hudFadeOutTime = 0.3f;
     public float hudFadeInTime = 0.3f;
 
-    /// <summary>The summary of a half.</summary>
+    /// <summary>Template of the half-time summary screen.</summary>
     public Template prefabChallengeEnd = null!;
 
     protected SceneObject? managers;
     protected float ts;
 
-    /// <summary>The time scale of play.</summary>
+    /// <summary>The time scale to restore for the second half.</summary>
     protected float tsf;
 
     /// <summary>Half-time has not begun yet.</summary>
@@ -70,7 +70,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         if (lead > 0)
             PlayerProgressData.newWin();
         record.AddCoins(totalCoins);
-        record.Save(); // whoever quits on the next screen keeps what he has won
+        record.Save(); // save now, in case the player quits on the next screen
     }
 
     protected override void OnFrame()
@@ -137,7 +137,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         transitionVideoManager.Instance.GoToScene(next, 0, destroy, showInstructions: true);
     }
 
-    // ---- for the buttons of a summary
+    // ---- the summary screen and its buttons
 
     public void showPopUp()
     {

@@ -1,12 +1,14 @@
 namespace Sevens.Match;
 
-/// <summary>After a foul: the ball lies where it happened, the kicker stands behind it, and play goes on around them.</summary>
+/// <summary>
+/// Sets up a free kick: the ball at the foul, the kicker behind it, opponents moved away. Then open play resumes.
+/// </summary>
 public class GameManagerState_FreeKick : GameManagerState
 {
     /// <summary>Metres that opponents must keep from the ball.</summary>
     private const float Room = 8;
 
-    /// <summary>Seconds until the black flash behind which they take their places.</summary>
+    /// <summary>Seconds until the fade to black that hides the repositioning.</summary>
     public float duration = 1;
 
     /// <summary>Metres from the ball to the kicker.</summary>
@@ -47,7 +49,7 @@ public class GameManagerState_FreeKick : GameManagerState
         Fade.Instance.Activate(OnReady, startOff: false);
     }
 
-    /// <summary>Places ball and kicker, on a line with the goal.</summary>
+    /// <summary>Places the ball, and the kicker behind it in line with the goal.</summary>
     protected virtual void OnReady()
     {
         game.gameCamera.SetTargetObject(game.ball.Transform);
@@ -60,7 +62,7 @@ public class GameManagerState_FreeKick : GameManagerState
         NextGameState();
     }
 
-    /// <summary>Moves opponents away from the ball; the fouler would else stand on it.</summary>
+    /// <summary>Moves opponents away from the ball; otherwise the fouler would stand on it.</summary>
     private void MakeRoom()
     {
         Vector3 corner = game.courtBoundsBottomLeft.Position.Flat(), opposite = game.courtBoundsTopRight.Position.Flat();

@@ -1,9 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>From the ball in the net to the next kick-off: cheers, the goal camera, the replay.</summary>
+/// <summary>The goal sequence: celebration on the goal camera, replay, then the kick-off.</summary>
 public class GameManagerState_Goal : GameManagerState
 {
-    /// <summary>Seconds of the cheer with the goal camera, which any button ends.</summary>
+    /// <summary>Seconds of celebration on the goal camera; any button skips it.</summary>
     public float CHEER_TIME = 2;
 
     /// <summary>Seconds between the goal and the cheer.</summary>
@@ -26,7 +26,7 @@ public class GameManagerState_Goal : GameManagerState
 
     protected controllersManager controllersMan = null!;
 
-    /// <summary>Who touched the ball last: after an own goal he plays for the others.</summary>
+    /// <summary>The last toucher. After an own goal he belongs to the conceding side.</summary>
     protected GamePlayer goalMaker = null!;
 
     private string GoalCamera => goalMaker.team == 1 ? "GameCamera5" : "GameCamera6";
@@ -54,14 +54,14 @@ public class GameManagerState_Goal : GameManagerState
     {
         if (goalkeeper.animator.HasTag("Save"))
         {
-            // He is diving: the trigger takes effect when he has landed.
+            // He is diving: the animation trigger takes effect when he has landed.
             goalkeeper.animator.SetTrigger("Defeat");
             return;
         }
 
         goalkeeper.animator.FadeTo(Chance.Int(0, 5) switch { 0 => "Defeat", 1 => "Disappointed", 2 => "Yelling", _ => "Dismissing" });
         goalkeeper.rb.Velocity = Vector3.Zero;
-        goalkeeper.LookAlong(-Vector3.UnitZ); // the camera may come to see his face, after an own goal
+        goalkeeper.LookAlong(-Vector3.UnitZ); // face the camera, which shows him after an own goal
         goalkeeper.SetState<GamePlayerState_WaitAnimation>(new FSMData("defeat") { actionData = () => goalkeeper.SetState<GamePlayerState_Auto>(null) });
     }
 
@@ -138,7 +138,7 @@ public class GameManagerState_Goal : GameManagerState
         yield return Wait.NextFrame;
     }
 
-    /// <summary>Back to the centre spot. The replay calls it when it is over.</summary>
+    /// <summary>Starts the kick-off; also the replay's end callback.</summary>
     public void MiddleKickOff() => StartRoutine(KickOff());
 
     private IEnumerator<Wait> KickOff()

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Waits for the goal kick; walls keep everybody out of the penalty areas.</summary>
+/// <summary>Waits for the goal kick; barriers keep outfielders out of the penalty areas.</summary>
 public class GameManagerState_GoalKick : GameManagerState
 {
     public SceneObject areaCollider1 = null!;

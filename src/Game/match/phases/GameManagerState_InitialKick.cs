@@ -8,7 +8,7 @@ public class GameManagerState_InitialKick : GameManagerState
     /// <summary>Metres from the ball within which a side's last man counts as the kick-off taker.</summary>
     private const float AtTheBall = 2;
 
-    /// <summary>The wall along the halfway line, with a gap at the ball.</summary>
+    /// <summary>The barrier along the halfway line, with a gap at the ball.</summary>
     public SceneObject middleBarrier = null!;
 
     public override void Enter(FSMData? data)
@@ -31,7 +31,7 @@ public class GameManagerState_InitialKick : GameManagerState
         camera.SetTargetObject(game.ball.Transform);
     }
 
-    /// <summary>Gives a side's first person its last footballer, who takes that side's kick-offs.</summary>
+    /// <summary>Switches the side's first human to its kick-off taker, the last footballer of the team.</summary>
     private void GiveForemostMan(int team)
     {
         var player = game.players[team][^1];
@@ -41,7 +41,7 @@ public class GameManagerState_InitialKick : GameManagerState
 
     protected override void OnFrame()
     {
-        // The kicker's partner may be another person, who takes the ball himself.
+        // The kicker's partner may be a second human, who can dribble away without a kick.
         if (game.ball.CurrentState is BallState_Dribbling)
         {
             game.SetState<GameManagerState_PlayOn>(null);

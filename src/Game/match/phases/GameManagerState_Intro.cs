@@ -1,11 +1,13 @@
 namespace Sevens.Match;
 
-/// <summary>Shows stadium and teams, takes what the match costs and leads to the first kick-off.</summary>
+/// <summary>
+/// The intro: shows stadium and teams, charges the match's energy and coins, and starts the first kick-off.
+/// </summary>
 public class GameManagerState_Intro : GameManagerState
 {
     public SceneObject IntroUI = null!;
 
-    /// <summary>All that lies over the match.</summary>
+    /// <summary>The HUD canvas.</summary>
     public SceneObject CanvasUI = null!;
 
     public float canvasFadeInTime = 3;
@@ -61,7 +63,7 @@ public class GameManagerState_Intro : GameManagerState
             StartRoutine(GetReady());
     }
 
-    /// <summary>Anybody may cut the intro short; without people there is nobody to wait for.</summary>
+    /// <summary>True if any player skips the intro, or if the match has no humans.</summary>
     private bool WantsToBegin()
     {
         if (Pointer.Touches.Length > 0) // a click or a tap
@@ -106,7 +108,7 @@ public class GameManagerState_Intro : GameManagerState
         }
     }
 
-    /// <summary>The first was played on another machine.</summary>
+    /// <summary>A received challenge starts at half-time: the challenger played the first half.</summary>
     private void BeginWithSecondHalf()
     {
         game.StartSecondTime();
@@ -133,7 +135,7 @@ public class GameManagerState_Intro : GameManagerState
         _ => null,
     };
 
-    /// <summary>A tour of the intro cameras, until the match camera is through with its own flight.</summary>
+    /// <summary>Cycles through the intro cameras until the main camera's intro is over.</summary>
     public IEnumerator<Wait> changeCamera()
     {
         yield return Wait.NextFrame;

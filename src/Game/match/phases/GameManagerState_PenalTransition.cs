@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>A breath between two penalties.</summary>
+/// <summary>A short pause between two kicks of the shoot-out.</summary>
 public class GameManagerState_PenalTransition : GameManagerState
 {
     public float Timer = 1.5f;

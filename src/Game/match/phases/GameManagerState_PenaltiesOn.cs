@@ -5,7 +5,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
 {
     private const float Decided = -10;
 
-    /// <summary>Seconds until the kick counts as missed. They pass only once the ball is on its way.</summary>
+    /// <summary>Seconds until the kick counts as missed, counted from when the ball is struck.</summary>
     protected float timerToForceMiss;
 
     protected GamePlayer kicker = null!;
@@ -27,7 +27,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
 
     protected override void OnFrame()
     {
-        // He still charges or runs up.
+        // The kicker is still charging or running up.
         if (kicker.CurrentState is GamePlayerState_Kicking)
             return;
         if (timerToForceMiss > 0)
@@ -82,7 +82,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         kicker.animator.FadeTo(isGoal ? "Rallying" : "Disappointed");
     }
 
-    /// <summary>On to the next kick, or to the end.</summary>
+    /// <summary>Moves on to the next kick, or ends the match if the shoot-out is decided.</summary>
     /// <param name="subject">Who celebrates if it was the last one.</param>
     protected void RedirectGoal(GamePlayer subject)
     {
@@ -109,7 +109,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         if (!board.MaxSuperated)
             return Math.Abs(lead) > ShotsLeft(lead > 0);
 
-        // Home has kicked once more: away may still draw level with its kick, or has won already.
+        // Sudden death. With unequal turns home has kicked once more: it has won at +2 and lost when behind.
         return board.SameTurns ? lead != 0 : lead is >= 2 or < 0;
     }
 

@@ -1,9 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>Open play: the clock runs and the lines are watched.</summary>
+/// <summary>Open play: the clock runs and the boundary triggers are handled.</summary>
 public class GameManagerState_PlayOn : GameManagerState
 {
-    /// <summary>A ball that misses the goal by less than this was close.</summary>
+    /// <summary>Metres from the goal within which a miss counts as a near miss.</summary>
     public float closeBallToGoalMagnitude = 13;
 
     public bool updateClock = true;
@@ -25,7 +25,7 @@ public class GameManagerState_PlayOn : GameManagerState
             WakeStandingMen();
     }
 
-    /// <summary>Wakes those who stood still for a restart, and those whose person moved to the taker.</summary>
+    /// <summary>Resumes footballers who stood idle for a restart, and those whose human switched to the taker.</summary>
     private void WakeStandingMen()
     {
         foreach (var side in game.players)

@@ -1,12 +1,12 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Leads from a ball behind the goal line to a corner or a goal kick: a short wait, a black screen, and behind it
-/// ball and kicker take their places. What comes then is up to the kind of kick.
+/// Base class for setting up a corner or goal kick: waits, fades to black, and places ball and kicker. Subclasses
+/// choose the states that follow.
 /// </summary>
 public class GameManagerState_PrepareFreeKick : GameManagerState
 {
-    /// <summary>From the ball to the kicker, across the pitch.</summary>
+    /// <summary>Sideways offset of the kicker along z, in metres.</summary>
     private const float BesideTheBall = 1.5f;
 
     /// <summary>Seconds until the screen begins to darken.</summary>
@@ -66,6 +66,6 @@ public class GameManagerState_PrepareFreeKick : GameManagerState
 
     protected virtual void NextState() => game.SetState<GameManagerState_GoalKick>(null);
 
-    /// <summary>A last arrangement of the others.</summary>
+    /// <summary>Hook for positioning the other footballers.</summary>
     protected virtual void OnReady(int attackingTeam) { }
 }

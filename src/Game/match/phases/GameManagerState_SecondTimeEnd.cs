@@ -1,9 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>Full time: on to the result, to penalties, or to the question which of them.</summary>
+/// <summary>Full time: goes to the result or the shoot-out, or asks the players which they want after a draw.</summary>
 public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
 {
-    /// <summary>The question. Without it a draw leads straight to penalties.</summary>
+    /// <summary>The dialog shown after a draw. If null, a draw leads straight to penalties.</summary>
     public Template? confirmPenaltiesPrefab;
 
     public controllersManager controllersMan = null!;
@@ -53,10 +53,10 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
         }
     }
 
-    // Nobody would answer for the computer.
+    // True if a human plays; only then can the dialog be answered.
     private bool IsAnybodyThere => !game.IsTeamIA(0) || !game.IsTeamIA(1);
 
-    /// <param name="goToRemachDirectly">The same match again.</param>
+    /// <param name="goToRemachDirectly">Start a rematch without showing the result.</param>
     public IEnumerator<Wait> GoToEndGame(float delay, bool goToRemachDirectly = false, bool goToMenuDirectly = false)
     {
         yield return Wait.Seconds(delay);

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>The clock stands still until the kicked ball meets a line; from then on it is open play.</summary>
+/// <summary>Waits for a penalty during the match to be taken, on the penalty camera. The clock is paused meanwhile.</summary>
 public class GameManagerState_SimplePenaltiesOn : GameManagerState
 {
     public float closeBallToGoalMagnitude = 13;
@@ -37,7 +37,7 @@ public class GameManagerState_SimplePenaltiesOn : GameManagerState
         base.Leave();
     }
 
-    /// <summary>The kick never came, so he never dived.</summary>
+    /// <summary>Frees a goalkeeper who is still waiting because the penalty was never kicked.</summary>
     private void ReleaseKeeper(GamePlayer keeper)
     {
         if (keeper.PlayerInput is Input_Human)

@@ -1,9 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>A penalty during play: kicker, goalkeeper and everybody else take their places.</summary>
+/// <summary>Sets up a penalty during the match: places kicker, goalkeeper and everybody else.</summary>
 public class GameManagerState_SimplePenalty : GameManagerState_FreeKick
 {
-    /// <summary>From the goal line to the goalkeeper, who stands in front of it.</summary>
+    /// <summary>Metres that the goalkeeper stands in front of the goal line.</summary>
     private const float OffTheLine = 0.4f;
 
     public Camera? penalCam;
@@ -31,7 +31,7 @@ public class GameManagerState_SimplePenalty : GameManagerState_FreeKick
         game.activateTouchButtonsPenalty(attack: game.IsTeamIA(goalkeeper.team));
     }
 
-    /// <summary>All others stand around the area.</summary>
+    /// <summary>Lines the other outfielders up around the penalty area.</summary>
     private void LineUp()
     {
         var lineUps = Scenes.FindByTag("PenaltyPositions")!.Transform;

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Everybody stops for a while.</summary>
+/// <summary>Stops play for <c>time</c> seconds. Base class of the full-time phase.</summary>
 public class GameManagerState_TimeEnd : GameManagerState
 {
     [Tuned] public float time;
@@ -28,7 +28,7 @@ public class GameManagerState_TimeEnd : GameManagerState
     /// <summary>Called in every frame once the wait is over.</summary>
     protected virtual void OnNextState() => game.SetState<GameManagerState_PlayOn>(null);
 
-    /// <summary>Stops men, ball and camera.</summary>
+    /// <summary>Stops footballers, ball and camera.</summary>
     protected void ShutDownGO()
     {
         game.gameCamera.SetTargetObject(null);

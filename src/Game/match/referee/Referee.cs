@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Runs after play, always facing the ball. He decides nothing.</summary>
+/// <summary>The referee. He is cosmetic: he follows play, facing the ball, and makes no decisions.</summary>
 public class Referee : Human
 {
     public SceneObject? mobile_shadow;
@@ -17,7 +17,7 @@ public class Referee : Human
         modelTransform.Position = modelTransform.Position with { Y = manager.modelYOffset };
     }
 
-    /// <summary>Turns him to the side that has the ball now.</summary>
+    /// <summary>Flips his position offsets to suit the side in possession.</summary>
     public void SetSide(int side)
     {
         int ahead = side == 0 ? 1 : -side;

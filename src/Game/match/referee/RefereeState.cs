@@ -1,9 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>What the referee is doing.</summary>
+/// <summary>Base class of the referee's states.</summary>
 public abstract class RefereeState : State
 {
-    /// <summary>None until the first entry: a state set is created before it is given to somebody.</summary>
+    /// <summary>Null until the first <c>Enter</c>: the state set is created before it is attached to a referee.</summary>
     protected Referee? player;
 
     protected override void OnCreated() => player = Object.GetAbove<Referee>();

@@ -1,15 +1,15 @@
 namespace Sevens.Match;
 
-/// <summary>Keeps behind play and a few steps beside the ball.</summary>
+/// <summary>The referee follows play, staying a few metres from the ball.</summary>
 public class RefereeState_Normal : RefereeState
 {
-    /// <summary>Where he runs to: 0 the point behind play, 1 the point beside the ball.</summary>
+    /// <summary>Blend of his target: 0 is the point near his start position, 1 the point beside the ball.</summary>
     [Tuned] public float interpolation;
 
-    /// <summary>Along x from the ball; its sign follows the side that has the ball.</summary>
+    /// <summary>Metres along x from the ball; the sign follows the side in possession.</summary>
     public float offset = 5;
 
-    /// <summary>Along x from where he began; its sign is the other one.</summary>
+    /// <summary>Metres along x from his start position; the sign is opposite to that of <c>offset</c>.</summary>
     [Tuned] public float inicialPointXOffset;
 
     public string[] forwardAnimations = [];
@@ -36,7 +36,9 @@ public class RefereeState_Normal : RefereeState
 
     protected override void OnPhysicsStep() => player!.mover.Step(1);
 
-    /// <summary>Across the pitch he goes half way with the ball, along it he stays behind play.</summary>
+    /// <summary>
+    /// The vector to his target, a blend between a point near his start position and a point beside the ball.
+    /// </summary>
     protected virtual Vector3 getWaipointDirection()
     {
         var behind = (player!.initialPosition + new Vector3(inicialPointXOffset, 0, 0)).Flat();

@@ -1,9 +1,11 @@
 namespace Sevens.Match;
 
-/// <summary>The cameras of a match, as "content/Match/cameras.json" places them. The first one watches the game, the others wait for their moment.</summary>
+/// <summary>
+/// Builds the match cameras from "content/Match/cameras.json". The first is the main camera; the others start inactive.
+/// </summary>
 internal static class Cameras
 {
-    /// <param name="ball">Whom those follow that are not told otherwise.</param>
+    /// <param name="ball">The default target of the follow cameras.</param>
     public static CameraManager AddTo(SceneObject parent, Transform ball)
     {
         var manager = parent.Add<CameraManager>();

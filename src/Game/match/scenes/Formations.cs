@@ -1,8 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// The templates "Formation/formation0" and so on: a marker for each footballer, the goalkeeper first, each with its places in attack
-/// and defence below it. Drawn for the left half.
+/// Registers the templates "Formation/formation0" and so on: one marker per footballer, goalkeeper first, with his
+/// attack and defence positions as children. Coordinates are for side 0.
 /// </summary>
 internal static class Formations
 {

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Both goals as they are seen, and the nets that catch the ball.</summary>
+/// <summary>Builds both goal models and the cloth simulation of their nets.</summary>
 internal static class Goals
 {
     public static void AddTo(SceneBuilder scene, SceneObject ball)
@@ -8,7 +8,7 @@ internal static class Goals
         var plan = PitchPlan.Read();
         for (int end = -1; end <= 1; end += 2)
         {
-            // The model opens along its z.
+            // The model's goal mouth faces along its z axis.
             var goal = scene.Add("Goal", new Vector3(end * plan.goal.line, 0, 0));
             goal.Transform.EulerAngles = new Vector3(0, -90 * end, 0);
             Resources.Need<Model>("Models/goal").AddTo(goal, Material.Thing);
@@ -16,10 +16,10 @@ internal static class Goals
         }
     }
 
-    /// <param name="at">Middle of the space in which it notices the ball.</param>
+    /// <param name="at">World centre of the net's ball trigger.</param>
     private static void AddNet(SceneObject net, SceneObject ball, Vector3 at, Vector3 size)
     {
-        // Each net has corners of its own: only the one that was hit bulges.
+        // Copy the mesh: each net deforms its own vertices.
         var renderer = net.Get<MeshRenderer>()!;
         renderer.Mesh = renderer.Mesh!.Copy();
         net.Layer = Layers.Net;

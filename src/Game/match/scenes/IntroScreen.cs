@@ -1,6 +1,8 @@
 namespace Sevens.Match;
 
-/// <summary>The screen before a match, from "content/Screens/match_intro.json". It is hidden until the match asks for it.</summary>
+/// <summary>
+/// Builds the pre-match screen from "content/Screens/match_intro.json". It is hidden until the intro phase.
+/// </summary>
 internal static class IntroScreen
 {
     public static SceneObject AddTo(SceneObject managers)

@@ -1,11 +1,11 @@
 namespace Sevens.Match;
 
-/// <summary>The ball on the centre spot: a body that flies and rolls, and a model in it that alone spins.</summary>
+/// <summary>Builds the ball on the centre spot: a rigid body, with the spinning model as a child.</summary>
 internal static class MatchBall
 {
     private const float Radius = 0.2f;
 
-    /// <summary>It is drawn larger than it is: the match camera is 76 m away.</summary>
+    /// <summary>The model is drawn larger than its collider, to be visible from the match camera 76 m away.</summary>
     private const float LargerThanLife = 1.25f;
 
     public static SceneObject AddTo(SceneBuilder scene)
@@ -20,7 +20,7 @@ internal static class MatchBall
 
         var model = new SceneObject("Model", root) { Transform = { LocalScale = new Vector3(LargerThanLife) } };
         var look = Material.Person;
-        look.CastsShadow = false; // the one below it tells where it comes down, a second one would confuse
+        look.CastsShadow = false; // only the blob shadow below it, which shows where it will land
         Resources.Need<Model>("Models/ball").AddTo(model, look);
         model.Add<ballTextureLoader>();
         root.Add<Ball>(ball => (ball.model, ball.superShootTrail, ball.initialPosition) = (model.Transform, superTrail.Get<Trail>(), root.Transform.Position));

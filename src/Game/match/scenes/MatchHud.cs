@@ -8,7 +8,7 @@ internal sealed class MatchHud
 
     private readonly ScreenLayout screen;
 
-    /// <param name="managers">Parent of the canvas: other things find their place by the path from there.</param>
+    /// <param name="managers">Parent of the canvas; other code finds HUD parts by their path from it.</param>
     public MatchHud(SceneObject managers)
     {
         Canvas = Engine.Canvas.Make("Canvas", order: 1, managers).Object;
@@ -36,7 +36,9 @@ internal sealed class MatchHud
     public List<Label> Numbers { get; } = [];
     public List<Label> Names { get; } = [];
 
-    /// <summary>Blue, red, yellow, green, as the rings under their men.</summary>
+    /// <summary>
+    /// Colours of players 1 to 4: blue, red, yellow, green. Also used for the rings under their footballers.
+    /// </summary>
     public static Color[] PeopleColors => [Style.Color("lagoon"), Style.Color("tomato"), Style.Color("sun"), Style.Color("grass")];
 
     /// <summary>Makes a canvas transparent to touches and clicks, for the touch pad below it.</summary>
@@ -66,7 +68,7 @@ internal sealed class MatchHud
         return mark;
     }
 
-    /// <param name="lowest">The row that the screen has; the others stand above it.</param>
+    /// <param name="lowest">The row defined in the layout; the other three are cloned above it.</param>
     private void AddPeople(RectTransform lowest)
     {
         lowest.Object.Add<CanvasGroup>(group => group.Alpha = 0); // until it has a name

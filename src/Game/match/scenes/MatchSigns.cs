@@ -1,6 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>Signs that tell what has just happened, on a canvas of their own: the HUD goes away when a goal falls.</summary>
+/// <summary>
+/// Builds the brief notices (scorer, hit, shot, danger). They have their own canvas because the HUD fades out at a
+/// goal.
+/// </summary>
 internal static class MatchSigns
 {
     public static void AddTo(SceneObject managers)

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>The big words that jump over the picture: "Kick-off!", "Gooooal!". Each goes away by itself.</summary>
+/// <summary>Builds the animated banners such as "Kick-off!" and "Gooooal!". Each fades out by itself.</summary>
 internal static class Overlays
 {
     /// <summary>Seconds of a word's fade-out.</summary>

@@ -1,12 +1,12 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// The templates of outfielders, goalkeepers and the referee: the object that physics moves, what hangs on it, and below it the model
-/// with all volumes that take, stop or kick the ball. Places are metres from the feet, z is ahead.
+/// Templates of outfielders, goalkeepers and the referee: the rigid body, its markers, and the model with the colliders
+/// that receive, block and tackle. Positions are in metres from the feet; +z is forward.
 /// </summary>
 internal static class Persons
 {
-    // Made once: templates stay for as long as the game runs, and every match would leave some behind.
+    // Cached: templates are never freed, so building them for each match would leak memory.
     private static readonly GameSlot<Template> footballer = new(() => new("Footballer", root => AddFootballer(root, isKeeper: false)));
 
     private static readonly GameSlot<Template> goalkeeper = new(() => new("Goalkeeper", root =>
@@ -83,7 +83,8 @@ internal static class Persons
         _ = new SceneObject("colliderManoDer", body.Bone("rig:RightHand")) { Transform = { LocalPosition = new Vector3(0.083f, -0.242f, 0) } };
         _ = body.Bone("finalBall");
 
-        // Its middle lies high: a jump is over when this object is below 2, and it must touch the ground when he lands.
+        // The hurt box. Its origin is high because a jump ends when this object is below y = 2; the capsule reaches
+        // down to the ground to detect the landing.
         AddCapsule(model, "ReceiveDamage", Layers.Damage, new Vector3(0, 1.7f, 0), new Vector3(0, -0.8f, 0), 0.3f, 1.9f);
         AddCapsule(model, "PlayerTouch", Layers.Touch, new Vector3(0, 0.9f, 0), default, 0.4f, 1.8f).Tag = "Player";
         AddReach(model, "TackleCollider", 1.2f);
@@ -108,7 +109,7 @@ internal static class Persons
         return torso;
     }
 
-    /// <summary>Limbs that stop shots. Arms may also hold the ball.</summary>
+    /// <summary>Adds the goalkeeper's limb colliders, which block shots. The arms can also catch the ball.</summary>
     private static void AddBlocks(Animator body)
     {
         var leg = new Vector3(0.3f, 0.5f, 0.3f);
@@ -120,7 +121,7 @@ internal static class Persons
         AddLimb("rig:RightForeArm", "BlockingArmRight", new Vector3(0.16f, -0.15f, 0), arm, 47);
         AddLimb("rig:LeftLeg", "BlockLegsLeft", new Vector3(0, -0.18f, 0), leg, 0);
 
-        // Arms hang askew from the shoulders, and the boxes with them.
+        // turn rotates the box to match the arm's angle, in degrees.
         void AddLimb(string bone, string name, Vector3 at, Vector3 size, float turn)
         {
             var block = AddBox(body.Bone(bone), name, Layers.Block, at, size, isTrigger: false);
@@ -144,7 +145,7 @@ internal static class Persons
         return made;
     }
 
-    // ---- signs that players read
+    // ---- charge bar and selection markers
 
     /// <summary>The charge bar: yellow with a red end, under a dark cover that shrinks towards its right edge as the charge grows.</summary>
     private static (Transform Cover, SceneObject Bar) AddShootingBar(SceneObject root)
@@ -164,7 +165,7 @@ internal static class Persons
         return (cover.Transform, bar);
     }
 
-    /// <summary>A plain rectangle: the middle pixels of a white picture.</summary>
+    /// <summary>Adds a solid rectangle, drawn with the centre pixel of a white texture.</summary>
     private static SpriteRenderer AddBlock(SceneObject below, string name, float x, Vector2 size, string color, int order)
     {
         var white = Resources.Need<Texture>("UI/disc");
@@ -174,7 +175,7 @@ internal static class Persons
 
     private static void AddIndicator(SceneObject root)
     {
-        // Laid on the grass: its z leads down.
+        // Rotated to lie flat on the grass, so local -z is up.
         var place = new SceneObject("Indicator", root) { Transform = { LocalPosition = new Vector3(0, 0.05f, 0), LocalEulerAngles = new Vector3(90, 0, 0) } };
         var marker = new SceneObject("Marker", place) { Active = false };
         var arrow = AddSprite(marker, "Arrow", "Effects/arrow", new Vector2(1.4f), Color.White, order: 10);

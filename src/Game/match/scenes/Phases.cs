@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Every phase that a match can be in, with the things of the scene that it switches.</summary>
+/// <summary>Creates every match phase and connects it to the scene objects that it uses.</summary>
 internal static class Phases
 {
     public static void AddTo(SceneObject manager, Pitch pitch, MatchHud hud, CameraManager cameras)

@@ -1,6 +1,8 @@
 namespace Sevens.Match;
 
-/// <summary>What is on the pitch before anybody comes: ground, goals, lines that notice the ball, and marks for set pieces. All of it works without being seen.</summary>
+/// <summary>
+/// Builds the pitch's invisible parts: ground and post colliders, boundary triggers, barriers and set-piece markers.
+/// </summary>
 internal sealed class Pitch
 {
     private readonly PitchPlan plan = PitchPlan.Read();
@@ -39,10 +41,10 @@ internal sealed class Pitch
     /// <summary>Keeps both sides in their halves until the kick-off.</summary>
     public SceneObject HalfwayBarrier { get; }
 
-    /// <summary>They keep outfielders out of the penalty areas, left and right.</summary>
+    /// <summary>Barriers that keep outfielders out of the penalty areas: left, right.</summary>
     public SceneObject[] PenaltyAreas { get; }
 
-    // ---- marks
+    // ---- markers
 
     private void AddMarkers()
     {
@@ -74,7 +76,7 @@ internal sealed class Pitch
 
     private SceneObject Hidden(string name) => new(name, root) { Active = false };
 
-    // ---- what notices the ball
+    // ---- boundary triggers
 
     private void AddVolumes()
     {
@@ -89,7 +91,7 @@ internal sealed class Pitch
         }
     }
 
-    // ---- what stops the ball
+    // ---- solid colliders
 
     private void AddGoals()
     {

@@ -1,12 +1,12 @@
 namespace Sevens.Match;
 
-/// <summary>Where everything on the pitch stands that the rules ask for, as "content/Match/pitch.json" has it.</summary>
+/// <summary>The pitch's geometry, read from "content/Match/pitch.json".</summary>
 public sealed class PitchPlan
 {
     public Dictionary<string, Vector3> markers = [];
     public Dictionary<string, Box> boxes = [];
 
-    /// <summary>The near left and the far right one.</summary>
+    /// <summary>The near left and far right corners of the pitch.</summary>
     public Vector3[] corners = [];
 
     public Goal goal = new();
@@ -20,7 +20,7 @@ public sealed class PitchPlan
 
     public static PitchPlan Read() => JsonRecord.Read<PitchPlan>(Resources.Need<TextFile>("Match/pitch").Text, "Match/pitch", strict: true);
 
-    /// <summary>What the same thing is called at the left end.</summary>
+    /// <summary>The name of an object's mirrored copy at the left end.</summary>
     public static string Twin(string name) => name.Replace("Right", "Left").Replace("right", "left").Replace('0', '1');
 
     public class Box
@@ -28,7 +28,7 @@ public sealed class PitchPlan
         public Vector3 at;
         public Vector3 size;
 
-        /// <summary>Its own and those of its twins: what stands off the middle also stands on the other side of it.</summary>
+        /// <summary>The box's position and its mirror images in x and z.</summary>
         public IEnumerable<Vector3> Places()
         {
             for (int x = at.X == 0 ? 1 : -1; x <= 1; x += 2)
@@ -44,7 +44,7 @@ public sealed class PitchPlan
     {
         public string layer = "";
 
-        /// <summary>The object's place; the volume itself lies where the box says.</summary>
+        /// <summary>Position of the trigger's object, if it differs from the centre of its box.</summary>
         public Vector3? stands;
     }
 

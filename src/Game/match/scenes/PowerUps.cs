@@ -1,11 +1,11 @@
 namespace Sevens.Match;
 
-/// <summary>Every kind of power-up with its icon, and the places on the HUD where those that run are shown.</summary>
+/// <summary>Builds the power-up components and the HUD slots that show the active ones.</summary>
 internal static class PowerUps
 {
     public static void AddTo(SceneBuilder scene, SceneObject canvas)
     {
-        // The match makes a copy for the other team.
+        // PowerupsManager clones this object for the second team.
         var holder = scene.Add("PowerUp");
         holder.Tag = "PowerUp";
         holder.Add<PowerUp_Speed>(speed => (speed.image, speed.material) = (Icon("speed"), GoldenBoots));
@@ -33,7 +33,7 @@ internal static class PowerUps
         }
     }
 
-    /// <summary>The first of a column; the match makes the others like it.</summary>
+    /// <summary>Adds a side's column with one slot; <see cref="PowerupsManager"/> clones the rest.</summary>
     private static void AddSlots(SceneObject canvas, string name, int side)
     {
         var container = RectTransform.Make(name, canvas).Pin(side, 0.5f, 46 - 92 * side, -8, 136, 560).Object;

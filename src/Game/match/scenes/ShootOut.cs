@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>The board of the shoot-out, and what people see who take or save a penalty.</summary>
+/// <summary>Builds the shoot-out scoreboard and the penalty UI: power bar, aim marker and hints.</summary>
 internal static class ShootOut
 {
     /// <param name="canvas">The match looks for the board below "BottomCenter".</param>

@@ -1,13 +1,13 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// The scene "Soccer Ingame": everything that a match finds when it begins. The teams are not there yet: the manager makes them in its first frame.
+/// Builds the match scene "Soccer Ingame". The teams are not part of it: the manager spawns them in its first frame.
 /// </summary>
 public static class SoccerIngame
 {
     public const string Name = "Soccer Ingame";
 
-    /// <summary>In the order in which players find them in the shop.</summary>
+    /// <summary>In the order of the shop's stadium list.</summary>
     public static readonly string[] Stadiums = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];
 
     public static void Register()
@@ -20,10 +20,10 @@ public static class SoccerIngame
 
     internal static void Build(SceneBuilder scene) => BuildMatch(scene);
 
-    /// <summary>The tutorial builds on it too.</summary>
+    /// <summary>Also the base of the tutorial scene.</summary>
     internal static SimpleGameManager BuildMatch(SceneBuilder scene)
     {
-        // The manager is made first, so that its first frame comes before everybody else's.
+        // The manager is created first, so that its OnFirstFrame runs before all others.
         var managers = scene.Add("Managers");
         managers.Tag = "Managers";
         var manager = new SceneObject("SimpleGameManager", managers).Add<SimpleGameManager>();

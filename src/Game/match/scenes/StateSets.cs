@@ -3,14 +3,14 @@ using System.Reflection;
 namespace Sevens.Match;
 
 /// <summary>
-/// The templates "PlayerStates/PlayerStates", "GoalKeeperStates" and "RefereeStates": one component of every state class there is,
-/// with its tuning and the movements that fit whoever gets it.
+/// The templates "PlayerStates/PlayerStates", "GoalKeeperStates" and "RefereeStates". Each holds one component of every
+/// state class (found by reflection), with its tuning and its locomotion animations.
 /// </summary>
 internal static class StateSets
 {
     private static readonly string[] names = ["PlayerStates", "GoalKeeperStates", "RefereeStates"];
 
-    /// <summary>Makes them now: a wrong name in their tuning is to be found before anybody plays.</summary>
+    /// <summary>Builds the templates now, so that a wrong name in their tuning fails at load time.</summary>
     public static void Load()
     {
         foreach (string name in names)
@@ -35,7 +35,9 @@ internal static class StateSets
     private static Component Add(SceneObject to, Type kind) =>
         (Component)typeof(SceneObject).GetMethod(nameof(SceneObject.Add))!.MakeGenericMethod(kind).Invoke(to, [null])!;
 
-    /// <summary>Fields such as "leftAnimations" hold the loops for standing, walking, jogging and running that way.</summary>
+    /// <summary>
+    /// Fills fields such as <c>leftAnimations</c> with the idle, walk, jog and run clips for that direction.
+    /// </summary>
     private static void GiveMovements(Component state, bool isKeeper)
     {
         var lists = Resources.Need<AnimatorController>("Match/footballer").Lists[state switch

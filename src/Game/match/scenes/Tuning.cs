@@ -4,9 +4,9 @@ using System.Text.Json;
 namespace Sevens.Match;
 
 /// <summary>
-/// The numbers that are found by playing, from "content/Match/tuning.json": for each thing its classes, for each class its fields marked <see cref="TunedAttribute"/>.
-/// A class's numbers count for those derived from it, too, until a later line says otherwise.
-/// What does not exist there fails when the match is loaded, not when it is played.
+/// Applies "content/Match/tuning.json": object name, then class name, then the values of fields marked
+/// <see cref="TunedAttribute"/>. Values of a class also apply to its subclasses unless a later entry overrides them.
+/// Unknown names fail when the match is loaded.
 /// </summary>
 internal static class Tuning
 {
@@ -24,7 +24,7 @@ internal static class Tuning
     private static readonly GameSlot<Dictionary<string, JsonElement>> things = new(() => Parse(Resources.Need<TextFile>(Source).Text));
     private static readonly GameSlot<HashSet<string>> applied = new(() => []);
 
-    /// <param name="thing">Its name in the file.</param>
+    /// <param name="thing">The top-level key in the file.</param>
     public static void Apply(string thing, SceneObject to)
     {
         if (!things.Value.TryGetValue(thing, out var classes))
@@ -42,7 +42,9 @@ internal static class Tuning
         }
     }
 
-    /// <summary>Call it when everything is there: numbers for things that nobody asked about have a wrong name.</summary>
+    /// <summary>
+    /// Call after the scene is built: fails if a top-level key was never applied, which means a misspelt name.
+    /// </summary>
     public static void CheckNothingIsLeft()
     {
         foreach (string thing in things.Value.Keys)

@@ -6,7 +6,9 @@ public sealed partial class SimpleGameManager
     /// <summary>One-shot flag, cleared by <see cref="GetTutorialCameraTutorial"/>.</summary>
     public bool firstPenaltyTutorial;
 
-    /// <summary>Moves a side's <see cref="selectionDebugObject"/> to where "change" looks for the next man.</summary>
+    /// <summary>
+    /// Debug: moves a side's <see cref="selectionDebugObject"/> to the point around which the switch button searches.
+    /// </summary>
     public bool selectionDebug;
 
     public SceneObject[] selectionDebugObject = [];
@@ -79,7 +81,7 @@ public sealed partial class SimpleGameManager
     }
 
     /// <summary>Leaves one goalkeeper and one kicker on the pitch, and shortens both teams a second later.</summary>
-    /// <param name="number">0 or 1: who of side 0 leaves.</param>
+    /// <param name="number">0 or 1: index of the footballer of side 0 who is removed.</param>
     public void EliminatePlayers(int number)
     {
         CallLater(1, ReduceTeamsToTwo);
@@ -127,7 +129,7 @@ public sealed partial class SimpleGameManager
         }
     }
 
-    // ---- people
+    // ---- human inputs
 
     /// <summary>Takes the person off his man of that side and gives the side a new goalkeeper.</summary>
     public void AddOrRemoveHumanPlayer(InputPlayer person, int team)
@@ -136,12 +138,12 @@ public sealed partial class SimpleGameManager
         CreateNewPlayer(team, 0);
     }
 
-    /// <summary>Exchanges two inputs without telling the inputs or the markers.</summary>
+    /// <summary>Swaps two footballers' inputs without updating the inputs' back references or the markers.</summary>
     public static void SwitchInput(GamePlayer player, GamePlayer otherPlayer) =>
         (player.PlayerInput, otherPlayer.PlayerInput) = (otherPlayer.PlayerInput, player.PlayerInput);
 
     public GamePlayer? GetPlayerInput(int input) => input > 3 ? null : players[input % 2][input];
 
-    /// <summary>A button of the touch pad and where it first stood.</summary>
+    /// <summary>A touch-pad button and its original position.</summary>
     public sealed record RectTransformsAndOriginalPositions(RectTransform rectTransform, Vector2 originalPosition);
 }

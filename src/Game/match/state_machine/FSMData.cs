@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Arguments of a change of state. Each state gives the fields their meaning.</summary>
+/// <summary>Arguments passed to <see cref="State.Enter"/>. Each state documents the fields that it reads.</summary>
 public sealed class FSMData
 {
     public string stringData = "";

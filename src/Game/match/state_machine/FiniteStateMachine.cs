@@ -1,10 +1,10 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Keeps exactly one of an owner's states enabled. States may ask for another one while they are entered or left;
-/// whoever asks last is the current one.
+/// Finite state machine: keeps exactly one of an owner's state components enabled. It is re-entrant: <c>Enter</c> and
+/// <c>Leave</c> may change state themselves.
 /// </summary>
-/// <typeparam name="T">The owner's family of states.</typeparam>
+/// <typeparam name="T">The base class of the owner's states.</typeparam>
 public sealed class FiniteStateMachine<T> where T : State
 {
     public const string PASS = "pass";
@@ -26,7 +26,7 @@ public sealed class FiniteStateMachine<T> where T : State
     private State? leaving;
     private int changes;
 
-    /// <summary>Finds the states on the owner and on whatever is active below it, and switches them all off.</summary>
+    /// <summary>Collects the states on the owner and its active children, and disables them all.</summary>
     public FiniteStateMachine(SceneObject owner)
     {
         this.owner = owner;
@@ -42,17 +42,20 @@ public sealed class FiniteStateMachine<T> where T : State
         }
     }
 
-    /// <summary>None before the first change.</summary>
+    /// <summary>Null before the first state is set.</summary>
     public State? CurrentState => currentState;
 
     public State? PreviousState => previousState;
 
-    /// <summary>The current state may be entered afresh: it is left first and becomes its own predecessor.</summary>
+    /// <summary>
+    /// Changes state. Setting the current state again runs its <c>Leave</c> and <c>Enter</c>, and makes it the previous
+    /// state too.
+    /// </summary>
     public void SetState<S>(FSMData? data) where S : T => Change(Find(typeof(S)), data);
 
     public S GetState<S>() where S : T => (S)Find(typeof(S));
 
-    /// <summary>Back to where it came from; twice leads to the same state again.</summary>
+    /// <summary>Returns to the previous state. Only one is remembered, so calling it twice toggles.</summary>
     public void SetPreviousState(FSMData? data)
     {
         if (previousState == null)
@@ -71,7 +74,7 @@ public sealed class FiniteStateMachine<T> where T : State
         changes++;
         next.Enter(data);
 
-        // Whoever handed over while it was still being entered may have enabled itself afterwards.
+        // If Enter changed state again and called base.Enter afterwards, the old state is still enabled.
         if (currentState != next)
             next.Enabled = false;
     }
@@ -86,7 +89,7 @@ public sealed class FiniteStateMachine<T> where T : State
         left.Leave();
         leaving = null;
 
-        // Its farewell brought another state, which has to go as well.
+        // Leave entered another state, which must be left too.
         if (changes != before)
             LeaveCurrent();
     }
@@ -101,7 +104,7 @@ public sealed class FiniteStateMachine<T> where T : State
         Change(state, GetFSMDataFromParameter(parameter));
     }
 
-    /// <summary>The type keeps its low 4 bits, the number its low 12.</summary>
+    /// <summary>Packs the type into the low 4 bits and the number into the high 12.</summary>
     public static ushort Codificate(ushort type, ushort number) => (ushort)((type & 15) | (number << 4));
 
     public static void Decode(ushort code, out ushort number, out ushort type)

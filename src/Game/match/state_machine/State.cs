@@ -1,8 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// What somebody is doing: a phase of the match, an action of a footballer, the flight of the ball.
-/// It is enabled exactly while it is the current one, so its callbacks run only then.
+/// Base class of state machine states: a match phase, a footballer's action, the ball's state. It is enabled only while
+/// it is current, so its frame callbacks run only then.
 /// </summary>
 public abstract class State : Component
 {
