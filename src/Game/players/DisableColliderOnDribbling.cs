@@ -1,23 +1,23 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Guards the feet: while somebody carries the ball, and for a moment after an own kick, they take no ball.
+/// Disables the feet's ball trigger while anybody dribbles, and for two seconds after the footballer's own kick.
 /// </summary>
 public class DisableColliderOnDribbling : Component
 {
-    /// <summary>Seconds between two looks at the ball.</summary>
+    /// <summary>Polling interval in seconds.</summary>
     private const float Pause = 0.5f;
 
     private Ball? ball;
     private BoxCollider ownCollider = null!;
     private float counter;
 
-    /// <summary>He has just kicked it himself.</summary>
+    /// <summary>The trigger is off because he has just kicked the ball.</summary>
     private bool isKicker;
 
     private bool wasCarried;
 
-    /// <summary>Where there is no ball, as in menus, nothing needs to be guarded.</summary>
+    /// <summary>Removes itself in scenes without a ball, such as menus.</summary>
     public void Init()
     {
         ball = Scenes.Find<Ball>();
@@ -30,7 +30,7 @@ public class DisableColliderOnDribbling : Component
 
     protected override void OnFrame()
     {
-        // A short pass is there before the next look: whoever waits for it must see it leave.
+        // React at once when the ball is released: a short pass would arrive before the next poll.
         bool isCarried = ball!.Dribbler.Exists(), hasLeft = wasCarried && !isCarried && !isKicker;
         wasCarried = isCarried;
         counter -= Time.Delta;
@@ -41,7 +41,7 @@ public class DisableColliderOnDribbling : Component
         ownCollider.Enabled = !isCarried;
     }
 
-    /// <summary>The ball has just been kicked away.</summary>
+    /// <summary>Call after his own kick, so that he does not receive it himself.</summary>
     public void DisableCollider()
     {
         counter = 2;

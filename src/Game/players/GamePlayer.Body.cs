@@ -1,12 +1,12 @@
 namespace Sevens.Players;
 
-// His colliders, his jumps, and the ball at his feet.
+// Colliders, jumps and receiving the ball.
 public partial class GamePlayer
 {
     /// <summary>Squared reach of a kick on the ground.</summary>
     public float kickDistance = 0.6f;
 
-    /// <summary>Squared distance from which he may start a kick at a loose ball.</summary>
+    /// <summary>Squared distance within which he may start a kick at a loose ball.</summary>
     public float maxLooseKickingDistance = 60;
 
     /// <summary>Height of his reach above his feet.</summary>
@@ -15,7 +15,8 @@ public partial class GamePlayer
     /// <summary>Take-off speed of his highest jump.</summary>
     public float maxJumpStrength = 5;
 
-    // Squared limits at which a shot knocks him over or bounces off him.
+    // Thresholds for a ball that hits his body, as squared speeds and a squared distance: it knocks him over, bounces
+    // off, or is controlled.
     public float ballSpeedResistance = 60;
     public float ballSpeedControl = 600;
     public float ballDistanceControl = 180;
@@ -25,10 +26,10 @@ public partial class GamePlayer
 
     public bool canTouchBall = true;
 
-    /// <summary>The goalkeeper's body has met the ball in this save.</summary>
+    /// <summary>The goalkeeper has already touched the ball during this save.</summary>
     public bool ballTouched;
 
-    // ---- found in his model
+    // ---- parts of the model, cached in MakeModel
 
     public SceneObject tackleSlideCollider = null!;
     public SceneObject tackleCollider = null!;
@@ -38,7 +39,7 @@ public partial class GamePlayer
 
     public SceneObject damageColliders = null!;
 
-    /// <summary>Legs and arms of a goalkeeper.</summary>
+    /// <summary>A goalkeeper's limb colliders, which block shots.</summary>
     public SceneObject[] blockColliders = [];
 
     public Transform rightHand = null!;
@@ -50,7 +51,7 @@ public partial class GamePlayer
     public InstantiateTrail? playerTrail;
     public InstantiateSuperTackleFx? superTackleFx;
 
-    /// <summary>Seconds from take-off to the top of his highest jump, and how high his hands are then.</summary>
+    /// <summary>Cached for his highest jump: seconds to the apex, and his reach there in metres.</summary>
     public float timeToMaxJump;
 
     public float maxJumpHeight;
@@ -104,7 +105,7 @@ public partial class GamePlayer
             ball.SetLastPlayerTouchOnly(this);
         if (iidd == 0)
             contact.Own.Object.Get<GoalieBlockCollider>()?.OnContact(contact);
-        else if (areaColliders.Active) // who slides or lies on the ground takes no ball with his chest
+        else if (areaColliders.Active) // off while he slides or lies on the ground
             contact.Own.Object.Get<CollideDetectNoTrigger>()?.collideDetect.OnContact(contact.Other);
     }
 
@@ -118,7 +119,10 @@ public partial class GamePlayer
         damageColliders.Active = !on;
     }
 
-    /// <summary>Switches the reception triggers. For the carrier, switching on reports the ball to his state instead.</summary>
+    /// <summary>
+    /// Enables or disables the triggers that receive the ball. For the ball carrier, enabling passes the ball's
+    /// collider to his state instead.
+    /// </summary>
     public void enableAreaColliders(bool on)
     {
         var ball = manager.ball;
@@ -145,14 +149,14 @@ public partial class GamePlayer
     }
 
     /// <summary>
-    /// Lets the ball pass through his chest while he kicks it, and for a moment afterwards.
-    /// Switching it off also cancels all his delayed calls.
+    /// Turns off collisions between ball and torso during a kick. They return 2 s after the call with false, which also
+    /// cancels all his delayed calls.
     /// </summary>
     public void EnableBallTransparency(bool on)
     {
         if (on)
         {
-            // The end of his last kick must not come in the middle of this one.
+            // Cancel the timer of his previous kick, which would make the torso solid during this one.
             CancelCalls(nameof(DisableTransparency));
             torso.Layer = Layers.OpenTorso;
         }
@@ -167,7 +171,10 @@ public partial class GamePlayer
 
     // ---- jumps
 
-    /// <summary>Take-off speed that brings his reach to a height after so many seconds.</summary>
+    /// <summary>
+    /// The take-off speed that brings his reach to <c>currentHeight</c> after <c>time</c> seconds, capped at
+    /// <c>maxJumpStrength</c>.
+    /// </summary>
     public float GetJumpStrenghToTime(float time, float currentHeight)
     {
         float rise = currentHeight - (Transform.Position.Y + playerHeight);
@@ -177,7 +184,7 @@ public partial class GamePlayer
 
     public float CalculateMaxJumpHeight() => timeToMaxJump * timeToMaxJump * Physics.Gravity.Y / 2 + timeToMaxJump * maxJumpStrength;
 
-    /// <summary>Also works out how long his highest jump takes and how high he reaches.</summary>
+    /// <summary>Sets the jump values and recomputes the cached time and height of his highest jump.</summary>
     public void SetJump(float strength, float height)
     {
         (maxJumpStrength, playerHeight) = (strength, height);
@@ -187,10 +194,10 @@ public partial class GamePlayer
 
     // ---- ball
 
-    /// <summary>Makes him the carrier and plays the reception.</summary>
-    /// <param name="nextAction">What he does with it; none: he dribbles.</param>
-    /// <param name="canCancel">He may move on before he has it under control.</param>
-    /// <param name="moving">He keeps his speed.</param>
+    /// <summary>Makes him the ball carrier and waits for the receive animation.</summary>
+    /// <param name="nextAction">Callback after the animation; null starts dribbling.</param>
+    /// <param name="canCancel">Input may cut the animation short.</param>
+    /// <param name="moving">Leaves his velocity alone in this call; the waiting state then holds him in place.</param>
     public void RecibeBall(Action? nextAction, bool canCancel, bool moving)
     {
         manager.ball.SetState<BallState_Dribbling>(new FSMData(this));
@@ -223,10 +230,10 @@ public partial class GamePlayer
     private bool KeepsRunning() =>
         iidd > 0 && rb.Velocity.LengthSquared() > 0.5f && Vector3.Dot(rb.Velocity.Normalized(), facingDirection.Normalized()) > 0.5f;
 
-    /// <summary>Until somebody else has touched the ball.</summary>
+    /// <summary>He cannot receive the ball until somebody else has touched it.</summary>
     public void SetCannontTouchBall() => canTouchBall = false;
 
-    // ---- what is seen of it
+    // ---- visual effects
 
     public void StartPlayerTrail() => playerTrail?.EnableTrail();
 
@@ -245,7 +252,7 @@ public partial class GamePlayer
         }
     }
 
-    /// <summary>Uncovers the charge bar.</summary>
+    /// <summary>Shows the charge by shrinking the cover of the charge bar.</summary>
     /// <param name="barPercent">The charge, 0 to 1.</param>
     public void UpdateBar(float barPercent) => shootingBar.LocalScale = FullBar with { X = FullBar.X * (1 - Math.Clamp(barPercent, 0, 1)) };
 }

@@ -1,36 +1,36 @@
 namespace Sevens.Players;
 
-// Stamina, falls, and how well the computer plays with him.
+// Stamina, being knocked down, and the AI's difficulty settings and pass rating.
 public partial class GamePlayer
 {
     /// <summary>0 to 1.</summary>
     public float staminaMeter = 1;
 
-    /// <summary>How a step changes the meter; a power-up replaces it.</summary>
+    /// <summary>The stamina update in use: normal, or the power-up's that keeps it full.</summary>
     public Action? staminaUpdate;
 
     // ---- set by the difficulty
 
     public bool iaDirectPass = true;
 
-    /// <summary>He picks whom to pass to by chance, good ones more often.</summary>
+    /// <summary>The AI picks its pass receiver by weighted random choice (roulette) instead of taking the best.</summary>
     public bool iaChoosePassByRoulette = true;
 
-    /// <summary>Largest charge of the computer's shots.</summary>
+    /// <summary>Maximum charge of an AI shot, 0 to 1.</summary>
     public float maxShootStr = 1;
 
-    /// <summary>How often the computer pushes instead of tackling.</summary>
+    /// <summary>Probability that the AI pushes instead of tackling.</summary>
     public float iaDefensePushOrTackle = 0.5f;
 
     // ---- tuning
 
-    /// <summary>By difficulty: how far beside the middle of the goal the computer aims at most.</summary>
+    /// <summary>By difficulty: the largest random offset of an AI shot from the middle of the goal, in metres.</summary>
     [Tuned] public float[] iaShootOffset = [];
 
     public float iaDefenseSlideTackleDistance = 6;
     [Tuned] public float iaDefenseShortAttackDistance;
 
-    // What makes a team-mate worth a pass.
+    // Weights of GetPlayerScoreToPassBall.
     public float iaMultiplierPassOnCenterArea = 1;
     public float iaMultiplierPassOnShootArea = 1;
     public float iaMultiplierPassMarkFree = 1;
@@ -70,7 +70,7 @@ public partial class GamePlayer
         mover.SetTired(false);
     }
 
-    // ---- what costs stamina
+    // ---- actions that cost stamina
 
     public void TryToPushHit() => TryTo<GamePlayerState_TryToHit>(pushHitStamina);
 
@@ -93,7 +93,7 @@ public partial class GamePlayer
 
     // ---- falls and landings
 
-    /// <summary>An opponent or a hard ball throws him off his feet.</summary>
+    /// <summary>Knocks him down and waits until he has stood up.</summary>
     public void GetHit(string animationName)
     {
         enableAreaColliders(false);
@@ -104,7 +104,7 @@ public partial class GamePlayer
         shootingBarBackground.Active = false;
     }
 
-    /// <param name="where">The part of the body.</param>
+    /// <param name="where">The name of the body trigger that was hit.</param>
     public void GetHitByBall(string where)
     {
         var ball = manager.ball;
@@ -113,7 +113,7 @@ public partial class GamePlayer
         ball.rb.Velocity = -ball.rb.Velocity;
     }
 
-    /// <summary>His feet met the ground at the end of a jump.</summary>
+    /// <summary>Lands him at the end of a jump.</summary>
     public void OnGroundTouch()
     {
         if (rb.Velocity.Y >= 0)
@@ -126,9 +126,9 @@ public partial class GamePlayer
         SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { actionData = () => SetState<GamePlayerState_Auto>(null) });
     }
 
-    // ---- the computer
+    // ---- AI
 
-    /// <summary>What he knows and dares, from easy to hard.</summary>
+    /// <summary>AI settings per difficulty, from easy to hard.</summary>
     private static readonly Skill[] skills =
     [
         new(DirectPass: false, Roulette: true, ShootStrength: 0.8f, ShootChance: 0, PushOrTackle: 0.01f, Evades: false, EvasionChance: 1, JumpError: 3),
@@ -151,8 +151,8 @@ public partial class GamePlayer
     }
 
     /// <summary>
-    /// Strikes a loose ball where there is no time to take it: before the goal he attacks, or right before his own.
-    /// Only the nearest man does; two would run side by side until one of them gets there.
+    /// AI: kicks a loose ball first time near either goal, as a shot or a clearance. Only the nearest footballer does,
+    /// so that two do not run for the same ball.
     /// </summary>
     public void StrikeBeforeGoal()
     {
@@ -162,8 +162,8 @@ public partial class GamePlayer
             SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
     }
 
-    /// <summary>Turns to where a tackle will meet the carrier: ahead of him, the more the faster he runs.</summary>
-    /// <param name="sqrDistance">Of the ball.</param>
+    /// <summary>Aims a tackle: faces a point ahead of the carrier, leading him more the faster he runs.</summary>
+    /// <param name="sqrDistance">Squared distance to the ball.</param>
     public void AimAtCarrier(GamePlayer carrier, float sqrDistance)
     {
         var way = (carrier.Transform.Position - Transform.Position).Flat().Normalized();
@@ -178,13 +178,14 @@ public partial class GamePlayer
         facingDirection = way;
     }
 
-    // Squared distance and squared speed of the carrier; metres.
+    // Leading a tackle: squared distance from which it applies, squared carrier speed for the full lead, and the full
+    // lead in metres.
     private const float AimsAheadFrom = 5.5f;
     private const float FullLeadSpeed = 70;
     private const float LongestLead = 5;
 
-    /// <summary>How good a pass to that team-mate is; 0 for not at all.</summary>
-    /// <param name="markedSqrDist">An opponent so near marks him.</param>
+    /// <summary>Rates a team-mate as a pass receiver; higher is better, and he himself gets 0.</summary>
+    /// <param name="markedSqrDist">Squared distance within which an opponent counts as a marker.</param>
     public float GetPlayerScoreToPassBall(float markedSqrDist, GamePlayer mate)
     {
         if (mate == this)

@@ -1,16 +1,16 @@
 namespace Sevens.Players;
 
-// What the buttons do, for each situation he can be in. The first button that fits wins.
+// Maps buttons to actions, with one method per situation. The first matching button wins.
 public partial class GamePlayer
 {
-    /// <summary>How far the stick on the screen is pushed for a sprint.</summary>
+    /// <summary>Deflection of the on-screen joystick above which he sprints.</summary>
     private const float TouchSprint = 0.8f;
 
-    // How a goalkeeper gets rid of a ball that he holds.
+    // Animations for a goalkeeper who throws or drop-kicks the ball.
     private const string Throws = "Goalkeeper Pass";
     private const string DropKicks = "Goalkeeper Placing Ball";
 
-    /// <summary>Seconds for which a kick is remembered that was asked for before he had the ball under control.</summary>
+    /// <summary>Input buffer: seconds for which a kick button pressed during a reception is remembered.</summary>
     private const float WishLasts = 0.5f;
 
     private static readonly string[] kicks = ["solvepass", "pass", "deeppass", "shot", "lob"];
@@ -18,10 +18,10 @@ public partial class GamePlayer
     private string wish = "";
     private float wishedAt;
 
-    /// <summary>Somebody has asked for a kick that he will do at once when he can.</summary>
+    /// <summary>True if a kick is waiting in the input buffer.</summary>
     public bool HasWish => wish != "" && Time.Now - wishedAt < WishLasts;
 
-    /// <summary>Call while a person's man is busy getting the ball: nobody should have to wait with his finger for an animation.</summary>
+    /// <summary>Buffers kick buttons. Call during the receive animation, so that an early press is not lost.</summary>
     public void HearWishes()
     {
         foreach (string kick in kicks)
@@ -31,7 +31,7 @@ public partial class GamePlayer
         }
     }
 
-    /// <summary>With the ball at his feet.</summary>
+    /// <summary>Input while dribbling, including a buffered kick.</summary>
     public void PlayerDribbleInput(bool isGrabbing)
     {
         string wished = HasWish ? wish : "";
@@ -85,7 +85,7 @@ public partial class GamePlayer
         return new FSMData(button) { stringData2 = animation };
     }
 
-    // Without the simplified controls his gesture decides what kind of kick it becomes.
+    // Starts a shot. With the full controls, the gesture then decides between shot, pass and lob.
     private void Shoot(FSMData data)
     {
         if (manager.easyMobileControllers)
@@ -104,10 +104,10 @@ public partial class GamePlayer
             TryToDodgeAir();
     }
 
-    /// <summary>Nobody has the ball.</summary>
-    /// <param name="forceShowBar">The charge is shown in any case.</param>
-    /// <param name="buttonDown">Buttons count when they go down, else while they are held.</param>
-    /// <param name="cannotCancel">The kick goes on whatever happens to the ball.</param>
+    /// <summary>Input while the ball is loose.</summary>
+    /// <param name="forceShowBar">Always show the charge bar.</param>
+    /// <param name="buttonDown">React to the press only; otherwise a held button counts too.</param>
+    /// <param name="cannotCancel">The kick is not cancelled by what happens to the ball.</param>
     public void OnLooseInput(bool forceShowBar, bool buttonDown, bool cannotCancel)
     {
         var ball = manager.ball;
@@ -147,7 +147,7 @@ public partial class GamePlayer
 
     private string? PassButton(bool buttonDown) => GetInputButton("solvepass", buttonDown) ? "solvepass" : GetInputButton("pass", buttonDown) ? "pass" : null;
 
-    /// <summary>The others have the ball.</summary>
+    /// <summary>Input while the opponents have the ball.</summary>
     public void OnNotTeamPossession()
     {
         SendGoalkeeperOut();
@@ -179,7 +179,7 @@ public partial class GamePlayer
 
     public bool WantsToRun => PlayerInput.GetButton("run") || PlayerInput.touchJoystickMagnitude > TouchSprint;
 
-    /// <summary>"change" hands the person's input to a team-mate.</summary>
+    /// <summary>Switches to a team-mate if the switch button ("change") is pressed.</summary>
     public void OnSwitchInput(bool dontGoAuto, bool force)
     {
         if (!Pressed("change"))
@@ -192,9 +192,9 @@ public partial class GamePlayer
 
     public bool GetInputButton(string action, bool buttonDown) => buttonDown ? PlayerInput.GetButtonDown(action) : PlayerInput.GetButton(action);
 
-    /// <summary>Where the last swipe of whoever drives him pointed.</summary>
+    /// <summary>The direction of his input's last swipe or stick aim.</summary>
     public Vector3 GetShootingDirection() => PlayerInput.gesture.swipeDirection;
 
-    /// <summary>The stick on the ground.</summary>
+    /// <summary>The movement input as a vector on the ground plane.</summary>
     public Vector3 GetControlsVec() => new(PlayerInput.GetAxis("Move Horizontal"), 0, PlayerInput.GetAxis("Move Vertical"));
 }

@@ -1,7 +1,8 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// A footballer. He does little by himself: his current state decides, and calls what stands here.
+/// A footballer. His behaviour is in his current <see cref="GamePlayerState"/>; this class holds his data and the
+/// helpers that the states share.
 /// </summary>
 public partial class GamePlayer : Human, ICollisionListener
 {
@@ -17,12 +18,12 @@ public partial class GamePlayer : Human, ICollisionListener
 
     // ---- side and goal
 
-    /// <summary>The end of the pitch he plays from, 0 or 1.</summary>
+    /// <summary>His side, 0 or 1. It changes at half-time.</summary>
     public int team = 1;
 
     public int otherteam;
 
-    /// <summary>+1 or -1: where he attacks along x.</summary>
+    /// <summary>His direction of attack along x: +1 or -1.</summary>
     public int courtSide = 1;
 
     /// <summary>The goal he attacks, on the ground.</summary>
@@ -30,16 +31,16 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public Transform goalPointTransform = null!;
 
-    /// <summary>His places when the team attacks and defends.</summary>
+    /// <summary>His formation positions in attack and in defence.</summary>
     public Vector3 initialAtkPosition;
 
     public Vector3 initialDefPosition = Vector3.UnitX;
     public Quaternion initialRotation = Quaternion.Identity;
 
-    /// <summary>The mark that shots of his side are aimed at.</summary>
+    /// <summary>The marker object that his side's shots are aimed at.</summary>
     public Transform debugShooting = null!;
 
-    // ---- on the template
+    // ---- set by the template
 
     /// <summary>Scale of <see cref="shootingBar"/> at charge 0.</summary>
     public static readonly Vector3 FullBar = new(33, 15, 1);
@@ -49,7 +50,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public SceneObject shootingBarBackground = null!;
 
-    // ---- found when he is made
+    // ---- cached in Init
 
     public Animator animator = null!;
     public PlayerControlledIndicator? controlledIndicator;
@@ -59,14 +60,14 @@ public partial class GamePlayer : Human, ICollisionListener
     public GamePlayerState? CurrentState => (GamePlayerState?)stateMachine.CurrentState;
     public GamePlayerState? PreviousState => (GamePlayerState?)stateMachine.PreviousState;
 
-    /// <summary>How well the computer plays for his club.</summary>
+    /// <summary>The AI difficulty of his club.</summary>
     public matchData.Difficulty Difficulty => manager.DifficultyOf(team);
 
     public override State? GetCurrentState() => CurrentState;
 
     public override void OnPlayerTriggerEnter(Collider other) => CurrentState?.OnPlayerTriggerEnter(other);
 
-    // ---- life
+    // ---- lifecycle
 
     /// <summary>Call once, after his states and side are set.</summary>
     public override void Init(SimpleGameManager manager)
@@ -110,7 +111,7 @@ public partial class GamePlayer : Human, ICollisionListener
         if (!canTouchBall)
             canTouchBall = manager.ball.LastPlayerTouched != this;
 
-        // Whoever was called out of a jump has no state that would land him.
+        // Safety net: if his state changed in mid-jump, nothing else would stop the fall.
         if (rb.UseGravity && Transform.Position.Y < manager.gamePlayerY - DeepestLanding)
             AddToGround();
         controlledIndicator?.SetIndicatorY(Transform.Position.Y);
@@ -120,7 +121,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     // ---- side and goal
 
-    /// <param name="client">Which of several goals with the same tag; 0 where there is one pitch.</param>
+    /// <param name="client">Index among several goals with the same tag; 0 with a single pitch.</param>
     public void SetTeam(int t, int client, bool setTeamGoals)
     {
         team = t;
@@ -146,9 +147,9 @@ public partial class GamePlayer : Human, ICollisionListener
         return courtSide == 1 ? x > ballX : x <= ballX;
     }
 
-    // ---- places
+    // ---- formation positions
 
-    /// <param name="marker">Its children "atk" and "def" are his places in attack and defence.</param>
+    /// <param name="marker">Its children "atk" and "def" are his positions in attack and defence.</param>
     public override void SetInitialPosition(Transform marker, int flip, float offset)
     {
         base.SetInitialPosition(marker, flip, offset);
@@ -163,7 +164,7 @@ public partial class GamePlayer : Human, ICollisionListener
         }
     }
 
-    /// <summary>Back to his place in the formation.</summary>
+    /// <summary>Teleports him back to his formation position.</summary>
     public void Reset()
     {
         Transform.Position = initialPosition;
@@ -173,7 +174,7 @@ public partial class GamePlayer : Human, ICollisionListener
             SetState<GamePlayerState_Auto>(null);
     }
 
-    /// <summary>Ends a jump that is nearly over.</summary>
+    /// <summary>Snaps him to the ground and slows him, unless he is a metre or more above it.</summary>
     public void AddToGround()
     {
         if (Transform.Position.Y >= manager.gamePlayerY + 1)
@@ -185,7 +186,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public void AdjustPosition() => Transform.Position = Transform.Position.Flat();
 
-    /// <summary>Gravity means that he is in the air; else his height is held.</summary>
+    /// <summary>On during jumps. While it is off, his y position is frozen.</summary>
     public void SetGravity(bool on)
     {
         rb.UseGravity = on;
@@ -215,7 +216,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public void GoLateAuto() => CallLater(1.5f, GoAuto);
 
-    /// <summary>Ends the current action: returns to the person's control or the automatic state.</summary>
+    /// <summary>Ends the current action: goes to the human-controlled state or the AI's.</summary>
     public void GoOn()
     {
         if (PlayerInput is Input_Human)
@@ -224,7 +225,7 @@ public partial class GamePlayer : Human, ICollisionListener
             SetState<GamePlayerState_Auto>(null);
     }
 
-    /// <summary>As <see cref="GoOn"/> after a duel: left to himself he first runs for a ball that nobody has.</summary>
+    /// <summary>Like <see cref="GoOn"/>, but an AI footballer first runs after the ball if it is loose.</summary>
     public void GoOnFromDuel()
     {
         if (PlayerInput is Input_AI && manager.ball.CurrentState is BallState_Loose)
@@ -233,7 +234,7 @@ public partial class GamePlayer : Human, ICollisionListener
             GoOn();
     }
 
-    /// <summary>Back to his zone or his goal.</summary>
+    /// <summary>Enters the AI's defence state, or the goalkeeper's.</summary>
     public void GoDefend()
     {
         if (iidd == 0)
@@ -246,7 +247,7 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public void GoDribbling() => SetState<GamePlayerState_Dribbling>(null);
 
-    /// <summary>He moves where his input points, facing that way.</summary>
+    /// <summary>Resets the mover to its default: follow the input and face the direction of movement.</summary>
     public void ResetMover()
     {
         mover.MoveFunction = mover.InputMove;
@@ -256,7 +257,7 @@ public partial class GamePlayer : Human, ICollisionListener
         mover.SetFacingMovDirection();
     }
 
-    // ---- input and its marker
+    // ---- input and the selection marker
 
     public void SetPlayerInput(GameInput input)
     {

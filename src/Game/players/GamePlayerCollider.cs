@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Tells a footballer what one of his trigger volumes has touched.</summary>
+/// <summary>Forwards trigger events from one of a footballer's child colliders to him.</summary>
 public class GamePlayerCollider : Component, ITriggerListener
 {
     public GamePlayer? player;

@@ -1,12 +1,12 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Moves a person by setting his body's velocity, once a physics step. It does not know where to: the current state
-/// installs where he wants to go, where he faces, how he moves and how that looks.
+/// Locomotion: sets a footballer's or the referee's velocity once per physics step. The current state plugs in four
+/// delegates: direction, facing, movement and animation.
 /// </summary>
 public sealed partial class GamePlayerMover
 {
-    // Movement states, as the movement methods return them.
+    // Gaits, as returned by the movement methods.
     public const int IDLE = 0;
     public const int WALK = 1;
     public const int JOG = 2;
@@ -19,24 +19,25 @@ public sealed partial class GamePlayerMover
     private const float FarthestX = 75;
     private const float FarthestZ = 46;
 
-    // Cosines between the stick and where he faces or ran before: from there on he turns right round, to the side, or in a bend.
+    // Cosine thresholds between the stick and his facing or last direction, below which he makes a U-turn, a sharp turn
+    // or a bend.
     private const float RoundFromStand = -0.6f;
     private const float SidewaysFromStand = 0.35f;
     private const float RoundWhileMoving = -0.15f;
     private const float BendWhileMoving = 0.98f;
 
-    /// <summary>Seconds of running straight on until a bend is over.</summary>
+    /// <summary>Seconds of running straight after which the leaning animation ("Angled") ends.</summary>
     private const float BendLasts = 0.5f;
 
     public readonly Human player;
 
-    /// <summary>Where he wants to go. It is asked once in each physics step, so it may count time.</summary>
+    /// <summary>Returns the desired movement. Called once per physics step, so it may run timers.</summary>
     public Func<Vector3> MoveFunction;
 
-    /// <summary>Turns him, given the direction.</summary>
+    /// <summary>Updates his facing from the movement direction.</summary>
     public Action<Vector3> facingMethod;
 
-    /// <summary>Sets the velocity from direction and speed factor, and tells how he moves then.</summary>
+    /// <summary>Sets the velocity from direction and speed factor, and returns the gait.</summary>
     public Func<Vector3, float, int> movementMethod;
 
     /// <summary>Updates the locomotion animation.</summary>
@@ -45,10 +46,10 @@ public sealed partial class GamePlayerMover
     public Vector3 movementDir;
     public int movementState;
 
-    /// <summary>The legs go backwards or sideways.</summary>
+    /// <summary>He moves backwards or sideways relative to his facing.</summary>
     public bool notWalkingForward;
 
-    /// <summary>Where a turning carrier is on his way to.</summary>
+    /// <summary>The smoothed input direction of a turning ball carrier.</summary>
     public Vector3 processedDir;
 
     public bool turnSideRight;
@@ -58,12 +59,12 @@ public sealed partial class GamePlayerMover
     public bool isJogging;
     public bool isWalking;
 
-    /// <summary>False holds him in place although he moves his legs.</summary>
+    /// <summary>While false his speed is zero, although the animation goes on.</summary>
     public bool dontBrake = true;
 
-    // ---- what states install. These are made once, so that a change of state needs no memory.
+    // ---- delegates for the states, cached so that a change of state does not allocate
 
-    /// <summary>Along the stick.</summary>
+    /// <summary>Move function that follows the movement input.</summary>
     public readonly Func<Vector3> InputMove;
 
     public readonly Func<Vector3> FollowBallMove;
@@ -71,7 +72,7 @@ public sealed partial class GamePlayerMover
     public readonly Action SetFacingInputDirection;
     public readonly Action SetFacingBall;
 
-    /// <summary>Turns bit by bit, as with the ball.</summary>
+    /// <summary>Turns gradually; used while dribbling.</summary>
     public readonly Action SetFacingDelayedDirection;
 
     public readonly Action SetFacingNothing;
@@ -113,7 +114,7 @@ public sealed partial class GamePlayerMover
         SetAnimationMethod(0);
     }
 
-    /// <summary>One physics step: ask where to, turn, move.</summary>
+    /// <summary>One physics step: get the direction, turn, move.</summary>
     /// <param name="modifier">Factor on the speed.</param>
     public void Step(float modifier)
     {
@@ -136,9 +137,10 @@ public sealed partial class GamePlayerMover
         player.rb.Velocity = velocity;
     }
 
-    // ---- ways to move
+    // ---- movement methods
 
-    /// <param name="code">-1 stands, 0 and 2 run where he wants to, 1 runs where he faces, as with the ball. Others change nothing.</param>
+    /// <param name="code">-1 stands still; 0 and 2 move in the desired direction; 1 moves along his facing (dribbling).
+    /// Other codes change nothing.</param>
     public void SetMovementMethod(int code)
     {
         switch (code)
@@ -186,7 +188,8 @@ public sealed partial class GamePlayerMover
         return dontBrake ? share * speedFactor * modifier : 0;
     }
 
-    // He speeds up by one way of moving a step. Jogging ends the sprint, so whoever sprints says so again in every frame.
+    // Chooses the gait and its fraction of full speed; he accelerates by one gait per step. The jog clears isRunning,
+    // so a sprint must be requested again in every frame.
     private int GetClampedSpeed(float wish, out float share)
     {
         if (wish >= RunAt && isRunning && !notWalkingForward && isJogging)
@@ -208,13 +211,13 @@ public sealed partial class GamePlayerMover
         return walks ? WALK : IDLE;
     }
 
-    // ---- where to
+    // ---- directions
 
     private Vector3 Stick => new(player.PlayerInput.GetAxis("Move Horizontal"), 0, player.PlayerInput.GetAxis("Move Vertical"));
 
     private Vector3 WayToBall => (player.manager.ball.Transform.Position - player.Transform.Position).Flat();
 
-    // ---- where he faces
+    // ---- facing methods
 
     private Action Facing(Action<Vector3> method) => () => facingMethod = method;
 
@@ -234,9 +237,10 @@ public sealed partial class GamePlayerMover
         player.LookAlong(player.facingDirection);
     }
 
-    // ---- how it looks
+    // ---- animation methods
 
-    /// <param name="code">-1 plays nothing; 0 and 3 leave his facing alone, 0 also begins afresh; others turn him with his legs.</param>
+    /// <param name="code">-1: no animation; 0 and 3: animate without rotating the model (0 also resets the timers);
+    /// others: animate and rotate the model.</param>
     public void SetAnimationMethod(int code)
     {
         switch (code)
@@ -268,7 +272,9 @@ public sealed partial class GamePlayerMover
 
     // ---- running, tired, standing
 
-    /// <summary>Who is tired does not run. Sprinting raises "smoke" at every call.</summary>
+    /// <summary>
+    /// Starts or stops the sprint; a tired footballer cannot sprint. Every call that sprints raises the "smoke" event.
+    /// </summary>
     public void SetRunning(bool running)
     {
         isRunning = running && !tired;
@@ -308,7 +314,7 @@ public sealed partial class GamePlayerMover
         isWalking = walking;
     }
 
-    /// <param name="isIA">He runs without being asked to.</param>
+    /// <param name="isIA">Sprint without the run button.</param>
     public void UpdateRunning(bool isIA) => SetRunning(isIA || player.PlayerInput.GetButton("run"));
 
     /// <summary>Stops him until a state tells him to move again.</summary>
@@ -327,7 +333,9 @@ public sealed partial class GamePlayerMover
 
     public void UpdateMovDir() => player.animationDemo.UpdateInputMovement(MoveFunction());
 
-    /// <summary>Turns his model at once when the stick turns sharply, and tells the animation which turn that was.</summary>
+    /// <summary>
+    /// Detects U-turns and sharp turns in the input, rotates the model at once, and flags the turn for the animation.
+    /// </summary>
     public void GetDotPelota()
     {
         var stick = MoveFunction();

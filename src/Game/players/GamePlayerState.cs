@@ -1,8 +1,8 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// What a footballer is doing. From its first entry on a state knows him; before that it may not be his yet,
-/// because a state set is made first and given to him afterwards.
+/// Base class of a footballer's states. <c>player</c> is null until the first <c>Enter</c>, because a state set is
+/// created before it is attached to him.
 /// </summary>
 public abstract class GamePlayerState : State
 {
@@ -21,22 +21,27 @@ public abstract class GamePlayerState : State
         base.Enter(data);
     }
 
-    /// <summary>One of his colliders, or the ball, has touched something.</summary>
+    /// <summary>Trigger callback: one of his colliders has touched something, or the ball has touched him.</summary>
     public virtual void OnPlayerTriggerEnter(Collider other) { }
 
     /// <summary>Whether the "change" button or the team AI may take him out of this state.</summary>
     public virtual bool CanBeSwitchTo() => true;
 
-    /// <summary>The whistle has gone and the ball is dead: states that would still take, catch or kick it give that up here.</summary>
+    /// <summary>
+    /// Called when play stops. A state that would still receive, catch or kick the ball must cancel that here.
+    /// </summary>
     public virtual void OnPlayStopped() { }
 
-    /// <summary>Somebody has joined or left a side during the match: states that chose between person and computer on entry choose again.</summary>
+    /// <summary>
+    /// Called when a human joins or leaves a side, so that a state that chose between human and AI on entry can choose
+    /// again.
+    /// </summary>
     public virtual void OnControlChanged() { }
 
     /// <summary>His team's speed power-up begins or ends.</summary>
     public virtual void OnPowerUpSpeed(bool active) { }
 
-    /// <summary>Tells the HUD each new second of a countdown, for sides with a person.</summary>
+    /// <summary>Sends each new second of a countdown to the HUD, if a human plays on his side.</summary>
     protected void CheckTimerUI(float currentTime)
     {
         int second = (int)MathF.Floor(currentTime);

@@ -1,23 +1,25 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Somebody on the pitch: a footballer or the referee. Only his model turns, never the object that physics moves.
-/// His turn comes after his states, which may throw him about as they like.
+/// Base class of footballers and the referee. Only the model rotates, never the rigid body. It updates after the
+/// states, so that it can clamp the velocity that they set.
 /// </summary>
 [CallOrder(1)]
 public abstract class Human : Component
 {
-    /// <summary>The game turns him at once; on the screen most of it takes a tenth of a second.</summary>
+    /// <summary>Visual smoothing of the model's rotation, per second. The logical rotation is instant.</summary>
     private const float TurningHaste = 20;
 
     // ---- speeds
 
-    /// <summary>Squared length of the wish to move from which he walks; also that share of his speed.</summary>
+    /// <summary>
+    /// Squared movement input above which he walks or jogs; each is also that gait's fraction of full speed.
+    /// </summary>
     public float walkAt = 0.1f;
 
     public float jogAt = 0.5f;
 
-    /// <summary>Share of his speed while he moves backwards or sideways.</summary>
+    /// <summary>Fraction of full speed while he moves backwards or sideways.</summary>
     [Tuned] public float jogNotForward = 0.5f;
 
     public float runFactor = 1;
@@ -25,20 +27,22 @@ public abstract class Human : Component
     [Tuned] public float speed;
     [Tuned] public float dribblingSpeed;
 
-    /// <summary>How fast he turns with the ball.</summary>
+    /// <summary>Turn rate while dribbling: the slerp factor per second.</summary>
     public float dribblingRotationSpeed = 3;
 
     public float delayAmount = 0.15f;
 
-    /// <summary>Radians a step.</summary>
+    /// <summary>Maximum turn of the smoothed input direction, in radians per step.</summary>
     public float delayCap = 0.2f;
 
-    /// <summary>Cosine up to which a movement counts as forward, without and with the ball.</summary>
+    /// <summary>
+    /// Cosine between movement and facing above which the forward animation plays: without and with the ball.
+    /// </summary>
     public float animationDotAngle = 0.7f;
 
     public float animationDribblingDotAngle = 0.9f;
 
-    // ---- stamina, in shares of the meter, a second or once
+    // ---- stamina as fractions of the meter: rates per second, then costs per action
 
     [Tuned] public float RunningRepletionRate;
     [Tuned] public float joggingRepletionRecoveryRate;
@@ -47,15 +51,15 @@ public abstract class Human : Component
     [Tuned] public float dodgeAirStamina;
     public float pushHitStamina = 0.5f;
 
-    // ---- who and where
+    // ---- identity and position
 
-    /// <summary>His number within his side: 0 is the goalkeeper.</summary>
+    /// <summary>His index within the team (not his shirt number); 0 is the goalkeeper.</summary>
     public int iidd;
 
-    /// <summary>What he looks like.</summary>
+    /// <summary>Template of his model.</summary>
     public Template? TPose;
 
-    /// <summary>The part of him that turns.</summary>
+    /// <summary>The model, which is the only part that rotates.</summary>
     public Transform modelTransform = null!;
 
     public Vector3 facingDirection = Vector3.UnitX;
@@ -65,10 +69,10 @@ public abstract class Human : Component
 
     public bool hasball;
 
-    /// <summary>Nobody drove a man of his side when the statistics last looked.</summary>
+    /// <summary>Cached by <see cref="GameStats"/>: no human plays on his side.</summary>
     public bool isTeamIA;
 
-    /// <summary>Writes his animations into the log.</summary>
+    /// <summary>Logs forced animations.</summary>
     public bool debug;
 
     public SimpleGameManager manager = null!;
@@ -81,7 +85,7 @@ public abstract class Human : Component
 
     private bool injured;
 
-    /// <summary>Who drives him now: a person or the computer.</summary>
+    /// <summary>His current input: human or AI.</summary>
     public virtual GameInput PlayerInput { get => playerInput; set => playerInput = value; }
 
     [NotCopied]
@@ -97,7 +101,7 @@ public abstract class Human : Component
 
     public virtual State? GetCurrentState() => null;
 
-    /// <summary>One of his colliders, or the ball, has touched something.</summary>
+    /// <summary>Trigger callback: one of his colliders has touched something, or the ball has touched him.</summary>
     public virtual void OnPlayerTriggerEnter(Collider other) { }
 
     public virtual void SetAIInput()
@@ -117,15 +121,15 @@ public abstract class Human : Component
         modelTransform.TurningHaste = TurningHaste;
     }
 
-    // The footballers of menus have nothing that moves them.
+    // Footballers in menus have no mover.
     protected override void OnPhysicsStep() => mover?.StayOnTheGrounds();
 
-    /// <summary>Gives him a set of states, before his state machine is built.</summary>
+    /// <summary>Attaches a set of state components. Call before his state machine is built.</summary>
     /// <param name="statesName">"PlayerStates", "GoalKeeperStates" or "RefereeStates".</param>
     public void SetStates(string statesName) =>
         Resources.Need<Template>("PlayerStates/" + statesName).Clone().Transform.SetParent(Transform, keepWorld: false);
 
-    /// <summary>Puts him on a spot of a formation, which is drawn for the left half.</summary>
+    /// <summary>Places him on a formation marker, whose coordinates are for side 0.</summary>
     /// <param name="flip">-1 mirrors it onto the right half.</param>
     public virtual void SetInitialPosition(Transform marker, int flip, float offset)
     {
@@ -133,7 +137,7 @@ public abstract class Human : Component
         Transform.Position = initialPosition;
     }
 
-    /// <summary>A marker's place on the pitch, together with that of the formation it belongs to.</summary>
+    /// <summary>A marker's world position, including its parent's offset.</summary>
     protected Vector3 SpotOf(Transform marker, int flip, float offset)
     {
         float x = marker.LocalPosition.X;
@@ -156,14 +160,17 @@ public abstract class Human : Component
         Face(way, way.X >= 0);
     }
 
-    /// <summary>Straight up or down the pitch (x is 0) he keeps facing as he did.</summary>
+    /// <summary>Faces a direction. One exactly along z (x is 0) is ignored.</summary>
     public void LookAtDirection(Vector3 direction)
     {
         if (direction.X != 0)
             Face(direction, direction.X > 0);
     }
 
-    /// <summary>As <see cref="LookAtDirection"/>, but also straight up and down the pitch, where keys and the cross pad often send him.</summary>
+    /// <summary>
+    /// Like <see cref="LookAtDirection"/>, but also accepts directions exactly along z, which keys and the d-pad often
+    /// give.
+    /// </summary>
     public void LookAlong(Vector3 direction)
     {
         if (direction != Vector3.Zero)
@@ -178,8 +185,11 @@ public abstract class Human : Component
 
     // ---- moving
 
-    /// <summary>Installs a way of moving; the codes are those of <see cref="GamePlayerMover"/>.</summary>
-    /// <param name="facingMethod">One of the mover's set-ups, such as <see cref="GamePlayerMover.SetFacingBall"/>.</param>
+    /// <summary>
+    /// Configures the mover and the locomotion clips; the codes are those of <see cref="GamePlayerMover"/>.
+    /// </summary>
+    /// <param name="facingMethod">One of the mover's facing setters, such as
+    /// <see cref="GamePlayerMover.SetFacingBall"/>.</param>
     public void SetAnimationMethod(
         int movMethod, int animMethod, Action facingMethod, string[] forwardAnimations, string[] backwardsAnimations, string[] leftAnimations, string[] rightAnimations)
     {
@@ -190,11 +200,11 @@ public abstract class Human : Component
         animationDemo.setAnimations(forwardAnimations, backwardsAnimations, rightAnimations, leftAnimations);
     }
 
-    /// <summary>For one who looks where he runs, and so only ever runs forwards.</summary>
+    /// <summary>Overload for a footballer who faces where he runs, and so needs only forward clips.</summary>
     public void SetAnimationMethod(int movMethod, int animMethod, string[] animations) =>
         SetAnimationMethod(movMethod, animMethod, mover.SetFacingMovDirection, animations, animations, animations, animations);
 
-    /// <summary>What this frame does to his stamina.</summary>
+    /// <summary>Returns this frame's change of stamina.</summary>
     public float UpdateStamina(bool running, bool jogging)
     {
         if (running)

@@ -1,18 +1,18 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Gives out the few roles that need a view of the whole pitch: who presses the carrier, who supports him,
-/// who runs at a loose ball.
+/// The team AI. It assigns the roles that need a view of the whole pitch: pressing the ball carrier, supporting him,
+/// and chasing a loose ball.
 /// </summary>
 public partial class IAManager : Component
 {
-    /// <summary>How many of the foremost men are searched for a carrier who attacks towards -x.</summary>
+    /// <summary>How many of the foremost footballers are searched for a carrier of side 1.</summary>
     private const int CarriersToTheLeft = 4;
 
-    /// <summary>Metres of lead from which a carrier counts as running alone.</summary>
+    /// <summary>Metres ahead of the next footballer at which a carrier has broken away.</summary>
     private const float AloneBy = 5;
 
-    /// <summary>Seconds for which somebody runs at a loose ball at most.</summary>
+    /// <summary>Longest chase of a loose ball, in seconds.</summary>
     private const float LongestRun = 20;
 
     /// <summary>Carriers further from the long axis than this, in metres, are not pressed.</summary>
@@ -25,13 +25,13 @@ public partial class IAManager : Component
 
     public SimpleGameManager manager = null!;
 
-    /// <summary>How far across the pitch a presser may come from.</summary>
+    /// <summary>Largest distance along z, in metres, from which a defender is sent to press.</summary>
     public float zChaseDistanse = 20;
 
     /// <summary>Seconds between two decisions.</summary>
     [Tuned] public float doubleCheckTime;
 
-    // Ends of the two search windows among all men, the foremost first.
+    // End indices of the two search ranges in the sorted list of outfielders.
     [Tuned] public int firstIndex;
     public int lastIndex = 6;
 
@@ -40,7 +40,7 @@ public partial class IAManager : Component
 
     public int currentTeamDefending;
 
-    /// <summary>Who was last sent to press.</summary>
+    /// <summary>The footballer last sent to press.</summary>
     public GamePlayer? chaser;
 
     public bool active = true;
@@ -54,7 +54,10 @@ public partial class IAManager : Component
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
 
-    /// <summary>Goals by which the defending computer led when the dribble began. While it leads it does not press in midfield.</summary>
+    /// <summary>
+    /// The defending AI team's lead in goals when the dribble began. While it leads it does not press in midfield; this
+    /// is kept on purpose.
+    /// </summary>
     private int goalVariation;
 
     /// <summary>"alonePlayer" has been raised during this dribble.</summary>
@@ -87,7 +90,7 @@ public partial class IAManager : Component
         currentTeamDefending = 1 - team;
     }
 
-    // ---- somebody has the ball
+    // ---- while the ball is carried
 
     /// <summary>Starts the dribble routine for a carrier of that side.</summary>
     public void GoDribbling(int team)
@@ -103,7 +106,8 @@ public partial class IAManager : Component
         goalVariation = manager.IsTeamIA(currentTeamDefending) ? manager.GoalsOf(currentTeamDefending) - manager.GoalsOf(team) : 0;
     }
 
-    // Carriers of side 0 are served only while they are the foremost man, those of side 1 among the first four. The sides change at half-time.
+    // Assigns presser and helper. A carrier of side 0 is only searched among the first firstIndex footballers, one of
+    // side 1 among the first four; this asymmetry is kept on purpose.
     private void OnDribbling()
     {
         counter -= Time.Delta;
@@ -128,7 +132,10 @@ public partial class IAManager : Component
         return -1;
     }
 
-    /// <summary>All outfielders, seen in the direction in which the side with the ball attacks.</summary>
+    /// <summary>
+    /// Sorts the outfielders of both teams along the attack direction of the side in possession. Insertion sort,
+    /// without allocation.
+    /// </summary>
     private void SortForemostFirst()
     {
         sorted.Clear();
@@ -145,8 +152,11 @@ public partial class IAManager : Component
         }
     }
 
-    /// <summary>Sends one opponent to press the carrier and one team-mate to support him, if they are found between two places of the list.</summary>
-    /// <returns>Whether somebody supports him.</returns>
+    /// <summary>
+    /// Sends one opponent from that range of the sorted list to press the carrier, and one team-mate from there on to
+    /// support him.
+    /// </summary>
+    /// <returns>True if a helper was found.</returns>
     private bool FindChaserNHelper(int from, int end)
     {
         TellIfAlone();
@@ -237,7 +247,7 @@ public partial class IAManager : Component
         }
     }
 
-    // ---- nobody has it
+    // ---- while the ball is loose
 
     public void GoBallLoose()
     {
@@ -257,10 +267,10 @@ public partial class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>Sends the nearest man of a computer team after the loose ball, if he is in the given state.</summary>
+    /// <summary>Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state.</summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
-        // The dead ball of a set piece is its taker's.
+        // Never chase the dead ball of a set piece.
         if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose || !manager.IsTeamIA(team))
             return;
         var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>The keeper may save again once a save is over.</summary>
+/// <summary>Sets the animator's "CanSave" again when a save animation ends.</summary>
 public sealed class AllowSave : StateBehaviour
 {
     public override void OnLeave(Animator animator) => animator.SetBool("CanSave", true);

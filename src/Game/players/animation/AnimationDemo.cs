@@ -1,31 +1,31 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Plays what a person's body does. It picks the loop for the way he moves and faces, and touches the animator only when
-/// the loop changes.
+/// The animation driver of a footballer or the referee. It picks the locomotion loop from gait and facing, and
+/// cross-fades only when the loop changes.
 /// </summary>
 public partial class AnimationDemo
 {
-    /// <summary>Length of a fade as a share of the loop that is left.</summary>
+    /// <summary>Cross-fade length as a fraction of the current clip.</summary>
     public const float CROSSFADE = 0.1f;
 
-    /// <summary>Seconds of the longest fade into a run. A tenth of a long idle would be felt as a late start.</summary>
+    /// <summary>Cap in seconds on the cross-fade into a run: a tenth of a long idle clip would feel like input lag.</summary>
     private const float LongestStart = 0.07f;
 
-    /// <summary>Seconds of a stride.</summary>
+    /// <summary>Length of a run cycle in seconds.</summary>
     private const float Stride = 0.6f;
 
-    // Squared length of the movement from which he walks and jogs with the ball.
+    // Squared movement input above which a dribbler walks, and jogs.
     private const float WalkingFrom = 0.065f;
     private const float JoggingFrom = 0.49f;
 
-    /// <summary>Degrees by which a sharp turn begins at once.</summary>
+    /// <summary>Degrees by which the model snaps round at the start of a sharp turn.</summary>
     private const float SharpTurnBegins = 10;
 
-    /// <summary>Saves begin a little later than their clips: the keeper is ready already.</summary>
+    /// <summary>Start offset into the save clips, which skips their wind-up.</summary>
     private const float SaveStartsAt = 0.12f;
 
-    // Shares of a goalkeeper's height that decide with which catch he takes the ball.
+    // Ball heights, as fractions of the goalkeeper's, that choose the high and the low catch.
     private const float OverHead = 0.9f;
     private const float AtHisFeet = 0.2f;
 
@@ -34,19 +34,19 @@ public partial class AnimationDemo
 
     public Animator animator = null!;
 
-    /// <summary>The movement state whose loop plays; -1 forces a new choice.</summary>
+    /// <summary>The gait whose loop is playing; -1 forces a new choice.</summary>
     public int lastState;
 
     public string lastAnimation = "";
 
-    /// <summary>Degrees around each axis, put on the model by <see cref="UpdateMovement"/>.</summary>
+    /// <summary>Euler angles in degrees, applied to the model by <see cref="UpdateMovement"/>.</summary>
     public Vector3 facingDirection;
 
     public bool needsUTurn;
     public bool needsSharpTurn;
     public bool turnSideRight;
 
-    /// <summary>He faces where the ball is being turned to, not where he moves.</summary>
+    /// <summary>Face the smoothed input direction instead of the movement.</summary>
     public bool overrideDirection;
 
     private Human human = null!;
@@ -55,13 +55,13 @@ public partial class AnimationDemo
     /// <summary>Seconds for which the run loop goes on after GoIdle, since the next state usually runs on.</summary>
     private const float StopsAfter = 0.12f;
 
-    // The loop in which he last walked or ran.
+    // The last locomotion loop played.
     private string stride = "";
 
-    // Seconds until he stands; 0 when nobody has told him to.
+    // Countdown in seconds to the idle animation; 0 if none is pending.
     private float stops;
 
-    // Loops by way of moving: stand, walk, jog, run.
+    // Loops indexed by gait: idle, walk, jog, run.
     private string[] animationForward = new string[4];
     private string[] animationBackward = new string[4];
     private string[] animationLeft = new string[4];
@@ -69,7 +69,7 @@ public partial class AnimationDemo
 
     private float animationCounter;
 
-    // Seconds until the direction of the loop may change at the same pace, and until he may come to a stand.
+    // Cooldowns in seconds against flicker: until the loop's direction may change, and until idle may play.
     private float animationRunVariationTimerCounter;
     private float animationIdleVariationTimerCounter;
 
@@ -98,9 +98,9 @@ public partial class AnimationDemo
 
     // ---- moving
 
-    /// <summary>Plays the loop that fits.</summary>
-    /// <param name="lockLookDirection">Turns him so that his legs go with the movement.</param>
-    /// <param name="animationAngle">Cosine from which a movement counts as forward.</param>
+    /// <summary>Plays the locomotion loop for this gait and direction.</summary>
+    /// <param name="lockLookDirection">Rotate the model to match the chosen loop.</param>
+    /// <param name="animationAngle">Cosine above which a movement counts as forward.</param>
     /// <returns>True when he moves backwards or sideways.</returns>
     public bool UpdateMovement4(int movementState, Vector3 movementDirection, Vector3 lookingDirection, bool lockLookDirection, float animationAngle)
     {
@@ -148,7 +148,8 @@ public partial class AnimationDemo
         Look(look, lockLookDirection);
     }
 
-    // People let go of the sprint for moments only: their man does not change his step at once.
+    // On a human team the run loop is kept when the gait drops to a jog, so that tapping sprint does not make it
+    // flicker.
     private bool KeepsSprinting(int movementState) =>
         movementState == GamePlayerMover.JOG && lastState == GamePlayerMover.RUN
         && human is GamePlayer player && !human.manager.IsTeamIA(player.team) && human.PlayerInput.touchJoystickMagnitude <= 0;
@@ -160,7 +161,7 @@ public partial class AnimationDemo
             return;
         animationRunVariationTimerCounter = human.manager.animationRunVariationTimer;
         animationIdleVariationTimerCounter = human.manager.animationIdleVariationTimer;
-        // All loops begin with the left foot: in the same phase nobody changes feet.
+        // All loops start on the left foot, so keeping the phase keeps the feet in step.
         float phase = Runs ? animator.Progress % 1 : animationCounter;
         lastAnimation = stride = loops[movementState];
         lastState = movementState;
@@ -173,8 +174,8 @@ public partial class AnimationDemo
             human.LookAlong(direction);
     }
 
-    /// <summary>Turns him where the last call saw him go, and notes whether he walks or jogs.</summary>
-    /// <param name="delayedDirection">Where a turning carrier is on his way to.</param>
+    /// <summary>Applies the facing computed by the previous call, and updates the walk and jog flags.</summary>
+    /// <param name="delayedDirection">The smoothed input direction of a turning carrier.</param>
     public void UpdateMovement(Vector3 movementDirection, Vector3 delayedDirection)
     {
         if (!needsUTurn && !needsSharpTurn && facingDirection != Vector3.Zero)
@@ -222,7 +223,7 @@ public partial class AnimationDemo
         animator.SetBool("Jogging", jogs);
     }
 
-    /// <summary>Fades into the carrier's loop that fits how he moves.</summary>
+    /// <summary>Cross-fades to the dribbling loop for his current gait.</summary>
     public void ForceConnectedAnimation()
     {
         if (Runs)
@@ -262,7 +263,9 @@ public partial class AnimationDemo
         animator.FadeTo(state);
     }
 
-    /// <summary>The foot strikes, straight on or across the body.</summary>
+    /// <summary>
+    /// Plays the kick animation: straight, or across the body if the goal is to his side.
+    /// </summary>
     public void KickBall()
     {
         var way = (((GamePlayer)human).goalPoint - human.Transform.Position).Flat().Normalized();
@@ -274,8 +277,8 @@ public partial class AnimationDemo
         SetBallPosession(false);
     }
 
-    /// <summary>A goalkeeper takes the ball with his hands without leaving his place.</summary>
-    /// <param name="height">Of the ball, as a share of his own.</param>
+    /// <summary>Plays a goalkeeper's standing catch: high, middle or low.</summary>
+    /// <param name="height">The ball's height as a fraction of his own.</param>
     public void CatchStanding(float height) =>
         ForceAnimation(height >= OverHead ? "HandGrabTop" : height < AtHisFeet ? "HandGrabDown" : "HandGrabMiddle");
 
@@ -304,13 +307,13 @@ public partial class AnimationDemo
 
     public void SetInjury(bool injured) => animator.SetBool("Injured", injured);
 
-    /// <summary>11, 12 and 14 are falls, 15 a stolen ball.</summary>
+    /// <summary>Sets the animator's "State": 11, 12 and 14 are falls, 15 is losing the ball.</summary>
     public void SetActionState(int state) => animator.SetInt("State", state);
 
     // ---- goalkeepers
 
     /// <summary>Plays a save unless one is under way.</summary>
-    /// <returns>The chosen one in either case.</returns>
+    /// <returns>The animation's name, whether it was started or not.</returns>
     public string SetSaving(bool right, string rightName, string leftName)
     {
         string name = right ? rightName : leftName;

@@ -1,6 +1,9 @@
 namespace Sevens.Players;
 
-/// <summary>What the match knows of the footballers' animator. Whoever plays a new state or waits for a tag adds it here.</summary>
+/// <summary>
+/// Declares the animator states and tags that the code relies on, so that they are checked at load time. Add new ones
+/// here.
+/// </summary>
 internal static class FootballerAnimator
 {
     public const string Path = "Match/footballer";

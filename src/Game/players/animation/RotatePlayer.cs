@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Turns the footballer of a menu with a scrolling panel.</summary>
+/// <summary>Rotates a menu's footballer as a panel is scrolled.</summary>
 public class RotatePlayer : Component
 {
     public RectTransform scroll = null!;

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Sets parameters of the animator when a state is entered, so that what led there does not lead there again.</summary>
+/// <summary>Sets animator parameters when a state is entered, usually to reset the condition that triggered it.</summary>
 public sealed class SetAnimParametersBehaviour : StateBehaviour
 {
     public string[] pNames = [];

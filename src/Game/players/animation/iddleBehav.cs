@@ -1,8 +1,8 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Counts how often somebody came to a stand, until he has a look around.
-/// It draws from the match's own dice: how long he looks decides how long the next fade takes.
+/// Adds a random amount to "IddleAmounts" at each idle, until the look-around animation plays. It uses the gameplay
+/// random generator, because the clip's length affects the next cross-fade.
 /// </summary>
 public sealed class iddleBehav : StateBehaviour
 {

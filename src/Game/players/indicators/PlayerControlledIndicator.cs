@@ -1,26 +1,26 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Shows whom a person drives: his controller's colour and number, the stick, the captain's mark, power-ups.
-/// It lies on the grass, so its own z leads down.
+/// The selection marker of a human-controlled footballer: player colour and number, joystick knob, captain's star and
+/// power-up icon. It lies flat on the grass, so local +z points down.
 /// </summary>
 public sealed class PlayerControlledIndicator : Component
 {
-    /// <summary>By controller.</summary>
+    /// <summary>One colour per controller slot.</summary>
     public Color[] colors = [];
 
-    /// <summary>Speed, power bar, tackle, double goal.</summary>
+    /// <summary>Icons for speed, power bar, tackle and double goal.</summary>
     public Sprite[] powerUpTextures = [];
 
     public SpriteRenderer? powerUpIndicator;
 
-    /// <summary>The controller's, from 1.</summary>
+    /// <summary>Shows the controller's number, 1 to 4.</summary>
     public TextRenderer? playerNumber;
 
-    /// <summary>How far the knob goes with the stick.</summary>
+    /// <summary>Metres that the knob moves at full stick deflection.</summary>
     public float playerSelectedSpriteOffset = 2;
 
-    /// <summary>Turned for the penalty camera.</summary>
+    /// <summary>Rotated to match the penalty camera.</summary>
     public SceneObject pivot = null!;
 
     public SpriteRenderer? circle;
@@ -34,7 +34,7 @@ public sealed class PlayerControlledIndicator : Component
     private SceneObject? captainIndicator;
     private float shownHeight;
 
-    /// <summary>The camera stands right behind him: an arrow over his head would hide the goal.</summary>
+    /// <summary>Hides the arrow on the penalty camera, where it would cover the goal.</summary>
     private bool isSeenFromBehind;
 
     private SceneObject Marker => Transform.ChildAt(0).Object;
@@ -58,7 +58,7 @@ public sealed class PlayerControlledIndicator : Component
             captainIndicator = Resources.Need<Template>("UI/CaptainIndicator").Clone(Object);
     }
 
-    // ---- who drives him
+    // ---- controller colour and number
 
     public void SetInputController(GameInput input)
     {
@@ -80,7 +80,7 @@ public sealed class PlayerControlledIndicator : Component
         input.SetColor(colors[id]);
     }
 
-    /// <summary>For a person's input only.</summary>
+    /// <summary>Shows the marker if the input is a human's.</summary>
     public void ShowController(GameInput input)
     {
         if (input is Input_Human)
@@ -99,16 +99,16 @@ public sealed class PlayerControlledIndicator : Component
         playerSelectedHandler?.Object.Active = show;
     }
 
-    // ---- the stick on the screen
+    // ---- the knob that mirrors the on-screen joystick
 
     public void ShowPlayerSelectedSprite(bool show) => playerSelectedHandler?.knob.Active = show;
 
     public void UpdatePlayerMovementSprite(float x, float y) =>
         playerSelectedHandler?.knob.Transform.LocalPosition = new Vector3(x * playerSelectedSpriteOffset, y * playerSelectedSpriteOffset, knobPosition.Z);
 
-    // ---- where he is
+    // ---- height and rotation
 
-    /// <summary>The ring stays on the grass when he jumps, and his shadow in it shrinks.</summary>
+    /// <summary>Keeps the ring on the grass during a jump, and shrinks the blob shadow with height.</summary>
     public void SetIndicatorY(float height)
     {
         if (playerSelectedHandler == null || height == shownHeight)

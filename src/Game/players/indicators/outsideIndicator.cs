@@ -1,6 +1,9 @@
 namespace Sevens.Players;
 
-/// <summary>An arrow at the edge of the screen, with the person's number, that points at his man while he is out of the picture.</summary>
+/// <summary>
+/// The off-screen indicator: a numbered arrow at the screen's edge that points at a human's footballer while he is out
+/// of view.
+/// </summary>
 [CallOrder(1)] // after the camera has moved
 public sealed class outsideIndicator : Component
 {
@@ -10,7 +13,7 @@ public sealed class outsideIndicator : Component
     /// <summary>The controller it serves, 0 to 3.</summary>
     public int id;
 
-    // One of them is shown, by the edge that it stands at; the upper edge counts as left or right.
+    // One is shown at a time, depending on the edge; the top edge uses the left or right one.
     public Image imageLeft = null!;
     public Image imageRight = null!;
     public Image imageDown = null!;

@@ -1,18 +1,18 @@
 namespace Sevens.Players;
 
-/// <summary>Whoever drives a footballer, asked by the names of actions and axes. By itself it wants nothing.</summary>
+/// <summary>A footballer's input source, queried by action and axis name. The base class reports no input.</summary>
 public class GameInput
 {
-    /// <summary>The man it drives now.</summary>
+    /// <summary>The footballer it controls now.</summary>
     public GamePlayer? currentPlayer;
 
-    /// <summary>How far the stick on the screen is pushed, 0 to 1.</summary>
+    /// <summary>Deflection of the on-screen joystick, 0 to 1.</summary>
     public float touchJoystickMagnitude;
 
-    /// <summary>Where its last swipe pointed.</summary>
+    /// <summary>The aim of the last swipe or stick input.</summary>
     public readonly Gesture gesture = new();
 
-    /// <summary>The number of its slot; -1 for the computer.</summary>
+    /// <summary>The controller slot; -1 for the AI.</summary>
     public virtual int GetId() => -1;
 
     public virtual float GetAxis(string axis) => 0;
@@ -23,7 +23,7 @@ public class GameInput
 
     public virtual bool GetButtonUp(string action) => false;
 
-    /// <summary>The light of the person's controller.</summary>
+    /// <summary>Sets the colour of the gamepad's light.</summary>
     public virtual void SetColor(Color color) { }
 
     public virtual void SetVibration(float leftMotorLevel, float rightMotorLevel, float leftMotorDuration, float rightMotorDuration) { }

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Takes clicks only while its picture is drawn.</summary>
+/// <summary>Enables its click-blocking collider only while its renderer is enabled.</summary>
 public class InputBlocker : Component
 {
     protected MeshRenderer? activeReference;

@@ -1,4 +1,4 @@
 namespace Sevens.Players;
 
-/// <summary>No buttons: the states decide for the men that hold it.</summary>
+/// <summary>The AI's input. It is empty: the states make the AI's decisions.</summary>
 public sealed class Input_AI : GameInput;

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>A person's controller. It takes the manager's slot with the same number.</summary>
+/// <summary>A human player's input. The constructor registers it in the manager's slot of the same number.</summary>
 public sealed class Input_Human : GameInput
 {
     public readonly InputPlayer mappedPlayer;

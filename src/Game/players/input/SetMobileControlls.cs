@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>The choice between the full and the simplified pad. It counts from the next match on.</summary>
+/// <summary>The setting for full or simplified controls. It applies from the next match.</summary>
 public class SetMobileControlls : Component
 {
     public void SetControllsEasy(bool easy) => PlayerSaveData.Instance.easyController = easy;

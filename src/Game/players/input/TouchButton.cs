@@ -1,15 +1,15 @@
 namespace Sevens.Players;
 
-/// <summary>A place on the screen that presses buttons of a person while a finger, or the mouse, is down on it.</summary>
+/// <summary>An on-screen button that holds input actions down while it is touched or clicked.</summary>
 public sealed class TouchButton : Component, IPointerListener
 {
-    /// <summary>Names of actions. Only one of them means anything at a time, as with the buttons of a controller.</summary>
+    /// <summary>The actions it presses. With several, the footballer's state decides which one applies.</summary>
     public string[] actions = [];
 
     /// <summary>The drag gives the kick or slide its direction.</summary>
     public bool aims;
 
-    /// <summary>Pixels to move before it counts, for places that nobody sees.</summary>
+    /// <summary>Pixels of drag before it presses; used for the invisible swipe area.</summary>
     public float startsAfter;
 
     private Vector2 start;

@@ -1,22 +1,22 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Turns drags and the stick into the direction of kicks and slides, and shows the on-screen pad on touch input.
-/// It runs before the footballers: a kick reads its gesture in the same step in which the button goes up.
+/// Turns drags and the stick into the aim of kicks and slides, and shows the on-screen pad on touch input. It updates
+/// before the footballers, because a kick reads its gesture in the step in which the button is released.
 /// </summary>
 [CallOrder(-1)]
 public sealed class TouchInputHandler : Component
 {
-    /// <summary>Swipe length that a fully pushed stick stands for at a penalty, so that it still hits the goal.</summary>
+    /// <summary>Scales the stick's sideways aim at a penalty, so that full deflection still aims inside the goal.</summary>
     private const float PenaltyTilt = 0.75f;
 
-    /// <summary>Pixels from which a drag is a swipe.</summary>
+    /// <summary>Minimum drag length of a swipe, in pixels.</summary>
     public float distanceToBeSwipe = 180;
 
     /// <summary>Charge from which a one-button kick is a lob.</summary>
     public float chargeFactorToLob = 0.6f;
 
-    /// <summary>Seconds from which the jump button means a spin.</summary>
+    /// <summary>Seconds of holding after which the jump button spins instead.</summary>
     public float timeToJump = 0.1f;
 
     /// <summary>One button gives both jump and spin.</summary>
@@ -52,7 +52,7 @@ public sealed class TouchInputHandler : Component
     public SceneObject? slideSimple;
     public SceneObject? simpleShoot;
 
-    // ---- the drag under way
+    // ---- the current drag
 
     private Vector2 touchPosAtStart;
     private Vector2 lastTouchPosition;
@@ -88,7 +88,7 @@ public sealed class TouchInputHandler : Component
         }
     }
 
-    // Fingers belong to the first person, the mouse to whoever has the keyboard.
+    // True if the current drag is this player's: touches belong to slot 0, the mouse to whoever has the keyboard.
     private bool Drags(Input_Human person) => isFinger ? person.GetId() == 0 : person.mappedPlayer.HasKeyboard;
 
     private bool IsSwipe => Vector2.Distance(touchPosAtStart, lastTouchPosition) > distanceToBeSwipe;
@@ -107,17 +107,17 @@ public sealed class TouchInputHandler : Component
         }
     }
 
-    /// <summary>The swipe that the stick or the keys stand for.</summary>
+    /// <summary>Converts stick or key input to a swipe direction.</summary>
     public static Vector3 AimOfStick(GamePlayer player)
     {
-        // Before a penalty the camera stands behind the kicker: there the goal is up the screen.
+        // At a penalty the camera is behind the kicker, so the goal is up the screen.
         var stick = player.GetControlsVec();
         if (GamePlayerState_Shooting.IsPenalty(Manager.CurrentState))
             return new Vector3(PenaltyTilt * stick.X, 0, 1);
         return stick == Vector3.Zero ? (player.goalPoint - player.Transform.Position).Flat().Normalized() : stick.Normalized();
     }
 
-    /// <summary>A slide follows a swipe; without one it goes where he faces.</summary>
+    /// <summary>Aims a slide along the swipe, if there is one; otherwise it follows his facing.</summary>
     public void AimSlide(GameInput input)
     {
         if (IsSwipe && input is Input_Human person && Drags(person))
@@ -126,14 +126,14 @@ public sealed class TouchInputHandler : Component
             input.gesture.Clear();
     }
 
-    /// <summary>Somebody drags a button of the pad.</summary>
+    /// <summary>Called when a drag starts on an aiming button of the pad.</summary>
     public void OnSlideDown(Vector2 from)
     {
         isOnPad = true;
         (touchPosAtStart, lastTouchPosition) = (from, Pointer.Position);
     }
 
-    // The left half of the screen is for the stick.
+    // Tracks drags in the right half of the screen; the left half is for the joystick.
     private void FollowDrag()
     {
         foreach (var touch in Pointer.Touches)

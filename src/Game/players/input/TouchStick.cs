@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>The stick on the screen. It stands wherever the first person puts his thumb, and his man runs the way the thumb goes from there.</summary>
+/// <summary>The floating on-screen joystick of slot 0. It centres itself where the thumb lands.</summary>
 public sealed class TouchStick : Component, IPointerListener
 {
     private static readonly string[] across = ["Move Horizontal", "Horizontal"];

@@ -1,11 +1,11 @@
 namespace Sevens.Players;
 
-/// <summary>Gives a footballer in a menu his number and side.</summary>
+/// <summary>Sets the index and side of a footballer shown in a menu.</summary>
 public class setPlayerIndex : Component
 {
     public int index;
 
-    /// <summary>He is the captain.</summary>
+    /// <summary>Use the captain's index instead of <c>index</c>.</summary>
     public bool setFromMatchData;
 
     public bool setTeam;

@@ -1,8 +1,8 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Where every finished action of a computer's footballer leads. In open play he goes on at once to attack, defence or his goal;
-/// else he waits here, facing the ball.
+/// The AI's hub state, entered after every action. In open play it dispatches to attack, defence or goalkeeping;
+/// otherwise he waits here, facing the ball.
 /// </summary>
 public class GamePlayerState_Auto : GamePlayerState
 {
@@ -13,7 +13,7 @@ public class GamePlayerState_Auto : GamePlayerState
 
     [Tuned] public bool goalkeeper;
 
-    /// <summary>He is not sent back to his goal.</summary>
+    /// <summary>Keeps a goalkeeper in this state instead of sending him to defend.</summary>
     public bool disableGoalKeeper;
 
     public override void Enter(FSMData? data)
@@ -59,7 +59,9 @@ public class GamePlayerState_Auto : GamePlayerState
             CallLater(LooksAgainAfter, EnableColliders);
     }
 
-    /// <summary>A state that switches the reception volumes off must not have them switched on again by a pending call.</summary>
+    /// <summary>
+    /// Cancels the pending retry, so that it does not enable triggers that another state has just disabled.
+    /// </summary>
     public void CancelEnableColliders() => CancelCalls(nameof(EnableColliders));
 
     protected void CheckNextStage()

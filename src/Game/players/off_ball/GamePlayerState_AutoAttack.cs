@@ -1,26 +1,26 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Offers himself while a team-mate has the ball: keeps his place in the attack, shakes off his marker, keeps clear of the others,
-/// and runs at a loose ball.
+/// Off-the-ball attack AI: holds his attacking position, evades his marker, keeps clear of team-mates and chases a
+/// loose ball.
 /// </summary>
 public class GamePlayerState_AutoAttack : GamePlayerState
 {
-    /// <summary>Further up the pitch than this he turns back.</summary>
+    /// <summary>Metres along x beyond which he turns back towards the centre.</summary>
     private const float Deepest = 65;
 
-    // Squared distances from his place: a goalkeeper further away runs home, until he is so near.
+    // Squared distances from a goalkeeper's position: where he starts to run back, and where he has arrived.
     private const float KeeperStrayed = 700;
     private const float KeeperIsHome = 300;
 
     // Distances are squared.
 
-    /// <summary>How far he follows the ball along the pitch, and the same for defenders.</summary>
+    /// <summary>How far his position follows the ball's x, 0 to 1; the second is for defenders.</summary>
     [Tuned] public float interpolation;
 
     [Tuned] public float interpolationDefender;
 
-    // Against a marker he stands, drifts or sprints away, each for a random time up to these.
+    // When marked he stands, drifts or sprints away for a random time; these are the maximum seconds.
     public float evadeMaxTime = 3.1f;
     public float stayMaxTime = 6;
     public float stayChance = 0.3f;
@@ -31,7 +31,7 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     public float sqrDistanceToAvoidDefense = 300;
     public float sqrDistanceToLook4LooseBall = 300;
 
-    /// <summary>Seconds between two looks around.</summary>
+    /// <summary>Seconds between searches for markers and nearby team-mates.</summary>
     public float tick = 1;
 
     public string[] forwardAnimations = [];
@@ -158,7 +158,7 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     protected virtual void AnimationMethod() =>
         player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
 
-    /// <summary>He starts to run once a second at most, and stops at once.</summary>
+    /// <summary>Starting a sprint has a cooldown of one second; stopping is immediate.</summary>
     protected void SetRunning(bool run)
     {
         if (run && runningCounter >= 0)
@@ -168,9 +168,9 @@ public class GamePlayerState_AutoAttack : GamePlayerState
         player.mover.SetRunning(run);
     }
 
-    // ---- where to
+    // ---- steering
 
-    /// <summary>Towards the team-mates near him; he goes the other way.</summary>
+    /// <summary>Separation steering: the sum of vectors to nearby team-mates, which callers subtract.</summary>
     protected Vector3 GetDodgeTeammatesVector()
     {
         var sum = Vector3.Zero;
@@ -195,12 +195,12 @@ public class GamePlayerState_AutoAttack : GamePlayerState
         var way = Vector3.Lerp(refPivotPoint, refPivotPoint with { X = ball.Transform.Position.X }, Interpolation) - place;
         float distance = way.LengthSquared();
 
-        // Nobody marks a goalkeeper, and making room for others would lead him into his own net.
+        // A goalkeeper skips evasion and separation, which could push him into his own net.
         if (player.iidd == 0)
             return distance < player.manager.IAStopMovement ? Vector3.Zero : way;
         if (distance >= distanceToRun)
         {
-            // Play has moved on: there he can be passed to, and markers matter less than that.
+            // Far from his position: sprint there and ignore the marker.
             player.mover.SetRunning(true);
             runCounter = 0;
         }

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Waits for his side's corner where he was placed; defenders do not move.</summary>
+/// <summary>AI attacker at a corner: stays around the spot where he was placed. Defenders do not move at all.</summary>
 public class GamePlayerState_AutoAttack_Corner : GamePlayerState_AutoAttack
 {
     public override void Enter(FSMData? data)

@@ -1,42 +1,46 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Keeps a zone between his place and the ball, marks who comes into it, steps in the carrier's way and attacks him when he is near.
+/// Zonal defence AI: holds a point between his position and the ball, marks attackers in his zone, blocks the carrier
+/// and tackles when close.
 /// </summary>
 public class GamePlayerState_AutoDefense : GamePlayerState
 {
-    /// <summary>Squared: he runs to a place further away.</summary>
+    /// <summary>Squared distance from his zone point above which he sprints.</summary>
     private const float SprintsFrom = 200;
 
-    /// <summary>Squared length of the wish to move that is not worth a step.</summary>
+    /// <summary>Dead zone for moving to his zone point, squared.</summary>
     private const float StaysWithin = 0.5f;
 
     private const float ShortestBlock = 3;
 
-    /// <summary>How far across the pitch the ball may go before he moves over while he waits for it.</summary>
+    /// <summary>Metres along z that the ball may move before a waiting blocker follows it.</summary>
     private const float BlocksAcross = 1.5f;
 
-    // Distances are squared unless a line says otherwise.
+    // Distances are squared unless noted.
 
-    /// <summary>The ball so near his place, or a carrier so near him, is chased.</summary>
+    /// <summary>
+    /// He chases a ball within this distance of his position, or a carrier within this distance of himself.
+    /// </summary>
     [Tuned] public float chaseDistance;
 
     public float attackDistance = 200;
     public float ballDistanceToLooseBall = 100;
 
-    // How far his zone follows the ball: along the pitch, with the ball behind him, across it, and the same for defenders.
+    // How far his zone point follows the ball, 0 to 1: along x, along x when the ball is behind him, along z; then x
+    // for defenders.
     [Tuned] public float interpolationX;
     public float interpolationXAfterBall = 0.57f;
     [Tuned] public float interpolationZ;
     [Tuned] public float interpolationXDefender;
     public float interpolationXAfterBallDefender = 0.57f;
 
-    /// <summary>Seconds between two looks at his zone, and the random part on top.</summary>
+    /// <summary>Seconds between updates of his marking target, and the largest random addition.</summary>
     public float newNodePositionTime = 3;
 
     public float tick = 1;
 
-    /// <summary>Where he blocks: so far before the ball, not squared.</summary>
+    /// <summary>Metres (not squared) from the ball towards his own goal at which he blocks.</summary>
     public float blockOffset = 2;
 
     [Tuned] public float blockDistance;
@@ -46,13 +50,13 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     public float moveBlockOffsetZ = 1;
     public float timeBlockMove = 1.5f;
 
-    /// <summary>He pushes, tackles and slides.</summary>
+    /// <summary>He may push, tackle and slide.</summary>
     [Tuned] public bool attack;
 
-    /// <summary>Longest hesitation before he does.</summary>
+    /// <summary>Maximum random delay before a tackle, in seconds.</summary>
     [Tuned] public float attackVariationTime;
 
-    /// <summary>How much his place wanders, in metres.</summary>
+    /// <summary>Range of the random offset of his zone point, in metres.</summary>
     public float walkingRandomRange = 3;
 
     [Tuned] public float distanceToRun;
@@ -60,10 +64,10 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     public float markDistance = 6;
     [Tuned] public float sqrDistanceToEngageAttaker;
 
-    /// <summary>By difficulty: seconds until he may chase again.</summary>
+    /// <summary>By difficulty: cooldown between chases, in seconds.</summary>
     [Tuned] public float[] chaseTick = [];
 
-    /// <summary>Seconds until he follows a zone that has moved.</summary>
+    /// <summary>Reaction time in seconds before he follows a zone point that has moved.</summary>
     [Tuned] public float reactionToMoveTime = 0.6f;
 
     public string[] forwardAnimations = [];
@@ -73,19 +77,19 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     protected Vector3 refPivotPoint;
 
-    /// <summary>Where he wants to be in his zone now.</summary>
+    /// <summary>His current zone point.</summary>
     protected Vector3 refPoint;
 
     protected bool iaLooseShot;
 
-    // Seconds until he attacks, ends his block, looks at his zone, chases again, and follows his place.
+    // Countdowns in seconds: tackle delay, block, marking update, chase cooldown, reaction time.
     protected float attackTimeCounter;
     protected float timeCounter = -1;
     protected float counter;
     protected float chaseTickCounter;
     protected float counterToReactionMove;
 
-    /// <summary>He follows the ball while he blocks; every other time he waits for it.</summary>
+    /// <summary>Alternates between blocks: follow the ball, or stand and wait for it.</summary>
     protected bool movingBlock;
 
     protected float randomWalkX;
@@ -100,7 +104,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     public GamePlayerState_AutoDefense() => (toPlace, toBall, toBlock) = (getWaipointDirection, getBallDirection, getBlockPoint);
 
-    // People do their tackling themselves.
+    // On a human's team only the goalkeeper tackles by himself.
     private bool Attacks => attack && (ia || player.iidd == 0);
 
     private float BlockDistance => player.isDefender ? blockDistanceDefense : blockDistance;
@@ -141,14 +145,14 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     private void RenewAttackTime() => attackTimeCounter = Chance.Float(0, attackVariationTime);
 
-    // ---- now and then he looks at his zone
+    // ---- periodic update of marking and the random offset
 
     protected override void OnFrame()
     {
         player.RechargeStamina();
         player.mover.UpdateAnimation();
 
-        // A team-mate who has come nearer marks him now. Two would stand on each other's feet.
+        // Drop the attacker if a team-mate is now nearer to him, so that only one marks him.
         if (closesAttaker.Exists() && !IsMine(closesAttaker))
             closesAttaker = null;
         counter -= Time.Delta;
@@ -174,11 +178,11 @@ public class GamePlayerState_AutoDefense : GamePlayerState
             && attacker.CurrentState is not GamePlayerState_Lateral;
     }
 
-    // ---- what he does about the ball
+    // ---- reacting to the ball
 
     protected override void OnPhysicsStep()
     {
-        // He was sent back, or got up, when his side had the ball again already.
+        // His side may have won the ball while he was on the ground or running back.
         if (ball.Dribbler.Exists() && ball.Dribbler.team == player.team)
         {
             player.SetState<GamePlayerState_AutoAttack>(null);
@@ -207,10 +211,10 @@ public class GamePlayerState_AutoDefense : GamePlayerState
             chaseTickCounter = chaseTick[(int)player.Difficulty];
     }
 
-    // Within about 49 degrees of the way to the goal he attacks.
+    // True if the ball is within about 49 degrees of his direction of attack.
     private bool IsBallAhead() => (ball.Transform.Position - player.Transform.Position).Normalized().X * player.courtSide > 0.65f;
 
-    // Nobody runs at a dead ball: he would stand on the thrower's feet.
+    // A dead ball is ignored, or he would crowd the thrower.
     private bool IsBallNearZone(float distance) => ball.CurrentState is not BallState_OutOfBounds &&
         (Vector3.DistanceSquared(ball.Transform.Position, refPivotPoint) < chaseDistance || ball.CurrentState is BallState_Loose && distance < ballDistanceToLooseBall);
 
@@ -229,14 +233,14 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         CheckClearBall();
     }
 
-    /// <summary>Strikes a loose ball near a goal.</summary>
+    /// <summary>Kicks a loose ball first time near a goal.</summary>
     protected virtual void CheckClearBall()
     {
         if (iaLooseShot && ball.onGround)
             player.StrikeBeforeGoal();
     }
 
-    /// <summary>Back to his zone.</summary>
+    /// <summary>Steers him back to his zone.</summary>
     protected virtual void GoToWaypoint() => player.mover.MoveFunction = toPlace;
 
     protected void TryToBlock()
@@ -247,7 +251,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         player.mover.MoveFunction = toBlock;
     }
 
-    /// <summary>Before his own goal he neither pushes nor slides: that would be a penalty.</summary>
+    /// <summary>Attacks the carrier. Near his own goal he does not push or slide, to avoid a penalty.</summary>
     private void Engage(GamePlayer carrier, float distance)
     {
         attackTimeCounter -= Time.Delta;
@@ -280,7 +284,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         }
     }
 
-    // ---- where to
+    // ---- steering
 
     protected virtual Vector3 getBallDirection() => player.mover.FollowBallMove();
 
@@ -298,7 +302,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         refPoint = PlaceInZone();
         Hurry(Vector3.DistanceSquared(place, refPoint) > SprintsFrom);
 
-        // Team-mates near his place push him to its other side.
+        // Separation: nearby team-mates push his target away from them.
         var way = refPoint - place;
         foreach (var mate in teammateList)
             way += refPoint - mate.Transform.Position;
@@ -309,7 +313,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         return counterToReactionMove > 0 ? Vector3.Zero : way;
     }
 
-    /// <summary>Nobody sprints backwards: he takes his eyes off the ball.</summary>
+    /// <summary>While he sprints he faces forward, otherwise the ball.</summary>
     private void Hurry(bool hurries)
     {
         player.mover.SetRunning(hurries);
@@ -329,7 +333,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
             float.Lerp(refPivotPoint.X, target.X, alongPitch) + randomWalkX, 0, float.Lerp(refPivotPoint.Z, target.Z, interpolationZ) + randomWalkZ);
     }
 
-    /// <summary>Between ball and goal, for some seconds.</summary>
+    /// <summary>Steers between ball and goal; the block ends after a random time.</summary>
     protected virtual Vector3 getBlockPoint()
     {
         timeCounter -= Time.Delta;

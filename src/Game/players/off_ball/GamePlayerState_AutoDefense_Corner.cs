@@ -1,18 +1,18 @@
 namespace Sevens.Players;
 
-/// <summary>Marks at the other side's corner, from the place he was given.</summary>
+/// <summary>AI defender at a corner: marks from the spot where he was placed, and clears the cross.</summary>
 public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
 {
-    /// <summary>Nobody follows the taker and whoever stands so far outside.</summary>
+    /// <summary>Attackers beyond this |z| in metres, such as the taker, are not marked.</summary>
     private const float Outside = 30;
 
-    /// <summary>Squared: so near the attacker he marks he may push him.</summary>
+    /// <summary>Squared distance within which he may push the attacker he marks.</summary>
     private const float PushesFrom = 4;
 
-    /// <summary>Squared: a cross that comes so near is headed away.</summary>
+    /// <summary>Squared distance within which he tries to clear the cross.</summary>
     private const float HeadsFrom = 500;
 
-    /// <summary>Whether he pushes was decided for this corner.</summary>
+    /// <summary>The random push was already decided for this corner.</summary>
     protected bool checkAttack;
 
     public override void Enter(FSMData? data)

@@ -1,37 +1,41 @@
 namespace Sevens.Players;
 
-/// <summary>Runs after the carrier, or the ball, and takes it off him.</summary>
+/// <summary>Pressing AI: chases the ball carrier, or the loose ball, and tackles.</summary>
 public class GamePlayerState_Chase : GamePlayerState
 {
-    /// <summary>Seconds of chasing for defenders, for the others, and for those whom a person or the lesson sent out.</summary>
+    /// <summary>Chase timeouts in seconds: defenders, others, and the tutorial or a goalkeeper rush by button.</summary>
     private const float PatienceOfDefender = 6;
     private const float Patience = 3;
     private const float Endless = 999;
 
-    /// <summary>Squared: from nearer he always tries something.</summary>
+    /// <summary>Squared distance within which he always tackles or pushes.</summary>
     private const float SurelyTries = 4;
 
-    /// <summary>Share of the squared distance at which he gives up: who is further away does not set out.</summary>
+    /// <summary>Hysteresis: a chase starts only within this fraction of the squared give-up distance.</summary>
     private const float SetsOutWithin = 0.7f;
 
-    /// <summary>Seconds between two looks whether a team-mate is nearer.</summary>
+    /// <summary>Seconds between checks for a nearer team-mate who is chasing too.</summary>
     private const float LooksForMateEvery = 0.15f;
 
     /// <summary>By difficulty: seconds between two decisions.</summary>
     [Tuned] public float[] tickTime = [];
 
-    /// <summary>Squared distance from his place at which he gives up, and the same for a defender beyond the ball.</summary>
+    /// <summary>
+    /// Squared distance from his position at which he gives up; the second is for a defender whom the ball has passed.
+    /// </summary>
     public float distanceSqrToNode = 400;
 
     public float distanceSqrToNodeDefenseBackWards = 490;
 
-    /// <summary>Where he approaches: so far from the carrier, towards his own goal.</summary>
+    /// <summary>Metres from the carrier, towards his own goal, at which he closes in.</summary>
     public float chaseOffsetDistance = 2;
 
-    /// <summary>He keeps to that point while more than this is left until the next decision.</summary>
+    /// <summary>He holds that distance while more than these seconds remain until the next decision.</summary>
     public float tickTimeToMantainDistance = 1;
 
-    /// <summary>How far beyond the carrier he aims until he is close, and how fast that goes away then.</summary>
+    /// <summary>
+    /// Metres along x by which he aims past the carrier, and the rate at which that offset fades once he is close.
+    /// </summary>
     [Tuned] public float offset;
 
     public float closingSpeed = 1;
@@ -40,7 +44,7 @@ public class GamePlayerState_Chase : GamePlayerState
     protected SceneObject objectToChase = null!;
     protected float timeCounter;
 
-    /// <summary>The person whose button sent him out, or -1.</summary>
+    /// <summary>The slot whose "gkrush" button sent him out, or -1.</summary>
     protected int buttonID;
 
     protected bool isBall;
@@ -62,8 +66,8 @@ public class GamePlayerState_Chase : GamePlayerState
     private float TickTime => tickTime[(int)player.Difficulty];
 
     /// <summary>
-    /// Whether a chase would last: in open play, unless the man nearest to the ball chases already, and not too far from his place.
-    /// Who is sent without asking comes back at once.
+    /// Check before entering this state, which would otherwise end at once. True in open play if no nearer team-mate is
+    /// chasing and he is close enough to his position.
     /// </summary>
     public static bool IsNeeded(GamePlayer player, bool howeverFar) =>
         IsFree(player) && (howeverFar || !player.GetState<GamePlayerState_Chase>().IsTooFarFromPlace(player, SetsOutWithin));
@@ -77,10 +81,8 @@ public class GamePlayerState_Chase : GamePlayerState
         return player.iidd == 0 || nearest == player || nearest!.CurrentState is not GamePlayerState_Chase;
     }
 
-    /// <param name="data">
-    /// gamePlayerData: whom to chase, none for the ball; boolData: he attacks; boolData2: however far from his place;
-    /// intData: number of the person's input that sent him out, plus 1.
-    /// </param>
+    /// <param name="data">gamePlayerData: whom to chase, null for the ball; boolData: he may tackle; boolData2: no
+    /// distance limit; intData: the slot that sent him out, plus 1.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -154,14 +156,14 @@ public class GamePlayerState_Chase : GamePlayerState
         }
     }
 
-    /// <summary>Further up the pitch than that, so that he has to catch up.</summary>
+    /// <summary>True if he is further up the pitch than the point, so that he must sprint back.</summary>
     private bool IsBeyond(GamePlayer player, Vector3 point) => (player.Transform.Position.X - point.X) * player.courtSide > offset;
 
     // ---- near the carrier
 
     private void Attack(GamePlayer carrier, float distance)
     {
-        // People do their tackling themselves.
+        // On a human's team, AI outfielders do not tackle.
         if (!IsKeeper && !isIA)
         {
             LeaveState();
@@ -185,7 +187,7 @@ public class GamePlayerState_Chase : GamePlayerState
             player.SetState<GamePlayerState_Tackle>(null);
     }
 
-    /// <summary>Only goalkeepers do, and at their own goal they scoop the ball up.</summary>
+    /// <summary>Only goalkeepers slide from this state; near their own goal it is a scoop.</summary>
     private void Slide(bool isAtOwnGoal)
     {
         var way = player.mover.FollowBallMove().Normalized();
@@ -194,7 +196,7 @@ public class GamePlayerState_Chase : GamePlayerState
         player.SetState<GamePlayerState_SlideTackling>(new FSMData { boolData = isAtOwnGoal });
     }
 
-    // ---- between two decisions: is he needed elsewhere?
+    // ---- between decisions: reasons to give up
 
     private void LookBack()
     {
@@ -216,7 +218,7 @@ public class GamePlayerState_Chase : GamePlayerState
             LeaveState();
     }
 
-    // He may not have been in this state yet.
+    // Takes the footballer as a parameter because the field is null until the first Enter.
     private bool IsTooFarFromPlace(GamePlayer player, float share)
     {
         if (player.iidd == 0 || player.manager.tutorial)
@@ -225,7 +227,7 @@ public class GamePlayerState_Chase : GamePlayerState
         return Vector3.DistanceSquared(player.Transform.Position, player.initialDefPosition) > leash * share;
     }
 
-    // ---- where to
+    // ---- steering
 
     protected Vector3 ChasePlayer()
     {

@@ -3,22 +3,23 @@ namespace Sevens.Players;
 /// <summary>Runs back into his defensive zone.</summary>
 public class GamePlayerState_GoDefenseNode : GamePlayerState
 {
-    /// <summary>Nearer the touchline he turns back in.</summary>
+    /// <summary>Beyond this |z| in metres he steers back towards the middle.</summary>
     public const float LIMIT_Z = 36;
 
     private const float LongestRun = 5;
 
-    // Squared distances: of his place at which he has arrived, and of the ball while an opponent is near him.
+    // Squared distances: arrival at his target; then, with an opponent near, where he goes for the ball and where he
+    // returns to zonal defence.
     private const float Arrives = 100;
     private const float GoesForBall = 70;
     private const float LeavesOpponent = 100;
 
-    // How far from his place towards the ball.
+    // How far his target follows the ball, 0 to 1.
     public float interpolationXAttacker = 0.9f;
     public float interpolationXDefender = 0.75f;
     public float interpolationZ = 0.25f;
 
-    /// <summary>Squared: an opponent so near diverts him.</summary>
+    /// <summary>Squared distance within which he turns towards an opponent.</summary>
     public float sqrEngageEnemyDistance = 100;
 
     public string[] forwardAnimations = [];

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Runs on towards the goal, waiting for a deep pass; a person may strike the ball as it comes.</summary>
+/// <summary>Runs towards the goal line for a through ball; a human may kick it first time.</summary>
 public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
 {
     protected override void OnFrame()
@@ -29,6 +29,9 @@ public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
 
     private bool Pressed(string action) => player.PlayerInput.GetButtonDown(action);
 
-    /// <summary>Straight along the pitch; he stops at the goal line.</summary>
+    /// <summary>
+    /// Along x only, so a through ball aimed to the side can miss him; this is kept on purpose. He stops at the goal
+    /// line.
+    /// </summary>
     protected override Vector3 getBallDirection() => new(player.goalPointTransform.Position.X - player.Transform.Position.X, 0, 0);
 }

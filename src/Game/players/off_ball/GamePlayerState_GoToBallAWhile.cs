@@ -1,9 +1,11 @@
 namespace Sevens.Players;
 
-/// <summary>Runs at the ball for some seconds, or until a loose ball has been taken. Its relatives go elsewhere.</summary>
+/// <summary>
+/// Runs to the ball for a given time, or until somebody takes the loose ball. Subclasses override the target.
+/// </summary>
 public class GamePlayerState_GoToBallAWhile : GamePlayerState
 {
-    /// <summary>Shortest duration.</summary>
+    /// <summary>Minimum duration in seconds.</summary>
     public float autoTime = 1;
 
     public string[] forwardAnimations = [];
@@ -11,7 +13,7 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
     protected float currentTime;
     protected bool ia;
 
-    /// <summary>Nobody had the ball at some moment since he set out.</summary>
+    /// <summary>The ball has been loose at some time since he entered this state.</summary>
     protected bool looseAlready;
 
     private readonly Func<Vector3> toTarget;

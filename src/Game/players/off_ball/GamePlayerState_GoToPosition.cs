@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Goes to a place and does something there.</summary>
+/// <summary>Runs to a position and then invokes a callback.</summary>
 public class GamePlayerState_GoToPosition : GamePlayerState_GoToBallAWhile
 {
     protected Vector3 destiny;
@@ -9,10 +9,11 @@ public class GamePlayerState_GoToPosition : GamePlayerState_GoToBallAWhile
     /// <summary>Squared distance at which he has arrived.</summary>
     protected float minDist = 1;
 
-    /// <summary>He goes on when somebody takes the ball.</summary>
+    /// <summary>Keep running even if somebody takes the ball.</summary>
     protected bool ignoreDribbling;
 
-    /// <param name="data">vector3Data: the place; floatData: squared distance at which he has arrived; actionData: what then; boolData: he ignores a carried ball.</param>
+    /// <param name="data">vector3Data: the position; floatData: squared arrival distance; actionData: callback;
+    /// boolData: ignore a carried ball.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

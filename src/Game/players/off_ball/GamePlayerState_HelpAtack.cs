@@ -1,35 +1,35 @@
 namespace Sevens.Players;
 
-/// <summary>Sprints into support of the carrier, before the goal on the far side of the ball, around opponents on his way.</summary>
+/// <summary>Support run: sprints to a point in front of the goal, to the side of the ball, avoiding opponents.</summary>
 public class GamePlayerState_HelpAtack : GamePlayerState
 {
     private const float LooksAroundEvery = 0.9f;
 
-    /// <summary>Opponents further behind him are forgotten.</summary>
+    /// <summary>Opponents more than these metres behind him are ignored.</summary>
     private const float SeenBehind = 50;
 
-    /// <summary>Squared distance from his place at which he stands and waits.</summary>
+    /// <summary>Squared distance from his target within which he stands and waits.</summary>
     private const float WaitsFrom = 200;
 
     private static readonly Vector3 FarAway = new(3000, 0, 0);
 
-    // Squared distances at which he has arrived, for sides with a person and without.
+    // Squared arrival distances, for human and AI teams.
     public float xPointArriveDistanceHuman = 20;
     public float xPointArriveDistanceIA = 20;
 
-    /// <summary>From the goal he attacks.</summary>
+    /// <summary>Metres from the goal to his target, along x.</summary>
     public float ballPosetionOffset = 10;
 
-    /// <summary>From the ball, across the pitch.</summary>
+    /// <summary>Metres from the ball to his target, along z.</summary>
     public float zDistToBall = 20;
 
-    // He dodges for some seconds, then runs straight: fixed and random part of each.
+    // He alternates between avoiding opponents and running straight: fixed and random seconds of each.
     public float dodgeTimeOffset = 3;
     public float dodgeTimeOffsetRandom = 3;
     public float noDodgeTimeOffset = 3;
     public float noDodgeTimeOffsetRandom = 3;
 
-    /// <summary>Squared: opponents so near are dodged.</summary>
+    /// <summary>Squared distance within which opponents are avoided.</summary>
     public float dodgeDistSqr = 112;
 
     public string[] forwardAnimations = [];
@@ -37,7 +37,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
     protected Vector3 directionVector = Vector3.UnitX;
     protected float xPointArriveDistance = 20;
 
-    /// <summary>What his run gives way by: one of the two below.</summary>
+    /// <summary>The current avoidance function: <c>dodge</c> or <c>nonDodge</c>.</summary>
     protected Func<Vector3> onDodge = StandStill;
 
     protected float dodgeCounter;
@@ -91,7 +91,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
             player.SetState<GamePlayerState_AutoAttack>(null);
     }
 
-    // ---- where to
+    // ---- steering
 
     protected virtual Vector3 GetWayPointDirection()
     {
@@ -102,14 +102,16 @@ public class GamePlayerState_HelpAtack : GamePlayerState
         return directionVector.LengthSquared() < WaitsFrom ? Vector3.Zero : directionVector;
     }
 
-    /// <summary>On the other side of the middle when the ball is near it, else on the carrier's inner side.</summary>
+    /// <summary>The ball's z, moved by <c>zDistToBall</c> towards (or across) the middle of the pitch.</summary>
     protected float GetZHelpPosition()
     {
         float z = ball.Transform.Position.Z;
         return z - MathF.Sign(z) * zDistToBall;
     }
 
-    /// <summary>Towards the opponents around him, the nearer the more: his run bends the other way.</summary>
+    /// <summary>
+    /// Avoidance steering: vectors to nearby opponents, weighted by closeness. The caller subtracts the sum.
+    /// </summary>
     protected Vector3 DodgeDefenders()
     {
         dodgeCounter -= Time.Delta;

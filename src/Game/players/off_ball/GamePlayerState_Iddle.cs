@@ -1,6 +1,8 @@
 namespace Sevens.Players;
 
-/// <summary>Stands until somebody tells him otherwise. Every footballer begins like this, before he has a mover or an animator.</summary>
+/// <summary>
+/// Idle: stands until his state is changed. It is also the initial state, entered before mover and animator exist.
+/// </summary>
 public class GamePlayerState_Iddle : GamePlayerState
 {
     public override void Enter(FSMData? data)

@@ -3,7 +3,7 @@ namespace Sevens.Players;
 /// <summary>Goes where a high ball will come down and waits for it.</summary>
 public class GamePlayerState_WaitAirBall : GamePlayerState_GoToPosition
 {
-    // Shares of his height: where he expects the ball, and where it is nothing to wait for any more.
+    // Fractions of his height: where he meets the ball, and below which he stops waiting.
     private const float Chest = 0.8f;
     private const float Belly = 0.7f;
 

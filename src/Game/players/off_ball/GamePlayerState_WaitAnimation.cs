@@ -1,8 +1,8 @@
 namespace Sevens.Players;
 
 /// <summary>
-/// Holds a footballer while an animation plays out, then does what he was told. The animation is known by the tag of its states.
-/// Without anything to do he stays until somebody else wakes him.
+/// Waits for an animation, identified by its animator tag, and then invokes a callback. Without a callback he stays
+/// until his state is changed from outside.
 /// </summary>
 public class GamePlayerState_WaitAnimation : GamePlayerState
 {
@@ -16,7 +16,7 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
 
     protected string currentTag = "";
 
-    /// <summary>The animation has begun and its time is known.</summary>
+    /// <summary>The animation has started and its length is known.</summary>
     protected bool timeLoaded;
 
     /// <summary>Ends when the tag is gone, not by time.</summary>
@@ -29,22 +29,21 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
     protected bool cancelByInput;
     protected bool isIA;
 
-    /// <summary>He is held in place; else he goes on sliding.</summary>
+    /// <summary>True holds him in place (despite the name); false lets him slide on.</summary>
     protected bool dontBrake;
 
     protected bool switchPlayer;
 
-    /// <summary>Seconds after which an animation that never came counts as seen.</summary>
+    /// <summary>Timeout in seconds in case the tagged animation never starts.</summary>
     protected float startHelp;
 
     private float waited;
 
     private bool ShowsTag => player.animator.HasTag(currentTag);
 
-    /// <param name="data">
-    /// stringData: the tag; actionData: what comes then; floatData: seconds to end earlier; boolData: by tag instead of time;
-    /// boolData2: he may move on before; boolData3: he is held in place; stringData2 "switch_player": a goalkeeper ends with the tag too.
-    /// </param>
+    /// <param name="data">stringData: the tag; actionData: callback; floatData: seconds to end early; boolData: end by
+    /// tag instead of time; boolData2: input may cancel; boolData3: hold him in place; stringData2 "switch_player": a
+    /// goalkeeper also ends when the tag is gone.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>The star over a person's captain.</summary>
+/// <summary>The star over the captain of a human team.</summary>
 internal static class CaptainIndicator
 {
     public static void Register() => Resources.RegisterTemplate("UI/CaptainIndicator", root =>

@@ -9,7 +9,7 @@ internal sealed class TouchPad : Component
     private const float ButtonSize = 190;
     private const float Gap = 30;
 
-    /// <summary>Buttons kick and slide straight away, without a drag, and lobs have a button of their own.</summary>
+    /// <summary>The simplified controls: buttons act without a drag, and the lob has its own button.</summary>
     public bool isSimplified;
 
     /// <summary>Adds an empty, hidden pad; <see cref="Build"/> fills the one that the match chooses.</summary>
@@ -97,7 +97,7 @@ internal sealed class TouchPad : Component
     }
 
     /// <summary>A ring around a button of the lower row.</summary>
-    /// <param name="swipes">Adds an arrow that says: drag it.</param>
+    /// <param name="swipes">Adds an arrow as a hint to drag.</param>
     private static SceneObject Highlight(SceneObject below, string name, int column, bool swipes)
     {
         var place = Slot(below, name, column, 0).Object;

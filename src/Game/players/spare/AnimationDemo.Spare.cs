@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-// Operations of the animation driver that only the spare animator behaviours use, or nobody.
+// Operations of the animation driver that the game does not use.
 public partial class AnimationDemo
 {
     /// <summary>Written by <see cref="UpdateAnimationState"/>.</summary>

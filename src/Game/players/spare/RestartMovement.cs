@@ -1,12 +1,12 @@
 namespace Sevens.Players;
 
-/// <summary>Stops a person for the length of an animator state, and restores his move function afterwards.</summary>
+/// <summary>Stops a footballer for the length of an animator state, and restores his move function afterwards.</summary>
 public sealed class RestartMovement : StateBehaviour
 {
     public bool stopOnEnter = true;
     public bool startOnExit = true;
 
-    // The saved function lies in the mover: behaviours belong to the controller, which all footballers share.
+    // The mover stores the old function, because all footballers share this behaviour instance.
     public override void OnEnter(Animator animator)
     {
         if (stopOnEnter)

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Forwards what a tackle volume touches to its footballer.</summary>
+/// <summary>Forwards a tackle collider's trigger events to its footballer.</summary>
 public sealed class TackleCollision : Component, ITriggerListener
 {
     public GamePlayer gp = null!;
