@@ -1,12 +1,12 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Celebrates: with the captain's own cheer, or a run to the crowd, a wave, a dance.</summary>
+/// <summary>Goal celebration: the one bought in the shop, or a random run to the crowd, wave or dance.</summary>
 public class GamePlayerState_GoalCheer : GamePlayerState
 {
-    /// <summary>Whoever runs to the crowd stops here, before the boards.</summary>
+    /// <summary>The z in metres at which the run to the crowd ends, short of the advertising boards.</summary>
     private const float NearTheBoards = -30;
 
-    /// <summary>By number, from 1; whatever comes after them is the last one.</summary>
+    /// <summary>The shop's celebrations by item number, from 1. Higher numbers play the last one.</summary>
     private static readonly string[] bought =
     [
         "Backflip Cheer", "Breakdance Footwork 1", "Casting Spell", "Cheering", "Chicken Dance", "Dancing", "Dancing (1)", "Dancing Running Man",
@@ -17,7 +17,7 @@ public class GamePlayerState_GoalCheer : GamePlayerState
     /// <summary>Seconds until the camera follows a scorer.</summary>
     public float followCameraTime = 2;
 
-    /// <summary>Which celebration; -1 for the scorer of a goal, who chooses by chance.</summary>
+    /// <summary>Which celebration to play; -1 (a goal in open play) picks one at random.</summary>
     protected int forced;
 
     private readonly Func<Vector3> runToCrowd;
@@ -90,7 +90,7 @@ public class GamePlayerState_GoalCheer : GamePlayerState
         }
     }
 
-    /// <summary>The one that the captain's club has bought, or 0.</summary>
+    /// <summary>Item number of the bought celebration if he plays for club 0; otherwise 0.</summary>
     private int OwnCheer()
     {
         var manager = player.manager;
@@ -106,7 +106,7 @@ public class GamePlayerState_GoalCheer : GamePlayerState
 
     private void CelebrateHere(string animation)
     {
-        player.facingDirection = -Vector3.UnitZ; // where the near stand is, and the camera
+        player.facingDirection = -Vector3.UnitZ; // towards the near stand and the camera
         player.mover.MoveFunction = StandStill;
         player.animationDemo.ForceAnimation(animation);
     }

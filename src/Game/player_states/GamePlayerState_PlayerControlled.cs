@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A person's man without the ball: he runs with the stick, and what the buttons do depends on who has the ball.</summary>
+/// <summary>A human-controlled footballer without the ball. What the buttons do depends on who has the ball.</summary>
 public class GamePlayerState_PlayerControlled : GamePlayerState
 {
     /// <summary>Squared distance from the ball within which he cannot move before the kick-off.</summary>
@@ -66,7 +66,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.mover.UpdateAnimation();
         bool waitsForKickOff = player.manager.CurrentState is GameManagerState_InitialKick;
 
-        // The ball is loose as soon as the kicker runs up to it, but it is his.
+        // The ball is already loose during the kick-off run-up, so the kick buttons are ignored.
         if (waitsForKickOff)
             player.PlayerRunInput();
         else if (ball.CurrentState is BallState_Loose)
@@ -80,7 +80,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
     }
 
-    // Just after an opponent has lost the ball, the buttons still tackle.
+    // For a moment after an opponent loses the ball, the buttons keep their defensive meaning.
     private void LooseInput()
     {
         var toucher = ball.LastPlayerTouched;
@@ -100,7 +100,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
 
     protected override void OnPhysicsStep()
     {
-        // Between two frames there may be several steps, and each step of jogging ends the sprint.
+        // A frame can have several physics steps, and the jog gait clears isRunning, so set it again.
         player.mover.isRunning |= player.WantsToRun && !player.mover.tired;
         player.mover.Step(1);
         player.UpdateRunningBar();
@@ -114,12 +114,12 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
             player.StopPlayerTrail();
     }
 
-    /// <summary>Binds the off-screen arrow of whoever drives him to him.</summary>
+    /// <summary>Points his player's off-screen arrow at him.</summary>
     public void EnableHudPointer() => Pointer?.setPlayer(player.Object);
 
     public void DisableHudPointer() => Pointer?.unSetPlayer();
 
-    /// <summary>The off-screen arrow of the person who drives him.</summary>
+    /// <summary>The off-screen arrow of the player who controls him.</summary>
     private outsideIndicator? Pointer
     {
         get

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Spins past an opponent; whoever he runs into falls, a team-mate too.</summary>
+/// <summary>The spin move past an opponent. Anyone he runs into falls, including team-mates.</summary>
 public class GamePlayerState_Dodge : GamePlayerState
 {
     [Tuned] public float speed;

@@ -1,15 +1,15 @@
 namespace Sevens.PlayerStates;
 
-// The computer with the ball. Distances are squared unless a name or a line says otherwise.
+// The AI of the ball carrier. Distances are squared unless noted.
 public partial class GamePlayerState_Dribbling
 {
-    /// <summary>Nearer the touchline the computer turns back in.</summary>
+    /// <summary>Beyond this |z| in metres he steers away from the touchline.</summary>
     public const float LATERALZ = 36.01f;
 
-    /// <summary>Seconds between two chances to shoot.</summary>
+    /// <summary>Cooldown in seconds between two shot decisions.</summary>
     private const float ShotPause = 0.14f;
 
-    /// <summary>Metres before the goal line where he thinks no longer.</summary>
+    /// <summary>Within these metres of the goal line he only tries to shoot.</summary>
     private const float LastMetres = 10;
 
     // ---- by difficulty
@@ -17,18 +17,18 @@ public partial class GamePlayerState_Dribbling
     /// <summary>Seconds between two decisions.</summary>
     [Tuned] public float[] iaTickTime = [];
 
-    /// <summary>Seconds until his first chance to shoot.</summary>
+    /// <summary>Seconds after getting the ball before he may shoot.</summary>
     [Tuned] public float[] iaShootTimerSpeed = [];
 
-    /// <summary>Distance of an opponent from which he runs.</summary>
+    /// <summary>He sprints when an opponent is within this distance.</summary>
     [Tuned] public float[] iaRunningDistanse = [];
 
-    /// <summary>How much he wants forward, against the opponents in his way.</summary>
+    /// <summary>Steering weight of running forward, against that of avoiding opponents.</summary>
     [Tuned] public float[] iaFrontMoving = [];
 
     // ---- passes
 
-    /// <summary>For each opponent who threatens him.</summary>
+    /// <summary>Pass probability per threatening opponent, at each decision.</summary>
     [Tuned] public float iaPassChance;
 
     [Tuned] public float iaSqrDistanceToPass;
@@ -39,7 +39,9 @@ public partial class GamePlayerState_Dribbling
 
     public float iaMarkDistToPass = 60;
 
-    /// <summary>Cosine: an opponent so much in the way is lobbed over, unless he is nearer than this.</summary>
+    /// <summary>
+    /// Cosine above which an opponent blocks the pass line. He is lobbed over, unless he is within the distance below.
+    /// </summary>
     [Tuned] public float iaDotToLob;
 
     public float iaCloseSqrDistanceToNotLob = 60;
@@ -49,12 +51,12 @@ public partial class GamePlayerState_Dribbling
     [Tuned] public float iaSqrDistanceToShoot;
     [Tuned] public float iaShootPassSqrDist;
 
-    /// <summary>Chance that he looks for nobody near the goal.</summary>
+    /// <summary>Probability that he ignores team-mates near the goal and shoots himself.</summary>
     [Tuned] public float iaShootingSelfish;
 
-    // ---- his way
+    // ---- steering
 
-    /// <summary>Chance of running straight on for once.</summary>
+    /// <summary>Probability of ignoring opponents until the next decision.</summary>
     public float iaAggroMultiplierVariationChance = 0.15f;
 
     public float iaLateralCorrection = 10;
@@ -62,10 +64,10 @@ public partial class GamePlayerState_Dribbling
 
     protected readonly List<GamePlayer> teamMattes = [];
 
-    /// <summary>Whom he passes to.</summary>
+    /// <summary>The chosen pass receiver.</summary>
     protected GamePlayer? gp;
 
-    /// <summary>Waits until he faces the receiver.</summary>
+    /// <summary>The pass or lob to play once he faces the receiver.</summary>
     protected Action? passAction;
 
     protected float iaTickCounter;
@@ -73,7 +75,7 @@ public partial class GamePlayerState_Dribbling
     protected float directCounter;
     protected float zNodeChangerCounter;
 
-    /// <summary>Where across the pitch he wants to arrive at the goal line.</summary>
+    /// <summary>The z on the goal line that he steers towards.</summary>
     protected float iaZRef;
 
     protected float tempAggroMultiplier = 1;
@@ -116,7 +118,7 @@ public partial class GamePlayerState_Dribbling
         lastDirection = (iaDirectPoint - place).Flat().Normalized();
     }
 
-    // ---- what a goalkeeper with the ball in his hands does differently
+    // ---- overridden by the goalkeeper who holds the ball
 
     protected virtual bool IaReleaseBallCondition() => iaTickCounter < 0;
 
@@ -225,7 +227,7 @@ public partial class GamePlayerState_Dribbling
             Evade();
     }
 
-    // Who stands well ahead stays in his mind, who is right behind him never does.
+    // Drops threats at random, the more likely the further behind him they are. Those well ahead are always kept.
     private void ForgetThoseBehind()
     {
         for (int i = enemyList.Count - 1; i >= 0; i--)
@@ -252,7 +254,7 @@ public partial class GamePlayerState_Dribbling
 
     private float SqrDistanceOfOpponent() => NearestOpponent() is { } opponent ? WayTo(opponent).LengthSquared() : float.MaxValue;
 
-    // ---- to whom
+    // ---- choosing the receiver
 
     /// <summary>Chooses the receiver, or none.</summary>
     /// <returns>True for a lob.</returns>
@@ -278,7 +280,8 @@ public partial class GamePlayerState_Dribbling
         return player.iaChoosePassByRoulette ? PassRoulette() : PassBest();
     }
 
-    // The ball often stops at nobody: that is how easy opponents waste their chances.
+    // Random receiver, weighted by score. The draw often picks no receiver, so he does not pass; this weakens the easy
+    // levels and is kept on purpose.
     private bool PassRoulette()
     {
         float sum = 0;
@@ -308,7 +311,7 @@ public partial class GamePlayerState_Dribbling
         if (WayTo(opponent).LengthSquared() > iaCloseSqrDistanceToNotLob)
             return true;
 
-        // Too near to lob over: better keep the ball than pass it into his feet, if there is nobody else.
+        // The opponent is too close to lob over. With no other receiver, keep the ball.
         if (candidates.Count == 1)
             gp = null;
         return false;
@@ -366,7 +369,7 @@ public partial class GamePlayerState_Dribbling
 
     protected void IaShot()
     {
-        // Never back towards his own goal: rather sideways.
+        // If he faces his own goal, turn the shot sideways.
         var facing = player.modelTransform.Forward;
         float ahead = facing.X * player.courtSide;
         if (ahead is < -0.3f and > -1)
@@ -375,7 +378,7 @@ public partial class GamePlayerState_Dribbling
         player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(new FSMData("shot")));
     }
 
-    // ---- his way
+    // ---- steering
 
     protected void SelectZNode()
     {
@@ -390,7 +393,7 @@ public partial class GamePlayerState_Dribbling
         zNodeChangerCounter = Chance.Float(0.1f, 1.5f);
     }
 
-    /// <summary>Towards the goal line, around opponents, back from the touchlines. It is asked once a physics step.</summary>
+    /// <summary>Move function: steers towards the goal line, around opponents and away from the touchlines.</summary>
     protected virtual Vector3 IaMove()
     {
         zNodeChangerCounter -= Time.Delta;
@@ -409,7 +412,7 @@ public partial class GamePlayerState_Dribbling
                 return lastDirection;
             }
 
-            // Who belongs into the middle is drawn there.
+            // Pull towards the middle, stronger for footballers whose formation position is central.
             way.Z -= (1 - Math.Clamp(MathF.Abs(player.initialAtkPosition.Z) / 60, 0, 1)) * MathF.Sign(place.Z);
             way = way.Normalized();
         }
@@ -444,7 +447,7 @@ public partial class GamePlayerState_Dribbling
         return sum;
     }
 
-    /// <summary>Away from whoever was near when he turned about.</summary>
+    /// <summary>Move function after a U-turn: briefly runs away from the nearest opponent.</summary>
     protected Vector3 IaMoveDirectPoint()
     {
         directCounter -= Time.Delta;

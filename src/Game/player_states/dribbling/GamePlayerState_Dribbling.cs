@@ -1,12 +1,12 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// The man with the ball at his feet. A person steers him; the computer runs for goal, keeps clear of opponents and decides now and
-/// then whether to keep the ball, pass, lob or shoot.
+/// The ball carrier. A human steers him; the AI runs at the goal, avoids opponents and periodically decides whether to
+/// pass, lob or shoot.
 /// </summary>
 public partial class GamePlayerState_Dribbling : GamePlayerState
 {
-    /// <summary>Seconds between two looks at the opponents around a person's man.</summary>
+    /// <summary>Seconds between threat searches for a human's automatic dodge.</summary>
     private const float LookAround = 0.2f;
 
     /// <summary>Metres behind him beyond which an opponent is no threat.</summary>
@@ -24,19 +24,19 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     public string[] leftAnimations = [];
     public string[] rightAnimations = [];
 
-    /// <summary>Opponents who threaten him, as he last saw them.</summary>
+    /// <summary>Threatening opponents, cached from the last search.</summary>
     protected readonly List<GamePlayer> enemyList = [];
 
-    /// <summary>The per-frame decision of person or computer; its argument says whether he holds the ball in his hands.</summary>
+    /// <summary>The per-frame decision, human or AI. Its argument is true if he holds the ball in his hands.</summary>
     protected Action<bool>? decitionAction;
 
-    /// <summary>Where he last wanted to go.</summary>
+    /// <summary>The last movement direction requested.</summary>
     protected Vector3 lastDirection;
 
     /// <summary>His previous state was a U-turn.</summary>
     protected bool uTurn;
 
-    /// <summary>No person played for his side when he got the ball.</summary>
+    /// <summary>His side had no human when he got the ball.</summary>
     protected bool isComputer;
 
     private readonly Func<Vector3> getInput, iaMove, iaMoveDirectPoint, iaTurnToTeammate;
@@ -82,7 +82,7 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
 
     private void BeginAsPerson()
     {
-        // The simplified controls dodge for the captain.
+        // With the simplified controls the captain dodges automatically.
         var manager = player.manager;
         ActivateEvasion(manager.easyMobileControllers && player.iidd == matchData.Instance.playerToCustomize, 1);
         player.mover.MoveFunction = getInput;
@@ -112,12 +112,12 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
         player.mover.UpdateAnimation();
         decitionAction!(false);
 
-        // A kick decided upon just now goes before a turn.
+        // Skip the U-turn if the decision above has just started a kick.
         if (Enabled && Vector3.Dot(lastDirection.Normalized(), player.facingDirection.Normalized()) < -player.animationDotAngle)
             TurnAbout();
     }
 
-    // The computer does not turn twice in a row: it would spin before a defender.
+    // The AI passes instead of making a second U-turn in a row, or it would spin in front of a defender.
     private void TurnAbout()
     {
         if (uTurn)
@@ -142,7 +142,7 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
             Restart();
     }
 
-    /// <summary>Enters this state again, so that it chooses anew between person and computer.</summary>
+    /// <summary>Re-enters this state, so that it chooses again between human and AI.</summary>
     protected virtual void Restart() => player.GoDribbling();
 
     public override void OnPowerUpSpeed(bool active)
@@ -153,7 +153,7 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
             player.StopPlayerTrail();
     }
 
-    // ---- a person
+    // ---- human input
 
     protected void HumanInput(bool isGrabbing)
     {
@@ -174,10 +174,10 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     protected void FindThreats() => player.manager.GetClosetPlayersToPoint(
         player.Transform.Position, player.otherteam, toLeft: player.team == 1, -player.courtSide * FurthestBehind, iaAggroDistSqr * tempAggroMultiplier, enemyList);
 
-    /// <summary>Whether he dodges challenges by himself, and how often.</summary>
+    /// <summary>Sets whether he dodges tackles automatically, and with what probability.</summary>
     public void ActivateEvasion(bool active, float chance) => (evades, evasionChance) = (active, chance);
 
-    /// <summary>Jumps or spins past whoever tackles or pushes him just now.</summary>
+    /// <summary>Automatic dodge: jumps or spins if an opponent is sliding or pushing.</summary>
     protected void Evade()
     {
         if (!evades || enemyList.Count == 0 || Chance.Float(0, 1) >= evasionChance)

@@ -1,21 +1,21 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Turns about with the ball. A button pressed meanwhile chooses the kick that follows.</summary>
+/// <summary>A U-turn with the ball. A kick button pressed meanwhile is buffered until the turn ends.</summary>
 public class GamePlayerState_DribblingUTurn : GamePlayerState
 {
-    /// <summary>Longest turn of the computer, in seconds.</summary>
+    /// <summary>Maximum duration of an AI turn, in seconds.</summary>
     private const float LongestOfComputer = 0.25f;
 
     /// <summary>Factor on his velocity when the turn begins.</summary>
     public float speedMultiplier = 0.01f;
 
-    /// <summary>Where he wants to go after it.</summary>
+    /// <summary>His facing after the turn.</summary>
     protected Vector3 lastDirection;
 
-    /// <summary>The kick that was asked for: "pass", "shot", "lob" or none. The last button wins.</summary>
+    /// <summary>The buffered kick: "pass", "shot", "lob" or empty. The last button wins.</summary>
     protected string kick = "";
 
-    /// <summary>Seconds of charge for it.</summary>
+    /// <summary>Seconds of charge collected for the buffered kick.</summary>
     protected float charged;
 
     protected float iaTime;
@@ -73,7 +73,7 @@ public class GamePlayerState_DribblingUTurn : GamePlayerState
         return true;
     }
 
-    // The stick points sideways: neither the new nor the old direction.
+    // True if the stick is released or points sideways, which ends the turn early.
     private bool HasChangedHisMind() => MathF.Abs(Vector3.Dot(player.mover.InputMove().Normalized(), lastDirection)) < 0.5f;
 
     protected override void OnPhysicsStep()

@@ -1,15 +1,15 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Stands in a given attacker's way.</summary>
+/// <summary>Blocking AI: stands between a given attacker and the goal.</summary>
 public class GamePlayerState_AutoDefenseBlock : GamePlayerState
 {
-    /// <summary>Metres across the pitch.</summary>
+    /// <summary>Metres along z that the attacker may move before a waiting blocker follows him.</summary>
     private const float KeepsLevelWithin = 1.5f;
 
-    /// <summary>Squared: he stops blocking when the ball is nearer.</summary>
+    /// <summary>Squared distance to the ball at which he returns to zonal defence.</summary>
     public float attackDistance = 200;
 
-    /// <summary>Before the attacker, towards the own goal.</summary>
+    /// <summary>Metres from the attacker towards his own goal.</summary>
     public float blockOffset = 2;
 
     public float blockDistanceInterpolation = 0.8f;
@@ -22,7 +22,7 @@ public class GamePlayerState_AutoDefenseBlock : GamePlayerState
     public string[] leftAnimations = [];
     public string[] rightAnimations = [];
 
-    /// <summary>He goes to his place before the attacker; else he only keeps level with him.</summary>
+    /// <summary>Alternates at random: move to the block point, or only keep level with the attacker.</summary>
     protected bool movingBlock;
 
     protected float timeCounter = -1;

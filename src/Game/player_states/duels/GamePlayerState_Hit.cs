@@ -3,18 +3,17 @@ namespace Sevens.PlayerStates;
 /// <summary>Knocked down by a push, a slide, a spin or the ball; he lies for a while and gets up.</summary>
 public class GamePlayerState_Hit : GamePlayerState
 {
-    // Falls, as the animator numbers them.
+    // Values of the animator's "State" for the falls.
     private const int OnHisBack = 11, OnHisFace = 12, OnHisSide = 14;
 
-    /// <summary>Shortest time on the ground.</summary>
+    /// <summary>Minimum seconds on the ground.</summary>
     public float duration = 2.5f;
 
     private bool hasJustEntered;
     private float timeLeft;
 
-    /// <param name="data">
-    /// vector3Data: where the blow went; boolData: he is flying already; boolData2: it was a push; stringData: the part of the body that the ball hit.
-    /// </param>
+    /// <param name="data">vector3Data: direction of the blow; boolData: keep his velocity; boolData2: it was a push;
+    /// stringData: the part of the body that the ball hit.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -1,23 +1,23 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Slides for the ball. The ball first is fair; the man first may be a foul.</summary>
+/// <summary>The slide tackle. Touching the ball first is fair; touching the opponent first may be a foul.</summary>
 public class GamePlayerState_SlideTackling : GamePlayerState
 {
     /// <summary>Seconds before the animator's tag is tested; the slide animation must have begun.</summary>
     private const float SurelyBegun = 0.4f;
 
-    /// <summary>What a ball keeps of its speed when its carrier falls.</summary>
+    /// <summary>Factors on the velocities of ball and victim when the carrier is knocked down.</summary>
     private const float LostBall = 0.3f;
 
     private const float FallenMan = 0.1f;
 
-    /// <summary>Added to the speed he has.</summary>
+    /// <summary>Added to his current speed, in m/s.</summary>
     public float speed = 2;
 
     /// <summary>Added while the tackle power-up runs.</summary>
     public float plusSpeed = 5;
 
-    /// <summary>What is left of the speed after each tick.</summary>
+    /// <summary>Factor on the speed, applied every <c>tick</c> seconds.</summary>
     [Tuned] public float brakeMultiplier;
 
     public float tick = 0.1f;
@@ -30,7 +30,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     private float totalSpeed;
     private float timeCounter;
 
-    /// <summary>A goalkeeper scoops the ball up. Whoever is in the way falls, team-mates too.</summary>
+    /// <summary>A goalkeeper's scoop. It knocks down anyone in the way, including team-mates.</summary>
     private bool scoop;
 
     private bool IsInPlay => player.manager.tutorial || player.manager.CurrentState is GameManagerState_PlayOn;
@@ -129,7 +129,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     // The slide goes on, but wins no ball and is no foul.
     public override void OnPlayStopped() => touchTheBall = true;
 
-    // ---- what he runs into. Ball and man met in the same step are told in this order.
+    // ---- trigger callbacks. If ball and opponent are touched in one step, the ball is reported first.
 
     public override void OnPlayerTriggerEnter(Collider other)
     {
@@ -211,7 +211,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         EventManager.TriggerEvent(inArea ? GameEvents.Penalty : GameEvents.Foul, player);
     }
 
-    /// <summary>Whether he may tackle that man.</summary>
+    /// <summary>False for a team-mate, a jumping opponent or a protected goalkeeper.</summary>
     private bool CanStealBall(GamePlayer victim)
     {
         if (victim.team == player.team)

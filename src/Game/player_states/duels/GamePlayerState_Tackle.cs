@@ -1,11 +1,13 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Puts the foot in from standing. If the ball is within reach in the first frame, the carrier falls and the ball is free.</summary>
+/// <summary>
+/// The standing tackle. If the ball is within reach in the first frame, the carrier falls and the ball is loose.
+/// </summary>
 public class GamePlayerState_Tackle : GamePlayerState
 {
     public float duration = 0.45f;
 
-    /// <summary>Squared, from the tackle volume to the ball.</summary>
+    /// <summary>Squared reach from the tackle collider to the ball.</summary>
     public float sqrHitDistance = 0.65f;
 
     private bool alreadyHit;

@@ -1,14 +1,14 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Pushes whoever is within reach of his right hand.</summary>
+/// <summary>The push: knocks down an opponent within reach of his right hand.</summary>
 public class GamePlayerState_TryToHit : GamePlayerState
 {
     private const float Duration = 0.65f;
 
-    /// <summary>Share of the push after which the hand strikes.</summary>
+    /// <summary>Fraction of the duration at which the hit is tested.</summary>
     public float hitMoment = 0.2f;
 
-    /// <summary>Speed with which the other one flies.</summary>
+    /// <summary>Knockback speed of the victim, in m/s.</summary>
     public float hitStr = 5;
 
     /// <summary>Squared reach.</summary>

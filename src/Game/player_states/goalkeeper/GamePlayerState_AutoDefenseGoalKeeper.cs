@@ -1,44 +1,46 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// A goalkeeper without the ball: stands between it and his goal, steps to slow balls, runs under high ones and decides when to dive.
-/// His step comes after everybody else's: in the order of the teams only one of the two would see a kick in the step in which it happens.
+/// Goalkeeper AI without the ball: stands between ball and goal, collects slow balls, runs under high ones and decides
+/// when to dive. It updates after the other states, so that both goalkeepers see a kick in the same step.
 /// </summary>
 [CallOrder(1)]
 public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 {
-    /// <summary>Seconds between two looks at how far away everything is.</summary>
+    /// <summary>Seconds between distance checks.</summary>
     private const float LookAroundEvery = 1;
 
-    // Squared distances: further from the ball he runs freely; further from his place he goes back there, until he is so near.
+    // Squared distances: to the ball, beyond which he uses the running animations; to his position, where he starts to
+    // run back and where he has arrived.
     private const float FarFromBall = 550;
     private const float Strayed = 700;
     private const float BackHome = 300;
 
-    /// <summary>Squared: he runs to a place further away than this, and ignores one nearer than the other.</summary>
+    /// <summary>Squared distances to his target: above the first he sprints; the second is the dead zone.</summary>
     private const float RunsFrom = 150;
     private const float StaysWithin = 0.5f;
 
-    /// <summary>Seconds after which he follows a shot with his eyes again that he did not dive for.</summary>
+    /// <summary>Seconds after his reaction time until he faces the ball again, if he did not dive.</summary>
     private const float Stunned = 0.75f;
 
     private const float GoalLine = 68.5f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Minimum look-ahead of a dive, in seconds.</summary>
     private const float ShortestDive = 0.1f;
 
-    /// <summary>How far to the side he goes to meet a high ball.</summary>
+    /// <summary>Largest |z| in metres at which he meets a high ball.</summary>
     private const float InsidePost = 6.1f;
 
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Yelling", "Dismissing", "Dismissing"];
 
-    /// <summary>Seconds he looks ahead.</summary>
+    /// <summary>Maximum look-ahead of a dive, in seconds.</summary>
     [Tuned] public float timeToEngageBall;
 
     /// <summary>By difficulty: seconds until he reacts to a shot.</summary>
     [Tuned] public float[] reactionTime = [];
 
-    // Squared speeds of the ball: below the first he reaches nothing, above the second he dives, above the third he leads it.
+    // Squared ball speeds: below the first his reach is zero, above the second he dives, above the third he runs ahead
+    // of the ball.
     [Tuned] public float throwDistanceRefOffset;
     [Tuned] public float throwAtSqrMagnitud;
     public float anticipationSpeed = 150;
@@ -58,10 +60,10 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     private bool looseBall;
 
-    /// <summary>A shot came too fast: he stares.</summary>
+    /// <summary>A shot came within his reaction time, so he has stopped tracking the ball.</summary>
     private bool react;
 
-    /// <summary>He has judged the flight of this loose ball.</summary>
+    /// <summary>He has already predicted the flight of this loose ball.</summary>
     private bool ballLooseCheck;
 
     private float tick2 = LookAroundEvery;
@@ -108,7 +110,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     protected override void OnPhysicsStep()
     {
-        // In the step of a kick he forgets what he thought of the ball before, and judges it anew in the next.
+        // In the step of a kick looseTime is 0: his prediction is reset below and made again in the next step.
         if (ball.CurrentState is BallState_Loose && player.manager.looseTime > 0)
         {
             looseBall = true;
@@ -172,7 +174,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         }
     }
 
-    /// <summary>Squared: the faster a shot, the earlier he must go.</summary>
+    /// <summary>The squared distance at which he reacts to a ball; it grows with the ball's speed.</summary>
     private float Reach(float sqrSpeed) => throwDistanceRefMultiplier * throwDistanceRefMultiplier * (sqrSpeed - throwDistanceRefOffset);
 
     private bool IsInMyArea(Vector3 point) => player.manager.IsOnArea(point, right: player.courtSide == -1, center: false);
@@ -191,11 +193,11 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         if (ball.rb.Velocity.X * player.courtSide >= 0)
             return;
 
-        // A shot from so near that it would be behind him by then is met beside him: there is no diving backwards.
+        // Limit the look-ahead to when the ball is level with him, so that he never dives backwards.
         float untilLevel = (player.Transform.Position.X - ball.Transform.Position.X) / ball.rb.Velocity.X;
         float time = Math.Clamp(untilLevel, ShortestDive, timeToEngageBall);
 
-        // A rolling ball does not sink into the grass.
+        // The prediction ignores the ground, so clamp the height.
         var point = ball.getPositionToTime(time);
         point.Y = MathF.Max(point.Y, ball.initialPosition.Y);
         if (IsInMyArea(point))
@@ -204,15 +206,15 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
 
     protected override void CheckClearBall() { }
 
-    // ---- a high one
+    // ---- high balls
 
-    /// <summary>Runs to where it will come down, if it comes towards his goal.</summary>
-    /// <returns>False when that is out of his reach.</returns>
+    /// <summary>Runs to the landing point of a ball that flies towards his goal.</summary>
+    /// <returns>False if the landing point is out of his reach.</returns>
     private bool CheckAnticipation()
     {
         float time = ball.GetTimeToPosition(0);
 
-        // The air takes a lot from long shots, which does not matter to anybody who is near.
+        // Include air drag, which shortens a long shot noticeably.
         float drag = ball.wasShoot ? ball.GetState<BallState_Loose>().shootDrag : ball.currentDrag;
         var landing = Ball.PositionToTime(ball.Transform.Position, ball.rb.Velocity, ball.GetCurrentGravity(), drag, time);
         if (Vector3.DistanceSquared(landing, player.initialDefPosition) >= time * timeToDistanceAnticipateMultiplier)
@@ -239,9 +241,9 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         return Vector3.Lerp(from, landing, (line - from.X) / (landing.X - from.X)).Flat();
     }
 
-    // ---- where to
+    // ---- steering
 
-    /// <summary>To a slow ball; if it rolls he leads it.</summary>
+    /// <summary>The vector to a slow ball; a faster one is intercepted ahead of its position.</summary>
     protected override Vector3 getBallDirection()
     {
         var velocity = ball.rb.Velocity;
@@ -252,7 +254,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         return way.Flat() + velocity.Flat().Normalized() * lead;
     }
 
-    /// <summary>Between the ball and his goal. He sets out a moment after his place has moved.</summary>
+    /// <summary>The vector to his point between ball and goal, after a reaction delay.</summary>
     protected override Vector3 getWaipointDirection()
     {
         Vector3 home = player.initialDefPosition, place = player.Transform.Position, target = ball.Transform.Position;

@@ -3,13 +3,13 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper punches the ball away, towards the middle of the pitch.</summary>
 public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
 {
-    /// <summary>Share of his height from which the ball falls as any ball once he has hit it.</summary>
+    /// <summary>Ball height, as a fraction of his own, above which the punch turns normal gravity on.</summary>
     private const float FallsFrom = 0.4f;
 
-    /// <summary>Speed away from his goal.</summary>
+    /// <summary>Ball speed away from his goal, in m/s, at which the danger is over.</summary>
     private const float Averted = 5;
 
-    /// <summary>Upward.</summary>
+    /// <summary>Upward speed of the punched ball, in m/s.</summary>
     public float yStrength = 10;
 
     public override void Leave()
@@ -30,7 +30,7 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
         CheckBallCloseness();
     }
 
-    /// <summary>Somebody else was there first: he does not run after it.</summary>
+    /// <summary>True if somebody else has already cleared the ball.</summary>
     private bool IsAverted() => ball.rb.Velocity.X * player.courtSide > Averted;
 
     protected override void SetAnimationMethod()
@@ -47,7 +47,7 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
         if (ball.Transform.Position.Y > FallsFrom * player.playerHeight)
             ball.SetGravity(true);
 
-        // In the air that follows by itself.
+        // In a jump, Strike plays the animation.
         if (!player.rb.UseGravity)
             AirHit();
     }

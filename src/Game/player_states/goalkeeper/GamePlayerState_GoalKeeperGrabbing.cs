@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The goalkeeper with the ball in his hands. He must let it go in time, and at the edge of his area.</summary>
+/// <summary>The goalkeeper holds the ball. He kicks it when the countdown ends, and drops it if he leaves his area.</summary>
 public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
 {
     /// <summary>Squared distance from his attack position at which he stops and releases the ball.</summary>
@@ -20,7 +20,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
     private readonly Func<Vector3> walk;
     private float counterShoot;
 
-    /// <summary>He lets the ball drop.</summary>
+    /// <summary>He is dropping the ball to his feet.</summary>
     private bool releaseBall;
 
     private bool HasLookedUp => counterShoot < SHOOT_TIMER - Breath;
@@ -90,7 +90,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
 
     protected override void Restart() => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
 
-    // ---- out of his area, or out of time
+    // ---- leaving the area, or the countdown ends
 
     private void ReleaseBall()
     {
@@ -119,7 +119,7 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(new FSMData("shot")));
     }
 
-    // ---- what he does differently from a carrier
+    // ---- overrides of the carrier's AI
 
     protected override bool IaReleaseBallCondition() =>
         HasLookedUp && (player.Transform.Position.X - player.initialAtkPosition.X) * player.courtSide > -NearlyThere;

@@ -3,17 +3,17 @@ namespace Sevens.PlayerStates;
 /// <summary>The goalkeeper at a corner: waits for the kick, then comes out for the ball or goes back.</summary>
 public class GamePlayerState_GoalKeeper_Corner : GamePlayerState
 {
-    /// <summary>A falling ball below this height is the others' business.</summary>
+    /// <summary>He gives up on a falling ball below this height, in metres.</summary>
     private const float TooLow = 4;
 
-    /// <summary>Squared: he goes for balls so near.</summary>
+    /// <summary>Squared distance within which he comes out for the ball.</summary>
     public float sqrDistanceToGoOut = 150;
 
     public string[] forwardAnimations = [];
 
     private readonly Func<Vector3> moveToDestiny;
 
-    /// <summary>The corner is taken, and he knows where the ball will come down.</summary>
+    /// <summary>The corner has been kicked and <c>destiny</c> holds its landing point.</summary>
     private bool destinyGetit;
 
     private Vector3 destiny;

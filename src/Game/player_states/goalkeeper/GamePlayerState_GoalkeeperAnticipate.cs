@@ -10,16 +10,16 @@ public class GamePlayerState_GoalkeeperAnticipate : GamePlayerState
     /// <summary>An opponent contests the ball if his squared distance exceeds the goalkeeper's by less than this.</summary>
     private const float InTheRace = 50;
 
-    /// <summary>How much higher than his head a ball must be to be punched.</summary>
+    /// <summary>Metres above his head that the ball must be for a punch.</summary>
     private const float OverHead = 0.2f;
 
-    /// <summary>A falling ball below this height is down.</summary>
+    /// <summary>A falling ball below this height in metres counts as landed.</summary>
     private const float Down = 0.5f;
 
     /// <summary>Seconds between two decisions.</summary>
     public float tick = 0.7f;
 
-    /// <summary>Squared: he clears only when he is so near the place.</summary>
+    /// <summary>Squared distance to the landing point within which he may punch.</summary>
     public float clearDistanceSqr = 300;
 
     public string[] forwardAnimations = [];
@@ -34,7 +34,8 @@ public class GamePlayerState_GoalkeeperAnticipate : GamePlayerState
 
     public GamePlayerState_GoalkeeperAnticipate() => moveToDestiny = getBallDirection;
 
-    /// <param name="data">vector3Data: where the ball will come down; floatData: from so many seconds of its flight on he gives up.</param>
+    /// <param name="data">vector3Data: the landing point; floatData: he leaves this state when the ball is within these
+    /// seconds of flight from him.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-// From take-off to the end: the throw, the ball, the ground.
+// The save after take-off: movement, slow motion, landing and ball contact.
 public partial class GamePlayerState_Saving
 {
     private const float SlowScale = 0.3f;
@@ -8,10 +8,10 @@ public partial class GamePlayerState_Saving
     /// <summary>Length of the slow motion in game seconds.</summary>
     private const float SlowMotionLasts = 1.27f;
 
-    /// <summary>How high the middle of his body is, at most, when his feet are back on the ground.</summary>
+    /// <summary>Height of his damage collider, in metres, at or below which he has landed.</summary>
     private const float LandedBelow = 2;
 
-    /// <summary>Speed towards his own goal from which he cannot hold a ball any more.</summary>
+    /// <summary>Speed towards his own goal, in m/s, above which he cannot catch the ball.</summary>
     private const float Retreating = 1;
 
     // A dive brakes after ReachesFor seconds, by the factor AirBrake per step.
@@ -34,13 +34,13 @@ public partial class GamePlayerState_Saving
     private bool alreadyHit;
     private bool catchBall;
 
-    /// <summary>His part is done, only the animation goes on.</summary>
+    /// <summary>The save is over; only its animation is still playing.</summary>
     private bool waitingAnimation;
 
     /// <summary>The animator has reached the save state. Before that, its "Idle" tag must not end the save.</summary>
     private bool poseSeen;
 
-    /// <summary>Seconds until a slow motion begins; it ends <see cref="SlowMotionLasts"/> later.</summary>
+    /// <summary>Seconds until the slow motion starts; it ends <see cref="SlowMotionLasts"/> later.</summary>
     private float debugTime;
 
     private bool isSlow;
@@ -91,12 +91,12 @@ public partial class GamePlayerState_Saving
         if (!catchBall && centered)
             player.enableAreaColliders(true);
 
-        // A whistle may come while he flies.
+        // Play may be stopped in mid-dive.
         player.SetGravity(false);
         player.AdjustPosition();
     }
 
-    // The dive goes on, with empty hands.
+    // The dive continues, but he no longer catches the ball.
     public override void OnPlayStopped() => (alreadyHit, catchBall) = (true, false);
 
     // ---- slow motion
@@ -125,7 +125,7 @@ public partial class GamePlayerState_Saving
 
     // ---- the ground
 
-    /// <summary>He comes down from a jump.</summary>
+    /// <summary>True when he has fallen back to the ground.</summary>
     private bool GroundCondition() =>
         player.rb.UseGravity && player.rb.Velocity.Y < 0 && player.damageColliders.Transform.Position.Y <= initialY + LandedBelow;
 
@@ -138,7 +138,7 @@ public partial class GamePlayerState_Saving
         }
         else if ((downThrowCounter -= Time.Delta) < 0)
         {
-            // Once: from here on he only waits.
+            // Land only once.
             downThrowCounter = float.MaxValue;
             Land();
         }
@@ -153,7 +153,7 @@ public partial class GamePlayerState_Saving
             return;
         EventManager.TriggerEvent(GameEvents.Land, player);
 
-        // Blocks with the chest have no landing of their own.
+        // Chest blocks have no landing animation.
         if (!bottomSave && currentAnimationName != "")
             player.animator.FadeTo(currentAnimationName + " 0" + grabString);
         WaitAnimation(forceAnimation: false);
@@ -168,7 +168,7 @@ public partial class GamePlayerState_Saving
         if (!poseSeen || isInPose)
             return false;
 
-        // Blocks play slowly, but not what follows them.
+        // Blocks play at reduced animator speed; restore it.
         player.animationDemo.SetNormalSpeed();
         return player.animator.HasTag("Idle");
     }

@@ -1,48 +1,49 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// A save: where the ball will be decides at the start whether he blocks or dives, and how high. Contact, landing and getting up follow.
+/// A goalkeeper's save. The predicted ball position decides on entry between block and dive, and the height. Contact
+/// and landing are in GamePlayerState_Saving.Contact.cs.
 /// </summary>
 public partial class GamePlayerState_Saving : GamePlayerState
 {
-    // ---- the last minute of a close match is shown slowly: match seconds, and goals between the clubs
+    // ---- saves late in a close match play in slow motion: from this match second, up to this goal difference
 
     private const float LastMinute = 5600;
     private const int CloseScore = 1;
 
     // ---- blocks straight ahead
 
-    /// <summary>How much higher than a dive a ball must be to count as high or at middle height.</summary>
+    /// <summary>Metres added to the dives' height thresholds for high and middle blocks.</summary>
     private const float BlockedHigher = 0.5f;
 
-    /// <summary>A ball behind him so far over that height can only be tipped over the bar.</summary>
+    /// <summary>A ball behind him and these metres above the high threshold is tipped over the bar.</summary>
     private const float TippedHigher = 2.1f;
 
-    /// <summary>Squared: a low ball so near is met with the chest, one further aside with a leg.</summary>
+    /// <summary>Squared distance within which a low ball is blocked with the chest instead of a leg.</summary>
     private const float StraightAtHim = 5;
 
-    /// <summary>So far he reaches without a jump.</summary>
+    /// <summary>Metres above his height that he blocks without jumping.</summary>
     private const float OverHisHead = 0.5f;
 
     private const float HighBlockLasts = 1.06f;
     private const float MiddleBlockLasts = 1;
     private const float LowBlockLasts = 1;
 
-    /// <summary>Up the pitch he blocks in a stride when he is faster than this.</summary>
+    /// <summary>Forward speed in m/s above which the forward block animation plays.</summary>
     private const float Striding = 1.3f;
 
-    /// <summary>Squared: further away he needs the long ground dive.</summary>
+    /// <summary>Squared distance from which he uses the long ground dive.</summary>
     private const float FarOnTheGround = 17;
 
     private const float LowestJump = 2;
 
-    /// <summary>A dive carries him until he lands.</summary>
+    /// <summary>Seconds of sideways movement in a dive; longer than any dive, so the landing ends it.</summary>
     private const float DiveLasts = 4;
 
     /// <summary>Seconds he stays down after a ground save.</summary>
     public float downThrowTime = 0.7f;
 
-    // How fast he throws himself, and at most: ground, middle, high, straight on.
+    // Dive speeds (or factors on the distance) and their caps in m/s, for ground, middle, high and central saves.
     [Tuned] public float speedBottom;
     [Tuned] public float speedMiddle;
     [Tuned] public float speed;
@@ -53,7 +54,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
     [Tuned] public float maxCenterThrowSpeed;
     public float maxCenterStaySpeed = 1;
 
-    // Shares of his height: how much higher he jumps than the ball, and from where a save is a middle or a high one.
+    // Fractions of his height: how far above the ball he aims a jump, and the thresholds of middle and high saves.
     public float sideJumpOffsetMiddle = 0.5f;
     [Tuned] public float sideJumpOffsetHigh;
     public float heightAnimation1 = 0.35f;
@@ -61,19 +62,19 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     public float middleJumpMinimunStrenght = 3;
 
-    /// <summary>Error of the computer's jumps; set by the difficulty.</summary>
+    /// <summary>Random error of an AI goalkeeper's take-off speed, in m/s; set by the difficulty.</summary>
     public float jumpStrengthRandomOffset;
 
-    /// <summary>Half the width before his body that he covers without a dive.</summary>
+    /// <summary>Metres to either side that he blocks without diving.</summary>
     public float centerRadius = 0.5f;
 
     /// <summary>Cosine below which a save goes backwards.</summary>
     [Tuned] public float backThrowDot;
 
-    /// <summary>Squared: from nearer he has no time to dive.</summary>
+    /// <summary>Squared distance to the kick within which he has no time to dive and only blocks.</summary>
     [Tuned] public float reactionSqrDistance;
 
-    /// <summary>Squared speed of the ball below which he holds it.</summary>
+    /// <summary>Squared ball speed below which he catches instead of parrying.</summary>
     [Tuned] public float catchSpeed;
 
     [Tuned] public bool slowMotion;
@@ -86,23 +87,23 @@ public partial class GamePlayerState_Saving : GamePlayerState
     private bool middleThrow;
     private bool bottomSave;
 
-    /// <summary>To his right.</summary>
+    /// <summary>True for a dive to his right.</summary>
     private bool saveDirection;
 
-    /// <summary>The ball bounces off him, whatever he does.</summary>
+    /// <summary>He cannot catch this ball; it only bounces off him.</summary>
     private bool forcedBounce;
 
     /// <summary>He tips it over the bar.</summary>
     private bool pushUp;
 
-    // ---- where to: the direction on the ground, and how far that is
+    // ---- direction on the ground and distance to the predicted ball
 
     private Vector3 nextKeyVector;
     private float nextKeyDistance;
     private Vector3 throwVector;
     private float currentMaxThrow;
 
-    /// <summary>Seconds for which the throw carries him.</summary>
+    /// <summary>Seconds left in which <c>throwVector</c> moves him.</summary>
     private float timerToEngageBall;
 
     private float initialY;
@@ -111,7 +112,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
     private float HighFrom => player.playerHeight * heightAnimation2;
     private float MiddleFrom => player.playerHeight * heightAnimation1;
 
-    /// <param name="data">vector3Data: where the ball will be; floatData: in so many seconds.</param>
+    /// <param name="data">vector3Data: the predicted ball position; floatData: seconds until it is there.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -151,9 +152,11 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     public override bool CanBeSwitchTo() => false;
 
-    // ---- where the ball will be, seen from him
+    // ---- the predicted ball position, relative to him
 
-    /// <summary>A ball that will be behind the goal line already is met on the way there.</summary>
+    /// <summary>
+    /// A predicted point behind the goal line is moved to his own x, and the ball can then only be parried.
+    /// </summary>
     private Vector3 CorrectPosition(Vector3 point)
     {
         if (!IsBehindGoalLine(point.X))
@@ -180,7 +183,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     private static Vector3 ToRight(Vector3 direction) => new(direction.Z, direction.Y, -direction.X);
 
-    /// <summary>Who dives looks up the pitch, across his way.</summary>
+    /// <summary>For a dive, turns him at right angles to its direction, facing up the pitch.</summary>
     private void FaceBall()
     {
         var look = player.modelTransform.Forward;
@@ -233,7 +236,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
         initialY = MathF.Max(player.Transform.Position.Y, 0);
         player.SetGravity(true);
 
-        // Even a bad guess takes him off the ground: he would lie there before he has dived.
+        // A minimum take-off speed, so that a large random error does not land him at once.
         player.rb.Velocity = Vector3.UnitY * MathF.Max(strength, centered || middleThrow ? middleJumpMinimunStrenght : LowestJump);
     }
 
@@ -285,7 +288,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
             SetSaving("clear chest ball R", "clear chest ball L");
     }
 
-    /// <summary>All there is time for: he stands in the way.</summary>
+    /// <summary>The reflex save at point-blank range: he only stands in the way.</summary>
     private void BlockWithChest()
     {
         player.animationDemo.ForceAnimation("clear chest ball");
@@ -293,7 +296,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
         timerToEngageBall = 0;
     }
 
-    // ---- the throw
+    // ---- the dive's velocity
 
     private void Throw()
     {

@@ -20,20 +20,20 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     /// <summary>Sideways speed of a full dive, in m/s.</summary>
     [Tuned] public float velocity;
 
-    /// <summary>Side components up to this keep him in the middle.</summary>
+    /// <summary>With sideways input up to this he stays in the middle.</summary>
     [Tuned] public float centerOffset;
 
     [Tuned] public float centerJumpStr;
     [Tuned] public float diagonalJumpStr;
 
-    // Below the first a save is low, below the second at middle height.
+    // Height input below the first makes a low save, below the second a middle one.
     public float division1 = 0.3f;
     public float division2 = 0.6f;
 
     /// <summary>Speed off the goal line towards the ball, in m/s.</summary>
     public float xOffset = 0.5f;
 
-    /// <summary>The dive is corrected towards the shot.</summary>
+    /// <summary>Dive assist: corrects the dive towards the shot.</summary>
     [Tuned] public bool help;
 
     public float brakeStr = 0.1f;
@@ -46,7 +46,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private bool bottomSave;
     private float counterTime;
 
-    /// <param name="data">vector3Data: x how high, y to which side.</param>
+    /// <param name="data">vector3Data: x is the height input and y the sideways input, each -1 to 1.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -65,7 +65,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
             Dive(height, side);
     }
 
-    /// <summary>Whoever guesses the right side dives as far as the shot goes.</summary>
+    /// <summary>Dive assist: if he guessed the right side, the dive's length is matched to the shot.</summary>
     private float Correct(float side)
     {
         var way = player.Transform.Position - ball.Transform.Position;

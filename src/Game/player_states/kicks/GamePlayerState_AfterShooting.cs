@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Lets the animation of a shot play out; he goes on rolling.</summary>
+/// <summary>Waits for the end of a shot's animation, while he keeps his velocity.</summary>
 public class GamePlayerState_AfterShooting : GamePlayerState_WaitAnimation
 {
     public override void Enter(FSMData? data)

@@ -1,9 +1,11 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Recovers from a throw-in, in the air or on the ground. Were he free at once, the ball would come down on his own head.</summary>
+/// <summary>
+/// Waits for the end of the throw-in animation. Without this delay the thrower would receive his own throw.
+/// </summary>
 public class GamePlayerState_AfterShot : GamePlayerState
 {
-    /// <summary>The throw has been seen.</summary>
+    /// <summary>The throw animation has started.</summary>
     protected bool start;
 
     public override void Enter(FSMData? data)

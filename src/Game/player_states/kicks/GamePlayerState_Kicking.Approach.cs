@@ -1,31 +1,31 @@
 namespace Sevens.PlayerStates;
 
-// How he gets to a ball that is not at his feet: he runs after it, or jumps to meet it, or gives it up.
+// The approach to a ball that is not at his feet: running, jumping, or cancelling the kick.
 public abstract partial class GamePlayerState_Kicking
 {
-    /// <summary>Squared: from here on the computer does not sprint to a ball that waits for it.</summary>
+    /// <summary>Squared distance within which the AI stops sprinting to a ball that is not rolling away.</summary>
     private const float LastSteps = 4;
 
-    /// <summary>Seconds in which a ball that was struck leaves those who jumped for it.</summary>
+    /// <summary>Seconds after a kick in which nobody else may strike the ball in the air.</summary>
     private const float JustStruck = 0.15f;
 
-    /// <summary>Squared: so near the place where the ball comes down he stops and gets ready to jump.</summary>
+    /// <summary>Squared distance from the jump point at which he stops and prepares to jump.</summary>
     public float distSqrToJump = 10;
 
-    /// <summary>Seconds from the run-up of a jump to the ball.</summary>
+    /// <summary>Seconds before the ball arrives at which the jump's wind-up animation starts.</summary>
     public float preJumpTime = 0.542f;
 
-    /// <summary>Where the ball can be reached by a jump; none if it never comes so high.</summary>
+    /// <summary>Where the ball will be at his maximum jump height; null if it never gets that high.</summary>
     protected Vector3? ballDestiny;
 
-    /// <summary>Seconds until it is there.</summary>
+    /// <summary>Seconds until the ball reaches <c>ballDestiny</c>.</summary>
     protected float debugTime;
 
     protected bool preJumpAnimation;
 
-    // ---- on his way
+    // ---- running and jumping
 
-    /// <summary>Where he runs while the ball is out of reach. A high one he meets in the air.</summary>
+    /// <summary>Chooses the move function while the ball is out of reach, and starts the jump for a high ball.</summary>
     protected virtual void SetMoveToDestinyFunction()
     {
         if (jump)
@@ -73,8 +73,8 @@ public abstract partial class GamePlayerState_Kicking
     }
 
     /// <summary>
-    /// Of all who meet a ball in the air only the nearest strikes it. If each did, the last one would decide where it goes,
-    /// and that is always a man of the away side.
+    /// Aerial duel: only the jumper nearest to the ball strikes it. Otherwise the last in update order would always
+    /// win, which favours the away side.
     /// </summary>
     private bool LosesInTheAir()
     {
@@ -92,20 +92,24 @@ public abstract partial class GamePlayerState_Kicking
         return false;
     }
 
-    // ---- a ball that nobody has
+    // ---- loose balls
 
-    /// <summary>Whether a kick at the loose ball makes sense. Who enters one without asking is sent away again at once.</summary>
+    /// <summary>
+    /// True if he may kick the loose ball. Check before entering a first-time kick, which would otherwise end at once.
+    /// </summary>
     public static bool IsThere(GamePlayer player)
     {
         var ball = player.manager.ball;
         return ball.CurrentState is BallState_Loose && MayKick(player, ball);
     }
 
-    // A cross is meant to be met from afar.
+    // The distance limit does not apply to a cross or a ball under normal gravity.
     private static bool MayKick(GamePlayer player, Ball ball) =>
         player.canTouchBall && (ball.rb.UseGravity || ball.wasCenter || Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) <= player.maxLooseKickingDistance);
 
-    /// <summary>Gives up when the ball has gone to somebody else or too far.</summary>
+    /// <summary>
+    /// Cancels the kick if somebody else has the ball, it is too far away, or the cancel button is pressed.
+    /// </summary>
     protected void CheckLooseDistance()
     {
         if (!Enabled || player.rb.UseGravity || !canCancel || IsBallStillThere() && !CancelButton())
@@ -116,7 +120,7 @@ public abstract partial class GamePlayerState_Kicking
     private bool IsBallStillThere() =>
         (ball.CurrentState is BallState_Loose || shootOutOfBounds && ball.CurrentState is not BallState_Dribbling) && MayKick(player, ball);
 
-    /// <summary>A person decides whether to sprint; the computer does until the last steps.</summary>
+    /// <summary>A human sprints by input; the AI sprints until it is nearly there.</summary>
     private void RunToBall()
     {
         if (IsPerson)
@@ -125,20 +129,20 @@ public abstract partial class GamePlayerState_Kicking
             player.mover.SetRunning(IsLate(player));
     }
 
-    /// <summary>The ball is still far, or rolls away from him.</summary>
+    /// <summary>True if the ball is still far or is rolling away from him.</summary>
     public static bool IsLate(GamePlayer player)
     {
         var way = player.mover.FollowBallMove();
         return way.LengthSquared() > LastSteps || Vector3.Dot(player.manager.ball.rb.Velocity, way) > 0;
     }
 
-    /// <summary>He stands still where the ball lies at his feet.</summary>
+    /// <summary>Stops him when he is on top of the ball.</summary>
     protected void CheckBallCloseness()
     {
         if (Enabled)
             player.mover.dontBrake = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) >= 0.1f;
     }
 
-    /// <summary>Take-off speed from one height to another in so many seconds.</summary>
+    /// <summary>The take-off speed that goes from one height to another in the given time.</summary>
     protected static float GetYSpeed(float from, float to, float seconds) => (to - from - Physics.Gravity.Y * seconds * seconds / 2) / seconds;
 }

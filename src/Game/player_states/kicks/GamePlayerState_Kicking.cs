@@ -1,15 +1,16 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// Every kick. A person charges it by holding a button; the kicker runs or jumps to the ball; at the moment of contact the ball's
-/// velocity is chosen, and the ball leaves when the animator shows a state tagged "kick", never by a timer.
+/// Base class of all kicks. A human charges the kick by holding a button; the kicker runs or jumps to the ball; the
+/// velocity is computed at contact. The ball is released when the animator reaches a state tagged "kick", not by a
+/// timer.
 /// </summary>
 public abstract partial class GamePlayerState_Kicking : GamePlayerState
 {
     /// <summary>Squared distance beyond which an outfielder's kick misses the ball.</summary>
     private const float FurthestRelease = 7;
 
-    /// <summary>Share of his height above which he cannot use his feet.</summary>
+    /// <summary>Ball height, as a fraction of his own, above which he heads it.</summary>
     private const float HeadHeight = 0.6f;
 
     /// <summary>Minimum charge of a kick.</summary>
@@ -18,7 +19,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>A shot starts at least this high, in metres.</summary>
     private const float LowestShot = 0.2f;
 
-    /// <summary>A ball whose middle is lower lies on the grass.</summary>
+    /// <summary>A ball whose centre is below this height in metres is on the ground.</summary>
     private const float Resting = 0.25f;
 
     /// <summary>Seconds after which a kick is abandoned if its animation never reaches the "kick" tag.</summary>
@@ -37,7 +38,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     [Tuned] public bool showChargeBar = true;
 
-    /// <summary>How much higher than his head he reaches.</summary>
+    /// <summary>Extra reach above his head, in metres.</summary>
     public float heightOffset;
 
     public string[] forwardAnimations = [];
@@ -48,16 +49,16 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     protected Vector3 ballVelocity;
     protected float chargeTimeLeft;
 
-    /// <summary>The kick has begun: nothing stops it now.</summary>
+    /// <summary>The ball's velocity is fixed and the kick animation has started.</summary>
     protected bool shootAlReady;
 
-    /// <summary>The ball has left.</summary>
+    /// <summary>The ball has been released.</summary>
     protected bool shootDone;
 
     protected bool jump;
     protected Action? nextState;
 
-    /// <summary>A set piece: the ball need not be in play.</summary>
+    /// <summary>A set piece: the ball may be dead.</summary>
     protected bool shootOutOfBounds;
 
     /// <summary>Animation for a kick out of the goalkeeper's hands; empty for a ball on the ground.</summary>
@@ -66,10 +67,10 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     protected bool canCancel;
     protected bool cannotCancel;
 
-    /// <summary>Seconds until a kick that never shows gives up.</summary>
+    /// <summary>Countdown of the <c>Patience</c> timeout, in seconds.</summary>
     protected float fixCounter;
 
-    /// <summary>The ball has met him in the air: he strikes now.</summary>
+    /// <summary>The ball touched him during his jump, so he strikes at once.</summary>
     protected bool forceKick;
 
     private readonly Func<Vector3> runOn, runToDestiny;
@@ -84,24 +85,25 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         goNextState = GoNextState;
     }
 
-    /// <summary>What is charged so far, 0 to 1.</summary>
+    /// <summary>The current charge, 0 to 1.</summary>
     protected float Charge => Math.Clamp((chargeTime - chargeTimeLeft) / chargeTime, 0, 1);
 
-    /// <summary>Squared, on the ground, from him to the ball.</summary>
+    /// <summary>Squared ground distance to the ball.</summary>
     protected float distSQR => (ball.Transform.Position - player.Transform.Position).Flat().LengthSquared();
 
-    /// <summary>The ball has left.</summary>
+    /// <summary>The ball has been released.</summary>
     public bool IsReleased => shootDone;
 
     protected bool IsPerson => player.PlayerInput is Input_Human;
 
-    /// <summary>A kick at a ball that nobody has: he runs after it, strikes it as he meets it, and gives up when it has gone.</summary>
+    /// <summary>
+    /// True for first-time kicks of a loose ball: he chases it, strikes on contact, and cancels if it is gone.
+    /// </summary>
     protected virtual bool IsFirstTime => false;
 
-    /// <param name="data">
-    /// stringData: the button; floatData: seconds already charged; boolData: the charge is shown in any case; boolData2: no button cancels it;
-    /// boolData3: a set piece, as every kick of a dead ball is; stringData2: how it leaves the hands; actionData: what comes after the kick.
-    /// </param>
+    /// <param name="data">stringData: the button; floatData: seconds already charged; boolData: always show the charge
+    /// bar; boolData2: no button cancels it; boolData3: a set piece (implied by a dead ball); stringData2: animation
+    /// for a kick from the hands; actionData: callback after the kick.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -137,7 +139,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.shootingBarBackground.Active = false;
         RunFreely();
 
-        // A dead ball is in play from now on, struck or not.
+        // Put a dead ball into play, whether it was struck or not.
         if (shootOutOfBounds && ball.CurrentState is BallState_OutOfBounds)
             ball.SetState<BallState_Loose>(null);
         if (forcedAnimation != "")
@@ -200,7 +202,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     public override void OnPlayStopped() => player.GoOn();
 
-    // ---- the kick, from the button to the foot
+    // ---- from charging to releasing the ball
 
     private void Prepare()
     {
@@ -251,7 +253,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         fixCounter -= Time.Delta;
         if (player.animator.HasTag("kick"))
         {
-            // Only what he carries himself: meanwhile somebody else may have taken the ball.
+            // Somebody else may have taken the ball meanwhile; then leave the carrier alone.
             if (ball.Dribbler == player)
                 ball.Dribbler = null;
             OnWaitAnimation();
@@ -264,7 +266,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         }
     }
 
-    // ---- what kinds of kicks differ in
+    // ---- virtual methods for the kinds of kicks
 
     protected virtual void SetAnimationMethod()
     {
@@ -276,17 +278,17 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     protected virtual bool ChargeCondition() => true;
 
-    /// <summary>One step more of charge.</summary>
+    /// <summary>Adds one physics step of charge.</summary>
     protected virtual void OnChargeBar()
     {
         ShowCharge();
         chargeTimeLeft -= Time.Delta;
     }
 
-    /// <summary>He may strike as soon as he reaches the ball.</summary>
+    /// <summary>True when charging is over: the button is released or the charge is full.</summary>
     protected virtual bool KickBallCondition() => !player.PlayerInput.GetButton(button) || chargeTimeLeft <= 0;
 
-    /// <summary>How much the computer charges.</summary>
+    /// <summary>The random charge of an AI kick.</summary>
     protected virtual float IaRandomCharge() =>
         Chance.Float(player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: false) ? 0.67f : 0.74f, player.maxShootStr);
 
@@ -297,13 +299,13 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         return Lift(player.facingDirection.Normalized() * float.Lerp(minStrength, maxStrength, chargeFactor), elevation);
     }
 
-    /// <summary>Turns a velocity up by so many degrees.</summary>
+    /// <summary>Rotates a velocity upwards by the given angle.</summary>
     protected static Vector3 Lift(Vector3 velocity, float degrees) => Vectors.RotateTowards(velocity, Vector3.UnitY, degrees * Vectors.ToRadians, 0);
 
     /// <summary>Whether he stands in the crossing area in front of the attacked goal.</summary>
     protected virtual bool checkCenter(Vector3 target) => player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: true);
 
-    /// <param name="direct">The ball has left already.</param>
+    /// <param name="direct">The ball was already released, so play the variant without wind-up.</param>
     protected virtual void ShootAnimation(float charge, Vector3 velocity, bool direct)
     {
         ball.ballPlayerFollow.NullUpdate();
@@ -341,7 +343,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.animationDemo.ForceAnimation(facing >= 0.5f ? "Header" : toTheRight ? "Header R" : "Header L");
     }
 
-    /// <summary>The ball leaves, if it is still there.</summary>
+    /// <summary>Releases the ball with the computed velocity, if he can still reach it.</summary>
     protected virtual void ShootBall(bool wasShoot, bool wasCenter, bool superShoot)
     {
         if (shootDone || !MayRelease())
@@ -364,8 +366,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         ball.LastPlayerTouched = player;
     }
 
-    // Whether it rolls or flies is known at once. If only its next contact told, a rolling pass would be braked like a hard landing,
-    // and a lob would still be held back by the grass.
+    // Sets ground or air drag at once instead of at the next contact. Otherwise a ground pass would be braked like a
+    // landing, and a lob would keep the ground drag.
     private void Roll()
     {
         if (ballVelocity.Y <= 0 && ball.Transform.Position.Y < Resting)
@@ -391,10 +393,10 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.SetState<GamePlayerState_WaitAnimation>(AfterKick());
     }
 
-    /// <summary>For the state that lets the animation play out.</summary>
+    /// <summary>Arguments for the state that waits for the kick animation.</summary>
     protected FSMData AfterKick() => new("kick") { actionData = goNextState };
 
-    // ---- tools
+    // ---- helpers
 
     /// <summary>Runs the caller's follow-up action once; without one he returns to the person or the automatic state.</summary>
     protected void GoNextState()
@@ -420,8 +422,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         }
     }
 
-    /// <summary>A fast loose ball is struck in the very step in which he reaches it; the animation only follows.</summary>
-    /// <returns>Whether it was so.</returns>
+    /// <summary>Releases a fast loose ball on contact, without waiting for the animation.</summary>
+    /// <returns>True if the ball was fast enough.</returns>
     private bool StrikesAtOnce()
     {
         if (ball.rb.Velocity.LengthSquared() <= player.manager.sqrBallSpeedToDirectShoot)
@@ -440,7 +442,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     protected void ShowCharge() => player.UpdateBar(Charge);
 
-    /// <summary>How much the computer charges for a team-mate so far away.</summary>
+    /// <summary>The charge of an AI pass, by the distance to the receiver.</summary>
     protected float ChargeFor(GamePlayer? receiver)
     {
         float distance = receiver.Exists() ? Vector3.DistanceSquared(player.Transform.Position, receiver.Transform.Position) : 0;
@@ -449,14 +451,15 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         return distance < 200 ? Chance.Float(0.3f, 0.5f) : Chance.Float(0.2f, 0.3f);
     }
 
-    /// <summary>The person behind the kicker drives the receiver from now on.</summary>
-    /// <param name="goAuto">The kicker wakes up by himself a moment later.</param>
+    /// <summary>Switches the passer's human to the receiver.</summary>
+    /// <param name="goAuto">The previous footballer returns to his AI state after a short delay.</param>
     protected void HandOver(GamePlayer receiver, bool goAuto, bool ignoreBallDribbler)
     {
         var manager = player.manager;
         int slot = manager.GetPlayerIDToPass(player.PlayerInput.GetId());
 
-        // With two people on his side it is the other one. The man he leaves has nothing to finish and would only stand about.
+        // With two humans on the side the other one is switched. His footballer must be sent to an AI state, or he
+        // would stand still.
         bool leavesAnother = slot >= 0 && manager.gameInput[slot]!.currentPlayer != player;
         manager.SwitchPlayerTo(receiver, slot, goAuto || leavesAnother, ignoreBallDribbler);
     }
@@ -469,7 +472,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         player.mover.SetAnimationMethod(-1);
     }
 
-    /// <summary>Plays the animation that the caller wanted, in the direction of the kick.</summary>
+    /// <summary>Turns him in the kick's direction and plays the given animation.</summary>
     protected void KickAs(string animation, Vector3 direction)
     {
         player.LookAlong(direction.Flat());

@@ -1,12 +1,15 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A lob, or from before the goal a cross. Receiver and height come first; the velocity is solved from them.</summary>
+/// <summary>
+/// A lob, or a cross if he is near the opponents' goal. Receiver and arc height are chosen first; the velocity is
+/// solved from them.
+/// </summary>
 public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 {
-    /// <summary>How far across a long cross is aimed.</summary>
+    /// <summary>The |z| in metres of the point used to pick the receiver of a long cross.</summary>
     private const float FarSide = 70;
 
-    /// <summary>Crosses come a little further across than they are aimed.</summary>
+    /// <summary>Sideways speed added to a cross, in m/s.</summary>
     private const float CrossDrift = 0.8f;
 
     // Height of the arc at charge 0 and 1, for lobs and for crosses.
@@ -18,13 +21,13 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     public float centerHeightOffset = 3;
     public float centerOffset = 2;
 
-    /// <summary>More height for each squared metre.</summary>
+    /// <summary>Extra arc height per squared metre of distance.</summary>
     [Tuned] public float heightDistanceMultiplier;
 
     /// <summary>Charge from which a cross goes to the far side.</summary>
     public float longCenterRange = 0.7f;
 
-    // Whom the stick finds.
+    // Auto-aim: the angle and radius within which the stick picks a receiver.
     [Tuned] public float minAngleProjectionToAutoAim;
     public float shootStrengthAutoAimRadiusOffset = 15;
     public float shootStrengthAutoAimRadiusOffsetDistanceMultiplier = 0.001f;
@@ -33,10 +36,10 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected GamePlayer? aiAimPlayer;
 
-    /// <summary>This one is a cross.</summary>
+    /// <summary>This kick is a cross.</summary>
     protected bool center;
 
-    /// <summary>It will come down in the penalty area.</summary>
+    /// <summary>The ball will land in the penalty area.</summary>
     protected bool itWasOnArea;
 
     protected float lastCharge;
@@ -50,7 +53,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);
 
-    // ---- to whom, and on which way
+    // ---- receiver and trajectory
 
     protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
     {
@@ -99,7 +102,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
             target = FindByStick(aim, chargeFactor);
             if (target == null)
             {
-                // Nobody is there: he plays it into the space, and the nearest runs after it.
+                // No receiver there: lob into space, and the nearest team-mate chases it.
                 target = ClosestMate(aim);
                 return aim - from;
             }
@@ -116,7 +119,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         return direction == Vector3.Zero ? player.modelTransform.Forward : direction;
     }
 
-    /// <summary>Near enough to the point, and most ahead of him.</summary>
+    /// <summary>Auto-aim: of the team-mates near the aim point, the one most in line with his facing.</summary>
     private GamePlayer? FindByStick(Vector3 aim, float chargeFactor)
     {
         GamePlayer? found = null;
@@ -138,7 +141,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     private GamePlayer? ClosestMate(Vector3 point) => player.manager.GetClosetPlayerToPoint(player.team, point, player);
 
-    /// <summary>Up to the wanted height, and down again after that way.</summary>
+    /// <summary>The ballistic velocity that reaches the arc height and lands after <c>way</c>.</summary>
     private Vector3 Solve(Vector3 way, float chargeFactor)
     {
         float height = center ? float.Lerp(minCenterTopY, maxCenterTopY, chargeFactor) + centerHeightOffset : float.Lerp(minTopY, maxTopY, chargeFactor);
@@ -147,7 +150,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         var velocity = way / time;
         if (center)
         {
-            // On the average the air has slowed it for half of the way.
+            // Compensate for air drag, averaged over half the flight time.
             int steps = (int)(time / (2 * Time.Step));
             velocity *= MathF.Pow(1 - Drag * Time.Step, -steps);
             velocity.Z += CrossDrift * MathF.Sign(velocity.Z);
@@ -157,7 +160,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         return velocity;
     }
 
-    // Crosses fall and slow down in a way of their own.
+    // Crosses have their own gravity and drag.
     private float Gravity => center ? ball.GetState<BallState_Loose>().gravityCenter : Physics.Gravity.Y;
 
     private float Drag => center ? ball.GetState<BallState_Loose>().centerDrag : 0;
@@ -188,7 +191,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     {
         base.ShootBall(wasShoot: false, wasCenter: center, superShoot: false);
 
-        // For everybody who wants to know where it comes down.
+        // Set the drag now, so that landing predictions use it.
         if (center)
             ball.SetCenterDrag();
         else

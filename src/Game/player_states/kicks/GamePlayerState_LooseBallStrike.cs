@@ -1,16 +1,16 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Strikes a ball that nobody has, also out of the air.</summary>
+/// <summary>A first-time shot at a loose ball, including volleys and headers.</summary>
 public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
 {
     public float minStrengthAereal = 22;
     public float maxStrengthAereal = 27;
     public float speedAerealVariationMultiplier = 0.08f;
 
-    /// <summary>Upward speed of a volley over the charge.</summary>
+    /// <summary>Upward speed of a volley, by charge.</summary>
     [Tuned] public Curve yAerealCurve = null!;
 
-    /// <summary>Share of the ball's speed that a volley turns round.</summary>
+    /// <summary>Fraction of the incoming ball's speed that a volley can reuse.</summary>
     public float redirectionMultiplier = 0.8f;
 
     public float aerealStrengthMultiplier = 0.8f;
@@ -49,7 +49,9 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
         return base.YCalculator(kickDirection, strength, chargeFactor);
     }
 
-    /// <summary>Sending the ball back where it came from uses its speed; helping it on its way does not.</summary>
+    /// <summary>
+    /// A volley's velocity. The more it reverses the ball's direction, the more of the incoming speed is added.
+    /// </summary>
     private Vector3 Volley(Vector3 kickDirection, float strength, float chargeFactor)
     {
         var arriving = ball.rb.Velocity;

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A deep pass with a ball that nobody has, first time.</summary>
+/// <summary>A first-time through ball.</summary>
 public class GamePlayerState_LooseDeepPass : GamePlayerState_DeepPass
 {
     protected override bool IsFirstTime => true;

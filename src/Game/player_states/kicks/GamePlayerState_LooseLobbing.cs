@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Lobs a ball that nobody has, first time.</summary>
+/// <summary>A first-time lob.</summary>
 public class GamePlayerState_LooseLobbing : GamePlayerState_Lobbing
 {
     protected override bool IsFirstTime => true;

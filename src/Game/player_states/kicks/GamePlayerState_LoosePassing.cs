@@ -1,10 +1,10 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Passes a ball that nobody has, first time.</summary>
+/// <summary>A first-time pass.</summary>
 public class GamePlayerState_LoosePassing : GamePlayerState_Passing
 {
     protected override bool IsFirstTime => true;
 
-    /// <summary>The button that gives up other kicks is the one that asked for this pass.</summary>
+    /// <summary>The cancel button is the pass button itself, so it cannot cancel this kick.</summary>
     protected override bool CancelButton() => false;
 }

@@ -1,27 +1,27 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// A pass. The receiver is chosen when the kick begins: whom the computer named, whom the stick points at, or whoever stands best.
-/// He is under control and on his way before the ball leaves.
+/// A pass. The receiver is chosen at contact: the AI's choice, or the team-mate the stick points at. Control switches
+/// to him before the ball is released.
 /// </summary>
 public class GamePlayerState_Passing : GamePlayerState_Kicking
 {
     /// <summary>Cosine below which a pass goes behind the passer.</summary>
     public const float dotIntervalBack = -0.65f;
 
-    /// <summary>Every team-mate is near enough for a pass of the lesson.</summary>
+    /// <summary>Auto-aim radius in the tutorial, large enough for every team-mate.</summary>
     private const float LessonRadius = 10000;
 
-    /// <summary>A higher ball is passed out of the air.</summary>
+    /// <summary>Ball height in metres above which <c>onAirMultiplier</c> applies.</summary>
     private const float BallInTheAir = 1;
 
-    /// <summary>Downward, on throws and drop kicks.</summary>
+    /// <summary>Downward speed added to a pass from the hands, in m/s.</summary>
     private const float PushFromHands = 2;
 
-    /// <summary>Lift over the charge; also its elevation in degrees.</summary>
+    /// <summary>Upward speed by charge; the same value is also used as the elevation in degrees.</summary>
     [Tuned] public Curve UpShootCurve = null!;
 
-    /// <summary>Factors on a pass out of the air, to somebody behind, and to nobody.</summary>
+    /// <summary>Speed factors for a pass out of the air, backwards, and without a receiver.</summary>
     public float onAirMultiplier = 0.7f;
 
     public float BackShootMultiplier = 0.9f;
@@ -30,10 +30,10 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     /// <summary>Factor on the charge of a one-button pass.</summary>
     [Tuned] public float strengthMultiplier;
 
-    /// <summary>How much faster towards the goal a pass from the centre goes.</summary>
+    /// <summary>Extra speed towards the goal, in m/s, for a pass from the crossing area.</summary>
     [Tuned] public float centerOffset = 2;
 
-    // Whom the stick finds: within a radius that grows with the charge, around a point that moves out with it.
+    // Auto-aim: the search radius and the distance of its centre both grow with the charge.
     public float shootStrengthAutoAimRadiusOffset = 13;
     public float shootStrengthAutoAimRadiusOffsetDistanceMultiplier = 4;
     public float minDistMultiplierPerStrength = 0.65f;
@@ -41,7 +41,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     protected GamePlayer? aiAimPlayer;
 
-    /// <summary>Never the receiver.</summary>
+    /// <summary>A team-mate who is excluded as receiver.</summary>
     protected GamePlayer? discartPlayerPass;
 
     protected bool passFromShootButton;
@@ -66,7 +66,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);
 
-    // ---- to whom, and how hard
+    // ---- receiver and velocity
 
     protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
     {
@@ -105,7 +105,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         if (ClosestMate(distancePoint) is not { } candidate)
             return null;
 
-        // Even if the ball is not meant for him: he may get it.
+        // The nearest team-mate goes for the ball even if the auto-aim does not pick him.
         candidate.mover.MoveFunction = candidate.mover.FollowBallMove;
         float radius = player.manager.tutorial ? LessonRadius : shootStrengthAutoAimRadiusOffset;
         float more = shootStrengthAutoAimRadiusOffsetDistanceMultiplier * chargeFactor;
@@ -133,7 +133,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         return Vector3.Dot(player.facingDirection.Normalized(), direction.Normalized()) < dotIntervalBack ? BackShootMultiplier : 1;
     }
 
-    /// <summary>What the receiver does from now on.</summary>
+    /// <summary>Switches control to the receiver and sets his state.</summary>
     protected virtual void TargetNextState(GamePlayer target)
     {
         if (!target.CurrentState!.CanBeSwitchTo())
@@ -142,7 +142,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         target.SetState<GamePlayerState_RecivePass>(null);
     }
 
-    /// <summary>The velocity that brings the ball to him.</summary>
+    /// <summary>The velocity of a pass to the receiver.</summary>
     protected virtual Vector3 OnAutoAimTarget(GamePlayer target, float chargeFactor)
     {
         lastAutoAimPosition = target.Transform.Position;

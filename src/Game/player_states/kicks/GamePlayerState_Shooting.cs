@@ -1,29 +1,27 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>
-/// A shot at goal. How hard and how high it flies follows from the charge and from the zone he shoots from.
-/// </summary>
+/// <summary>A shot at goal. Speed and lift depend on the charge and on the shooter's distance zone.</summary>
 public class GamePlayerState_Shooting : GamePlayerState_Kicking
 {
     /// <summary>Squared distance from the goal beyond which a kick does not count as a shot.</summary>
     private const float FurthestShot = 4000;
 
-    /// <summary>Most charge that an overcharged shot loses.</summary>
+    /// <summary>Maximum charge that an overcharged shot loses.</summary>
     private const float MostChargeLost = 0.6f;
 
-    /// <summary>Metres by which an overcharged shot aimed at the middle is first moved aside, at most.</summary>
+    /// <summary>Maximum random offset in metres for an overcharged shot that is aimed exactly at the middle.</summary>
     private const float FirstError = 12;
 
     /// <summary>Minimum charge of a person's shot.</summary>
     private const float LeastChargeOfPeople = 0.2f;
 
     /// <summary>
-    /// From the middle of the goal to where a stick aims that is pushed to its end: into the corner from near, but the further away
-    /// he is, the better can the goalkeeper reach it.
+    /// Aim offset from the middle of the goal at full stick, in metres, by distance. It shrinks with distance, so that
+    /// long shots are easier to save.
     /// </summary>
     private static readonly Curve corner = new((10, 5), (40, 2.2f));
 
-    /// <summary>How far a penalty goes aside for a full swipe, for each metre ahead.</summary>
+    /// <summary>Sideways metres per metre forward, for a penalty with a full swipe.</summary>
     private const float PenaltyWidth = 0.6f;
 
     /// <summary>Cap in metres on the computer's random aim offset at penalties.</summary>
@@ -32,12 +30,12 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Metres from the goal within which a shot aimed with stick or keys has no spread.</summary>
     private const float ExactWithin = 15;
 
-    // One entry for each shooting zone, the nearest first, and one more for all beyond.
+    // The arrays have one entry per shooting zone, nearest first.
 
     /// <summary>Minimum and maximum speed in m/s.</summary>
     [Tuned] public Vector2[] strRange = [];
 
-    /// <summary>Upward speed over the charge.</summary>
+    /// <summary>Upward speed by charge.</summary>
     [Tuned] public Curve[] curve = [];
 
     [Tuned] public float[] distanceAimMultiplierZone = [];
@@ -46,23 +44,26 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     public float backShootMultiplier = 0.5f;
     public float sideShootMultiplier = 0.9f;
 
-    /// <summary>Share of his own speed that the ball gets.</summary>
+    /// <summary>Fraction of his running speed that is added to the ball.</summary>
     public float speedKickVariationMultiplier = 1;
 
-    // An overcharged shot goes wide by up to the first, in metres, and loses at least the second of its charge.
+    // Overcharge: the maximum random aim error in metres, and the minimum charge lost.
     public float onMaxChargeRandomOffsetZ = 17;
     public float onMaxChargeRandomOffsetMultiplier = 0.1f;
 
-    /// <summary>Speed of the aim marker.</summary>
+    /// <summary>Speed of the aim marker, in m/s.</summary>
     public float ZFactor = 10;
 
-    /// <summary>Spread of a shot aimed with stick or keys, over the precision: metres to either side for each metre beyond <see cref="ExactWithin"/>.</summary>
+    /// <summary>
+    /// Spread of a shot aimed with stick or keys, by precision: metres to either side per metre beyond
+    /// <see cref="ExactWithin"/>.
+    /// </summary>
     [Tuned] public Curve aimSpread = null!;
 
-    /// <summary>Share by which a penalty aimed with stick or keys goes more or less far aside than meant.</summary>
+    /// <summary>Maximum relative error of the sideways aim of a penalty taken with stick or keys.</summary>
     [Tuned] public float penaltyAimError;
 
-    /// <summary>He aims at a fixed point beside the middle.</summary>
+    /// <summary>Aim at the fixed offset <c>postZPosition</c> instead of by input.</summary>
     public bool shootPost;
 
     public float postZPosition = 10;
@@ -78,7 +79,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     protected bool leftShoot;
     protected bool rightShoot;
 
-    /// <summary>For a turn with the ball, which gathers charge for a shot.</summary>
+    /// <summary>Seconds for a full charge; the U-turn state needs it for the charge bar.</summary>
     public float ChargeTime => chargeTime;
 
     /// <param name="data">Also vector3Data: a direction to shoot in.</param>
@@ -108,16 +109,16 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>A shot keeps the current movement and animation methods.</summary>
     protected override void SetAnimationMethod() { }
 
-    // ---- where it goes
+    // ---- aiming
 
-    /// <summary>He has neither drawn a direction nor chosen the simplified controls: the stick simply points into the goal.</summary>
+    /// <summary>True for a human who aims with stick or keys: no drag gesture, and not the simplified controls.</summary>
     private bool AimsWithStick => IsPerson && !player.manager.easyMobileControllers && !player.PlayerInput.gesture.isDrawn;
 
-    // A stick pushed half up and half forwards still means the corner.
+    // The aim offset along z. The input is scaled by 1.5, so that a diagonal stick still reaches the corner.
     private float AimOfStick =>
         corner.At(Vector3.Distance(player.Transform.Position, player.goalPoint)) * Math.Clamp(1.5f * player.PlayerInput.GetAxis("Move Vertical"), -1, 1);
 
-    /// <summary>Moves the mark he shoots at.</summary>
+    /// <summary>Moves the aim marker by input.</summary>
     protected virtual void Aim()
     {
         if (shootPost)
@@ -211,14 +212,14 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     public static bool IsPenalty(GameManagerState? phase) =>
         phase is GameManagerState_SimplePenaltiesOn or GameManagerState_PenaltiesOn or GameManagerState_PenalTopDown;
 
-    /// <summary>Where on the goal line a penalty with that swipe arrives, before any spread.</summary>
+    /// <summary>The point on the goal line that a penalty with that swipe aims at, without the random error.</summary>
     public static Vector3 PenaltyTarget(GamePlayer kicker, Vector3 swipe)
     {
         var from = kicker.manager.ball.Transform.Position;
         return kicker.goalPoint with { Z = from.Z + PenaltyDirection(kicker, swipe).Z * MathF.Abs(kicker.goalPoint.X - from.X) };
     }
 
-    /// <summary>Right on the screen is right in the goal, at both ends.</summary>
+    /// <summary>Converts a swipe so that right on the screen is right in the goal, at both ends of the pitch.</summary>
     private static Vector3 PenaltyDirection(GamePlayer kicker, Vector3 swipe) => new(kicker.courtSide, 0, -PenaltyWidth * swipe.X * kicker.courtSide);
 
     /// <summary>Strength factor for backward and sideways shots.</summary>

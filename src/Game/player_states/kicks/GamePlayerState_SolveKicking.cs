@@ -1,6 +1,9 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The one-button kick: charges, and decides on release what it was. A swipe shoots, a short press passes, a long one lobs.</summary>
+/// <summary>
+/// The one-button kick: charges, then picks the kick on release. A swipe shoots, a short press passes, a long press
+/// lobs.
+/// </summary>
 public class GamePlayerState_SolveKicking : GamePlayerState_OneButtonKick
 {
     /// <summary>A goalkeeper who had the ball in his hands.</summary>
@@ -22,7 +25,7 @@ public class GamePlayerState_SolveKicking : GamePlayerState_OneButtonKick
 
     protected override void ChooseKick()
     {
-        // Drawn shots and lobs are fully charged by that; a pass goes on with what is left.
+        // Drag shots and lobs start fully charged; passes and stick shots keep the charge so far.
         var data = new FSMData { floatData = chargeTime, floatData2 = chargeTimeLeft };
         if (isGKAndGrabbing)
             data.stringData2 = "Goalkeeper Placing Ball";

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The one-button kick at a ball that nobody has: a swipe shoots, anything else passes.</summary>
+/// <summary>The one-button kick at a loose ball: a swipe shoots, anything else passes.</summary>
 public class GamePlayerState_SolveLooseInput : GamePlayerState_OneButtonKick
 {
     public override void Enter(FSMData? data)
@@ -10,7 +10,7 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_OneButtonKick
         player.mover.SetAnimationMethod(0);
         player.mover.MoveFunction = player.mover.FollowBallMove;
 
-        // In open play the ball rolls on; at a set piece he waits behind it.
+        // At a set piece he stands still while charging.
         if (player.manager.CurrentState is not GameManagerState_PlayOn)
             player.mover.SetMovementMethod(-1);
     }
@@ -29,7 +29,7 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_OneButtonKick
 
     protected override void ChooseKick()
     {
-        // A drawn strike charges afresh.
+        // A drag shot starts a new charge.
         var gesture = player.PlayerInput.gesture;
         float charged = gesture.isDrawn ? 0 : chargeTime - chargeTimeLeft;
         if (gesture.gestureIsSwipe)

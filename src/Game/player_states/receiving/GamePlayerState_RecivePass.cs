@@ -1,7 +1,8 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// Goes to meet a pass. A person moves him along the way to the ball and may play it first time; the computer plans what to do with it.
+/// The receiver of a pass. A human moves him towards or away from the ball and may kick first time; the AI plans a
+/// first-time shot or pass.
 /// </summary>
 public class GamePlayerState_RecivePass : GamePlayerState
 {
@@ -14,7 +15,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Cosine above which the stick counts as unchanged since the kick.</summary>
     private const float SameDirection = 0.9f;
 
-    /// <summary>Seconds for which the computer's man waits.</summary>
+    /// <summary>Timeout in seconds for an AI receiver.</summary>
     private const float PatienceOfComputer = 5;
 
     /// <summary>Squared distance from the landing point within which the computer stops sprinting.</summary>
@@ -31,14 +32,14 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>By difficulty: chance that the computer passes on at once when an opponent is near.</summary>
     [Tuned] public float[] passChanceOnAggro = [];
 
-    // Squared: from the goal for a shot, to the opponent for a pass.
+    // Squared distances: to the goal for a first-time shot, to the opponent for a first-time pass.
     [Tuned] public float iaDistanceSqrToShoot;
     public float iaAggroDistanceToPass = 300;
 
-    /// <summary>Seconds for which a person's man waits.</summary>
+    /// <summary>Timeout in seconds for a human receiver.</summary>
     [Tuned] public float duration;
 
-    /// <summary>A person cannot run away from the ball.</summary>
+    /// <summary>Ignore input that points away from the ball.</summary>
     public bool blockBehind = true;
 
     protected float counter;
@@ -51,10 +52,10 @@ public class GamePlayerState_RecivePass : GamePlayerState
     protected bool pass;
     protected GamePlayer? closestEnemy;
 
-    /// <summary>Where the ball comes down.</summary>
+    /// <summary>The ball's landing point.</summary>
     protected Vector3 destiny;
 
-    // The least distance so far to that place; 0 when he is level with it.
+    // Smallest distance to the landing point so far, along x and z; 0 after overshooting.
     protected float lastXDist;
     protected float lastYDist;
 
@@ -160,14 +161,15 @@ public class GamePlayerState_RecivePass : GamePlayerState
             player.GoOn();
     }
 
-    // ---- a person: his stick only says forwards or backwards
+    // ---- human: the stick only selects towards or away
 
     protected virtual Vector3 getDestinyDirection()
     {
         var way = (destiny - player.Transform.Position).Flat();
         int towards = Towards(way);
 
-        // While the kick's stick is still held he keeps waiting: running freely he would leave the ball at the last moment.
+        // While the stick is unchanged since the kick, stay in this state: free movement would take him away from the
+        // ball.
         if (heldStick == Vector3.Zero && ball.CurrentState is BallState_Loose && ball.rb.Velocity.Y < 0 && ball.Transform.Position.Y < player.playerHeight)
             player.GoOn();
         return way * towards;
@@ -190,7 +192,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         return MathF.Sign(Vector3.Dot(way, stick));
     }
 
-    // ---- the computer
+    // ---- AI
 
     private bool IsLate() => player.mover.MoveFunction == computerToDestiny
         ? (destiny - player.Transform.Position).Flat().LengthSquared() > LastSteps
@@ -219,7 +221,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         return comesNearer ? way : 0;
     }
 
-    /// <summary>Plays a ball that comes down first time, if that was the plan.</summary>
+    /// <summary>Starts the planned first-time shot or pass when the ball is falling.</summary>
     protected void DesitionIA()
     {
         if (ball.rb.Velocity.Y >= 0 || !GamePlayerState_Kicking.IsThere(player))

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A breath under a high ball, before he goes for it or stays.</summary>
+/// <summary>A short pause under a high ball, after which he follows it again or stays.</summary>
 public class GamePlayerState_WaitAndRecive : GamePlayerState
 {
     public float WAIT_TIME = 0.1f;

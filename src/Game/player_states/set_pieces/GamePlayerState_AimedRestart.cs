@@ -1,19 +1,20 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>
-/// A throw-in or a corner. While he waits, a person already moves the receiver about, and may choose another one; the camera shows both.
+/// Base class of throw-ins and human corners. While the taker waits, the human moves the receiver and may switch to
+/// another; the camera keeps both in view.
 /// </summary>
 public abstract class GamePlayerState_AimedRestart : GamePlayerState
 {
-    /// <summary>Seconds until the camera looks where the ball will go.</summary>
+    /// <summary>Seconds until the camera moves to the point between taker and receiver.</summary>
     private const float CameraTurns = 1.5f;
 
-    /// <summary>Seconds between two changes of the receiver.</summary>
+    /// <summary>Cooldown in seconds between receiver switches.</summary>
     private const float ChangePause = 1;
 
     protected GamePlayer playerPass = null!;
 
-    /// <summary>Seconds until it is taken for a person who does nothing.</summary>
+    /// <summary>Seconds until the restart is taken automatically.</summary>
     protected float timeCounter;
 
     private float buttonDelay;
@@ -38,7 +39,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         base.Leave();
         CancelCalls();
 
-        // A person who held both goes on with the receiver.
+        // If one input controlled both taker and receiver, it stays with the receiver.
         if (player.PlayerInput is Input_Human person && person.currentPlayer != player)
             player.SetAIInput();
         player.shootingBarBackground.Active = false;
@@ -55,7 +56,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         ball.SetState<BallState_Loose>(null);
     }
 
-    /// <summary>Gives taker and receiver a person's input, where they have none. One person may hold both at once.</summary>
+    /// <summary>Assigns human inputs to taker and receiver. One input may control both at once.</summary>
     /// <param name="sharesWithOther">A second person of the side, if there is one, gets the receiver.</param>
     protected void GiveToPeople(bool sharesWithOther)
     {
@@ -68,7 +69,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         }
         else
         {
-            // The taker's own person lets go of any third man first.
+            // Hand any third footballer of that input back to the AI first.
             var input = (sharesWithOther ? manager.GetHumanInput(player.team, player.PlayerInput) : null) ?? player.PlayerInput;
             if (input.currentPlayer is { } third && third != player)
                 third.SetAIInput();

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Takes a corner; a person's goes on in <see cref="GamePlayerState_CornerKickHuman"/>.</summary>
+/// <summary>The AI's corner. On a human team it hands over to <see cref="GamePlayerState_CornerKickHuman"/>.</summary>
 public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
 {
     /// <summary>He is leaving for the person's corner state; the corner goes on.</summary>

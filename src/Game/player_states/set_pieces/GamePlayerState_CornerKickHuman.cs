@@ -1,9 +1,9 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A person's corner: he moves the receiver about and chooses between lob and pass.</summary>
+/// <summary>A human's corner: he moves the receiver and chooses between lob and pass.</summary>
 public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 {
-    // Why he leaves: to kick, or to let the computer take the corner. Neither: he was pushed or called off.
+    // The reason for leaving: he kicks, or the AI takes over. If neither is set, he was pushed or play was stopped.
     private bool kicks;
     private bool handsOver;
 
@@ -41,7 +41,7 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
             GiveToPeople(sharesWithOther: false);
     }
 
-    /// <summary>Whoever is nearest to the goalkeeper.</summary>
+    /// <summary>The free team-mate nearest to the opponents' goalkeeper.</summary>
     protected override GamePlayer? NextReceiver()
     {
         var manager = player.manager;

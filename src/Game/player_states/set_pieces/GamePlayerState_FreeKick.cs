@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Stands behind a dead ball and decides how to play it; the kick itself is another state's.</summary>
+/// <summary>Waits behind a dead ball and chooses the kick; a kicking state then plays it.</summary>
 public class GamePlayerState_FreeKick : GamePlayerState
 {
     /// <summary>Seconds from leaving this state until open play resumes.</summary>
@@ -12,7 +12,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
     protected Action? OnUpdate;
     protected float delayCounter;
 
-    /// <summary>Seconds until it is taken for a person who does nothing.</summary>
+    /// <summary>Seconds until the kick is taken automatically.</summary>
     protected float timeCounter;
 
     private readonly List<Trail> trails = [];
@@ -57,7 +57,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
         }
         else if (manager.CurrentState is GameManagerState_PlayOn or GameManagerState_FreeKick or GameManagerState_GoalKick or GameManagerState_Corner or GameManagerState_SimplePenaltiesOn)
         {
-            // In any other phase his kick comes too late: the half was over while he still stood there.
+            // In any other phase, such as half-time, play must not resume.
             setPiece = manager.CurrentState;
             CallLater(PlayGoesOn, CallPlayOn);
         }
@@ -73,7 +73,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
             Decide();
     }
 
-    // The ball stays dead until he strikes it: during his run-up somebody nearer would take it.
+    // Runs the human or AI decision. The ball stays dead during the run-up, so that nobody nearer can take it.
     private void Decide()
     {
         decides = true;
@@ -107,7 +107,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
     private void ChooseDecider() => OnUpdate = player.manager.IsTeamIA(player.team) ? IAUpdate : HumanUpdate;
 
-    /// <summary>The person decides, or time is up.</summary>
+    /// <summary>Waits for a kick button, and shoots automatically at the timeout.</summary>
     protected virtual void HumanUpdate()
     {
         var manager = player.manager;
@@ -132,7 +132,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
             return;
         }
 
-        // A goal kick stays in the own half, where nobody waits for it; a free kick goes forward.
+        // The aim point picks the receiver: in his own half for a goal kick, in the opponents' half for a free kick.
         int ahead = player.iidd == 0 ? -player.courtSide : player.courtSide;
         var aim = new Vector3(ahead * (15 + Chance.Float(0, 15)), 0, Chance.Float(-35, 35));
         player.SetState<GamePlayerState_LooseLobbing>(new FSMData("lob") { gamePlayerData = player.manager.GetClosetPlayerToPoint(player.team, aim, player) });

@@ -6,7 +6,7 @@ public class GamePlayerState_KickOff : GamePlayerState
     /// <summary>Seconds before the kick-off can be taken.</summary>
     public float availableTime = 2;
 
-    /// <summary>Seconds after that until it is taken for a person.</summary>
+    /// <summary>Further seconds until a human's kick-off is taken automatically.</summary>
     private const float Patience = 0.2f;
 
     protected float counter;
@@ -17,7 +17,7 @@ public class GamePlayerState_KickOff : GamePlayerState
     /// <summary>He is leaving for a person's kick-off pass, which resumes play itself.</summary>
     private bool passes;
 
-    /// <summary>Who stands next to the ball with him.</summary>
+    /// <summary>The team-mate who receives the kick-off.</summary>
     private GamePlayer Partner => player.manager.GetPlayers(player.team)[^2];
 
     public override void Enter(FSMData? data)

@@ -1,6 +1,9 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Takes a throw-in: holds the ball, lets a person choose and charge, and throws when the animation does.</summary>
+/// <summary>
+/// The throw-in: holds the ball, lets a human pick the receiver and charge, and releases when the animation reaches its
+/// "kick" tag.
+/// </summary>
 public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 {
     /// <summary>Squared distance to the receiver at which the computer throws at full strength.</summary>
@@ -25,7 +28,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
     /// <summary>The throw animation has begun.</summary>
     protected bool release;
 
-    /// <summary>The receiver before the last change; he is not the next one again.</summary>
+    /// <summary>The previous receiver, skipped by the next switch.</summary>
     protected GamePlayer playerSelected = null!;
 
     private bool isIA;
@@ -129,7 +132,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         if (!release || !person.GetButton("shot") && !person.GetButton("pass") && !person.GetButton("lob"))
             return;
 
-        // Holding the button while the arms come forward makes it longer.
+        // Holding a button during the wind-up charges the throw.
         chargeTimeLeft = MathF.Max(chargeTimeLeft - Time.Delta * chargeMultiplier, 0);
         player.UpdateBar(1 - chargeTimeLeft / chargeTime);
     }

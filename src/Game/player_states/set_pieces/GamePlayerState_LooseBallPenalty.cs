@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A person's penalty: he aims sideways, and the charge shows at the bottom of the screen.</summary>
+/// <summary>A human's penalty: he aims sideways, and the charge fills the power bar on the HUD.</summary>
 public class GamePlayerState_LooseBallPenalty : GamePlayerState_LooseBallStrike
 {
     protected Image shootBar = null!;

@@ -1,4 +1,4 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The lob of a corner, with tuning of its own.</summary>
+/// <summary>The lob of a corner. A separate class so that it can be tuned separately.</summary>
 public class GamePlayerState_LooseCorner : GamePlayerState_LooseLobbing;

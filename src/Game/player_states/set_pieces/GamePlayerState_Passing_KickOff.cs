@@ -1,9 +1,9 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A person's kick-off: to whoever stands nearest.</summary>
+/// <summary>A human's kick-off pass, to the nearest team-mate.</summary>
 public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
 {
-    /// <summary>However long he has held the button.</summary>
+    /// <summary>Fixed charge, however long the button is held.</summary>
     private const float KickOffCharge = 0.5f;
 
     public override void Enter(FSMData? data)
@@ -23,7 +23,7 @@ public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
     {
         base.OnFrame();
 
-        // His partner was faster.
+        // His partner took the ball first.
         if (!shootAlReady && player.manager.CurrentState is not GameManagerState_InitialKick)
             GoNextState();
     }

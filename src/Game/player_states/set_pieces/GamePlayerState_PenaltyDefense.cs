@@ -1,17 +1,20 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The goalkeeper before a penalty. Where the stick points when the ball leaves, he dives.</summary>
+/// <summary>
+/// The goalkeeper waits for a penalty. When the ball is kicked he dives by the stick. The AI dives at random on every
+/// difficulty; this is kept on purpose.
+/// </summary>
 public class GamePlayerState_PenaltyDefense : GamePlayerState
 {
     /// <summary>Ball speed towards his goal, in m/s, from which the penalty counts as kicked.</summary>
     private const float Kicked = 0.1f;
 
-    /// <summary>Speed of the ball along the pitch below which he holds it standing.</summary>
+    /// <summary>Ball speed along x, in m/s, below which he catches it standing.</summary>
     public float catchSpeed = 50;
 
     private bool alreadyHit;
 
-    /// <summary>x: how high, y: to which side.</summary>
+    /// <summary>The dive input: x is the height, y the side.</summary>
     private Vector3 savingDirection;
 
     private bool IsKicked => ball.rb.Velocity.X * player.courtSide < -Kicked;

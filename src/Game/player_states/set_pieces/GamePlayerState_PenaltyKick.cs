@@ -1,12 +1,12 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>Takes a penalty. The first one against a person waits until he has seen how to save it.</summary>
+/// <summary>The penalty taker. The first penalty against a human waits for the tutorial hint on how to dive.</summary>
 public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 {
     /// <summary>Seconds for which the hint is shown at least.</summary>
     private const float HintStays = 4;
 
-    // Seconds between hint and kick: while it is shown, and once it has been read.
+    // Seconds until the kick is allowed: while the hint must stay, and after it is dismissed.
     private const float PauseDuringHint = 1;
     private const float PauseAfterHint = 1.5f;
 
@@ -15,12 +15,12 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     /// <summary>1: part of the shoot-out.</summary>
     protected int comingFromPenalties;
 
-    /// <summary>The input of whoever drives the goalkeeper.</summary>
+    /// <summary>The opposing goalkeeper's input.</summary>
     protected GameInput goalieInput => player.manager.GetPlayers(player.otherteam)[0].PlayerInput;
 
     protected float waitTimerForTutorial;
 
-    /// <summary>Seconds until the kick no longer waits for a defender who does nothing.</summary>
+    /// <summary>Timeout in seconds after which the hint ends without input.</summary>
     private float timeForHint;
 
     /// <param name="data">intData: 1 in the shoot-out, 0 during play.</param>
@@ -90,7 +90,7 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (!player.PlayerInput.GetButton("shot") && timeCounter >= 0)
             return;
         if (timeCounter < 0)
-            player.PlayerInput.gesture.Set(TouchInputHandler.AimOfStick(player), isSwipe: true); // not the swipe of his last shot
+            player.PlayerInput.gesture.Set(TouchInputHandler.AimOfStick(player), isSwipe: true); // replace the stale gesture of his last shot
         player.SetState<GamePlayerState_LooseBallPenalty>(new FSMData("shot") { boolData = showBar, boolData2 = true, actionData = GoOn });
         TellKick();
     }
@@ -103,14 +103,14 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 
     private void TellKick() => EventManager.TriggerEvent(GameEvents.KickPenalty, player, comingFromPenalties);
 
-    /// <summary>Ends the set piece after a delay, for lessons.</summary>
+    /// <summary>Leaves this state after a delay, for the tutorial.</summary>
     public IEnumerator<Wait> TutorialLeave()
     {
         yield return Wait.Seconds(1.5f);
         Leave();
     }
 
-    /// <summary>After a penalty during play he plays on, else he waits for the next one.</summary>
+    /// <summary>Callback after the kick: plays on during a match, or waits in a shoot-out.</summary>
     private void GoOn()
     {
         if (player.manager.CurrentState is not (GameManagerState_PlayOn or GameManagerState_GoalKickPrepare or GameManagerState_GoalKick))

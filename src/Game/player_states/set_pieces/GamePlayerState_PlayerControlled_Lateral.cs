@@ -1,6 +1,9 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A person moves the receiver of a throw-in or corner; no buttons yet.</summary>
+/// <summary>
+/// A human moves the receiver of a throw-in or corner; kick buttons are ignored. He shares the taker's input and so
+/// shows the same player number, on purpose.
+/// </summary>
 public class GamePlayerState_PlayerControlled_Lateral : GamePlayerState_PlayerControlled
 {
     public override void Enter(FSMData? data)
