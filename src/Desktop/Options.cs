@@ -50,7 +50,7 @@ internal sealed class Options
     }
 
     // Restricted characters, because the name becomes part of a folder name.
-    private static string ProfileName(string name) => name.Length <= 40 && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
+    private static string ProfileName(string name) => name.Length is >= 1 and <= 40 && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
         ? name
-        : throw new FormatException("A profile's name has up to 40 letters, digits and \"-\".");
+        : throw new FormatException("A profile's name has 1 to 40 letters, digits and \"-\".");
 }

@@ -23,7 +23,7 @@ internal static class Program
             Log("Stopped.");
             return 0;
         }
-        catch (Exception fault) when (fault is FormatException or CannotServeException)
+        catch (Exception fault) when (fault is FormatException or CannotServeException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;

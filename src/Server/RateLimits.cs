@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Threading.RateLimiting;
 
 namespace Sevens.Server;
@@ -5,6 +6,11 @@ namespace Sevens.Server;
 /// <summary>The rates of service.json, counted by this process alone.</summary>
 internal sealed class RateLimits(Rates rates) : IDisposable
 {
+    // When there are more, all are forgotten, and each is accepted again with its next call.
+    private const int MostAcceptedSessions = 100_000;
+
+    private readonly ConcurrentDictionary<string, bool> acceptedSessions = new();
+
     private readonly PartitionedRateLimiter<string>? calls = rates.CallsPerSecond == 0 ? null : PartitionedRateLimiter.Create<string, string>(key =>
         RateLimitPartition.GetTokenBucketLimiter(key, _ => new TokenBucketRateLimiterOptions
         {
@@ -16,14 +22,23 @@ internal sealed class RateLimits(Rates rates) : IDisposable
     private readonly PartitionedRateLimiter<string>? accounts = InWindow(rates.AccountsPerHour, TimeSpan.FromHours(1));
     private readonly PartitionedRateLimiter<string>? logIns = InWindow(rates.LogInsPerMinute, TimeSpan.FromMinutes(1));
 
-    /// <summary>Counts the call. One without a session counts against its address as if that were a session.</summary>
+    /// <summary>
+    /// Counts the call against its session if the rules have accepted that before, else against its address.
+    /// Otherwise a caller could make up a new token, and so get a new allowance, for each call.
+    /// </summary>
     /// <param name="operation">Null for the health check and for unknown requests.</param>
     public bool Allows(Operation? operation, string? session, string address)
     {
-        var ofAddress = operation?.Request == typeof(CreatePlayerRequest) ? accounts
-            : operation?.Request.IsAssignableTo(typeof(ILogInRequest)) == true ? logIns
-            : null;
-        return Take(calls, session == null ? "address " + address : "session " + session) && Take(ofAddress, address);
+        var ofAddress = operation?.Request == typeof(CreatePlayerRequest) ? accounts : operation is { IsLogIn: true } ? logIns : null;
+        string caller = session != null && acceptedSessions.ContainsKey(session) ? "session " + session : "address " + address;
+        return Take(calls, caller) && Take(ofAddress, address);
+    }
+
+    /// <summary>A call that needs a session has succeeded with this one.</summary>
+    public void Accept(string session)
+    {
+        if (acceptedSessions.TryAdd(session, true) && acceptedSessions.Count > MostAcceptedSessions)
+            acceptedSessions.Clear();
     }
 
     public void Dispose()

@@ -25,6 +25,8 @@ internal sealed class RequestHandler(BackendRules rules, RateLimits limits, Acti
             : path == "/health" ? WithStatus(rules.IsHealthy() ? new Reply(new Done(), null) : ServiceError.TryLater)
             : operation == null ? (ServiceError.Invalid("There is no such request."), StatusCodes.Status404NotFound)
             : await Call(operation, session, context.Request);
+        if (reply.Error == null && operation is { NeedsSession: true })
+            limits.Accept(session!);
 
         // Only known names and the service's own descriptions are logged: nothing that the caller wrote.
         if (reply.Error is { } error && (error != tooMany || IsFirstFloodLineThisMinute()))

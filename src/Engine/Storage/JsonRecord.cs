@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Sevens.Engine;
@@ -43,11 +44,28 @@ public static class JsonRecord
     {
         try
         {
+            if (json.Contains("\\ud", StringComparison.OrdinalIgnoreCase))
+                DecodeAllStrings(json);
             return JsonDocument.Parse(json, options);
+        }
+        catch (Exception exception) when (exception is InvalidOperationException or ArgumentException)
+        {
+            throw new FormatException($"{JsonReader.NameOf(source)} holds half a surrogate pair.", exception);
         }
         catch (JsonException exception)
         {
             throw new FormatException($"{JsonReader.NameOf(source)} is broken in line {exception.LineNumber + 1} at letter {exception.BytePositionInLine + 1}.", exception);
+        }
+    }
+
+    // JsonDocument accepts an escaped lone surrogate such as "\ud800", and throws only later, when that string is read.
+    private static void DecodeAllStrings(string json)
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json), new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        while (reader.Read())
+        {
+            if (reader.ValueIsEscaped)
+                reader.GetString();
         }
     }
 }

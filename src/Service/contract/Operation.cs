@@ -8,6 +8,10 @@ public sealed record Operation(string Name, Type Request, Type Answer)
         .Select(type => new Operation(NameOf(type), type, type.GetInterface(typeof(IRequest<>).Name)!.GenericTypeArguments[0]))
         .ToDictionary(operation => operation.Name);
 
+    public bool IsLogIn => Request.IsAssignableTo(typeof(ILogInRequest));
+
+    public bool NeedsSession => !IsLogIn && Request != typeof(CreatePlayerRequest) && Request != typeof(GetServerInformationRequest);
+
     public static Operation? Named(string name) => byName.GetValueOrDefault(name);
 
     public static Operation Of(IRequest request) => byName[NameOf(request.GetType())];

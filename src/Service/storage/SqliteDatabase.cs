@@ -20,9 +20,20 @@ public sealed class SqliteDatabase : Database
 
     /// <param name="file">Created when it is missing. Null keeps the database in memory.</param>
     /// <exception cref="SqliteException">It cannot be opened.</exception>
+    /// <exception cref="IOException">It cannot be created.</exception>
     public SqliteDatabase(string? file)
     {
         this.file = file;
+        if (file != null && !Path.Exists(file) && !OperatingSystem.IsWindows())
+        {
+            // It holds password hashes, so only its user may read it. SQLite gives its side files the same mode.
+            File.Open(file, new FileStreamOptions
+            {
+                Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite,
+                UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite,
+            }).Dispose();
+        }
+
         writer = Connect("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
     }
 

@@ -114,6 +114,26 @@ public sealed class BadDataFolderTests : IDisposable
         Assert.Equal(Secret, PersistenceUtils.GetString("HublineSecret"));
     }
 
+    [Theory]
+    [InlineData("a.key")]
+    [InlineData("a/protected.txt", "a/protected.txt.backup")]
+    [InlineData("a/preferences.json", "a/preferences.json.backup")]
+    public void A_run_in_which_files_cannot_be_opened_does_not_cost_the_account(params string[] files)
+    {
+        using var devices = new TestDevices();
+        devices.Start();
+        string id = TestDevices.PlayerId;
+        devices.Quit();
+
+        held.AddRange(files.Select(file => File.Open(Path.Combine(devices.Folder, file), FileMode.Open, FileAccess.ReadWrite, FileShare.None)));
+        devices.Start();
+        devices.Quit();
+        held.ForEach(file => file.Dispose());
+        devices.Start();
+
+        Assert.Equal(id, TestDevices.PlayerId);
+    }
+
     [Fact]
     public void Beginning_anew_leaves_no_secret_in_a_backup()
     {

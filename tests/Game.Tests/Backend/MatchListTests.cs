@@ -46,11 +46,14 @@ public sealed class MatchListTests
         Assert.Equal((2, true), (List().Matches.Count, List().NewMatches));
     }
 
-    [Fact]
-    public void A_state_that_cannot_be_read_costs_only_its_own_match()
+    [Theory]
+    [InlineData("""{"scoreChallenger":"one"}""")]
+    [InlineData("""{"challengedDisplayName":"\ud800"}""")]
+    [InlineData("""{"\uDC00":1}""")]
+    public void A_state_that_cannot_be_read_costs_only_its_own_match(string state)
     {
         string good = Send("{}"), spoiled = Send("""{"scoreChallenger":1}""");
-        rival.Ask(new SubmitTurnRequest(spoiled, """{"scoreChallenger":"one"}"""));
+        rival.Ask(new SubmitTurnRequest(spoiled, state));
         string open = rival.Ask(new CreateMatchRequest("CHALLENGE", me.hublineID, "[no JSON")).Id;
         Facade.CacheMatch(new KvMatch { MatchId = "fake1", CreatedBy = me, ChallengedPlayer = me, StateDataJson = "{" });
 

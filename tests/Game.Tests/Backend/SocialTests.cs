@@ -91,6 +91,7 @@ public sealed class SocialTests
     [Theory]
     [InlineData("", null)]
     [InlineData("https://pictures.example/", "https://pictures.example/a%2Fb/picture?type=large&access_token=1%7Ckey")]
+    [InlineData("http://pictures.example", "http://pictures.example/a%2Fb/picture?type=large")]
     public void A_picture_is_asked_for_only_where_the_settings_say(string network, string? address)
     {
         (ServiceSettings.Current.socialNetworkAddress, ServiceSettings.Current.socialAppAccessToken) = (network, "1|key");

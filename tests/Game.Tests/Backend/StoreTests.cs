@@ -77,6 +77,7 @@ public sealed class StoreTests : IDisposable
         Facade.OnRestoredPurchasesConsumed();
         Game.AdvanceStep();
         Start("test");
+        Start("test");
 
         Assert.Equal([NoAdverts], Facade.ProcessedPurchases);
         Assert.Equal("2.99 play money", Facade.IAPGetProductsDefinitions()[NoAdverts].LocalizedPriceString);

@@ -49,16 +49,33 @@ public sealed class ServerTests : IAsyncLifetime
         SetRates(new Rates(CallsPerSecond: 1, CallsInABurst: 10, AccountsPerHour: 2, LogInsPerMinute: 1));
         var nobody = new Caller(await bench.OverHttp());
         var (ana, bo) = (await nobody.NewPlayer(), await nobody.NewPlayer());
+        await Task.WhenAll(ana.News(), bo.News());
 
         var flood = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => ana.Service.Send(new GetNewsRequest(), ana.Session)));
 
-        Assert.InRange(flood.Count(reply => reply.Error == null), 10, 99);
+        Assert.InRange(flood.Count(reply => reply.Error == null), 9, 99);
         Assert.All(flood, reply => Assert.True(reply.Error?.Code is null or RateLimit));
         await bo.News();
         await bo.Refused(RateLimit, new CreatePlayerRequest("a", "a"));
         await bo.LoggedInAgain();
         await bo.Refused(RateLimit, new SignInRequest("Ana", "password"));
         Assert.InRange(bench.Log.Count, 1, 3);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Making_up_a_token_for_each_call_does_not_get_round_the_limit(bool needsSession)
+    {
+        SetRates(new Rates(CallsPerSecond: 1, CallsInABurst: 10, 0, 0));
+        var ana = await new Caller(await bench.OverHttp()).NewPlayer();
+        await ana.News();
+        IRequest request = needsSession ? new GetNewsRequest() : new GetServerInformationRequest();
+
+        var flood = await Task.WhenAll(Enumerable.Range(0, 100).Select(number => ana.Service.Send(request, $"made-up-{number}")));
+
+        Assert.Contains(flood, reply => reply.Error?.Code == RateLimit);
+        await ana.News();
     }
 
     [Theory]
@@ -95,7 +112,10 @@ public sealed class ServerTests : IAsyncLifetime
         Assert.Empty(bench.Log); // no log-in has arrived
         Assert.Equal(address.Fingerprint, later.Fingerprint);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        {
+            foreach (string kept in Directory.GetFiles(bench.Folder)) // the database too
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(kept));
+        }
     }
 
     [Theory]

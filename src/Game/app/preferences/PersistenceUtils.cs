@@ -3,7 +3,8 @@ namespace Sevens.App;
 /// <summary>Persistent settings and flags by key. Keys that hold credentials are stored in the encrypted preferences automatically.</summary>
 public static class PersistenceUtils
 {
-    private static readonly string[] secrets = ["HublineSecret", "apple_id", "players", "matches", OwnSocialLibrary.TokenKey];
+    // The id is no secret, but it must lie in the same file as its secret: if only one of two files could be written, the pair would be lost.
+    private static readonly string[] secrets = ["HublineId", "HublineSecret", "apple_id", "players", "matches", OwnSocialLibrary.TokenKey];
 
     public static void DeleteAll()
     {

@@ -159,7 +159,8 @@ public sealed partial class TavrelBack
         }
 
         BackLogger.Log("LoadPlayerAvatarFromFacebook");
-        string token = ServiceSettings.Current.socialAppAccessToken;
+        // The token holds the application's secret, so it never travels over plain HTTP.
+        string token = address.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? ServiceSettings.Current.socialAppAccessToken : "";
         Http.Get(token == "" ? address : $"{address}&access_token={Uri.EscapeDataString(token)}", answer =>
         {
             BackLogger.Log("LoadPlayerAvatarFromFacebook complete");

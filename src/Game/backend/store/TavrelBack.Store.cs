@@ -145,7 +145,8 @@ public sealed partial class TavrelBack : IStoreListener
     {
         CrashLog("IAP - ProcessPurchase: " + product.Id);
         LogPurchase(product);
-        processedPurchases.Add(product.Id);
+        if (product.Type == ProductType.Consumable || !processedPurchases.Contains(product.Id)) // the others are reported again at every start
+            processedPurchases.Add(product.Id);
         SaveProcessedPurchases();
         RegisterAndroidPurchase(product.TransactionId, product.Id, isRetry: false);
         ReportAttribution($"purchase {product.Id} for {product.Price} {product.IsoCurrencyCode}, {product.TransactionId}");

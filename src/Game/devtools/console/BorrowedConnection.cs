@@ -15,7 +15,7 @@ public sealed class BorrowedConnection : Component
     {
         ConexionManager.instance?.Cloud.Close();
         playersSocial = Back.Social;
-        Back.Social = new OwnSocialLibrary(Back, tokenKey: "Borrowed" + OwnSocialLibrary.TokenKey);
+        Back.Social = new OwnSocialLibrary(Back, tokenKey: OwnSocialLibrary.TokenKey + "@borrowed"); // with "@" it stays a protected key
         Back.EndSession();
         Back.SessionStarted += NoteMatches;
     }

@@ -48,10 +48,8 @@ public static class Purchases
             Record.grantedPurchases.Add(product.TransactionId);
         }
 
-        // A purchase that could not be saved stays open, and comes again at the next start.
         Record.Save();
-        if (PlayerSaveData.IsSaved)
-            TavrelBack.Instance.IAPConfirmPurchase(product.TransactionId);
+        TavrelBack.Instance.IAPConfirmPurchase(product.TransactionId);
         if (announce == null)
             return;
         if (product.Id != RemoveAdsProduct)
