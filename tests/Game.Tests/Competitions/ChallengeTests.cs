@@ -280,6 +280,28 @@ public sealed class ChallengeTests : IDisposable
         Assert.DoesNotContain(Slots, slot => slot.status == ChallengeStatus.received && !slot.match!.IsFake());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_half_is_sent_once_whether_the_advert_after_it_is_watched_or_the_game_is_killed(bool isKilled)
+    {
+        Open();
+        devices.Start(prepare: static () => Back.Store = new TestStore()).Load(Screen);
+        Menu.Seconds(1);
+        Menu.Choose("challenge/new");
+        Menu.Seconds(1);
+        Menu.Load("screen_vs_result");
+        Menu.Seconds(3);
+        Menu.Choose("next");
+        Assert.Equal("screen_vs_result", Menu.Screen);
+
+        Menu.Seconds(isKilled ? 1 : 12);
+        Assert.Equal(isKilled ? "screen_vs_result" : Screen, Menu.Screen);
+        Open();
+
+        Assert.Single(Slots[..4], slot => slot.IsOpen);
+    }
+
     [Fact]
     public void A_refused_challenge_says_so_and_frees_its_slot()
     {

@@ -105,4 +105,24 @@ public sealed class CountryScreenButtonsTests
             menu.Press(Key.Left);
         Assert.Equal(8, seen.Count);
     }
+
+    [Fact]
+    public void Keys_and_wheel_scroll_the_ranking_to_both_ends()
+    {
+        Open(Ranking, "Enter Right Enter", default);
+        var table = Scenes.Find<RankingList>()!.RankingScrollView;
+        menu.Press([.. Enumerable.Repeat(Key.Down, 27)]);
+        menu.Seconds(1);
+        Assert.Equal(0, table.VerticalPosition, 0.01);
+
+        Controls.Devices.MouseMove(((RectTransform)table.Transform).ScreenCenter);
+        for (int notch = 0; notch < 100; notch++)
+        {
+            Controls.Devices.MouseWheel(1);
+            menu.Frames(1);
+        }
+
+        menu.Seconds(1);
+        Assert.Equal(1, table.VerticalPosition, 0.01);
+    }
 }

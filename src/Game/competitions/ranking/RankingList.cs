@@ -29,6 +29,7 @@ public sealed class RankingList : Component
         var window = ScreenLayout.FindPlace(screen.Object, "window");
         var row = ScreenLayout.FindPlace(window.Object, "row").Object;
         row.Active = false;
+        window.Object.Add<Image>(static image => image.Color = Color.Clear); // catches the mouse wheel between the rows
         window.Object.Add<Mask>();
         var view = window.Object.Add<ScrollView>(made => made.Content = RectTransform.Make("Content", window.Object).Pin(0.5f, 1, 0, 0, window.Size.X, 0));
         return window.Object.Add<RankingList>(list =>

@@ -3,19 +3,17 @@ namespace Sevens.Competitions;
 /// <summary>The result screen's "Next" step: records the result in its mode and opens that mode's screen.</summary>
 public sealed class SendChallengeNotifications : Component
 {
+    private bool wasHalfSent;
+
+    protected override void OnEnabled() => wasHalfSent = false;
+
     public void Send()
     {
         var settings = matchData.Instance;
         switch (settings.gameMode)
         {
-            case matchData.GameMode.challenge:
-                ChallengeSingleton.GetInstance().CreateChallenge(Own(), Rival(), settings.partialResultHome, settings.partialResultAway);
-                Notify("Push Notification You were challenged");
-                GoTo("screen_challenge");
-                break;
-            case matchData.GameMode.challengeReceive:
-                Notify("Push Notification Challenge Finished");
-                ChallengeSingleton.GetInstance().EndChallenge(Rival(), Own(), settings.partialResultHome, settings.partialResultAway);
+            case matchData.GameMode.challenge or matchData.GameMode.challengeReceive:
+                SendHalf();
                 GoTo("screen_challenge");
                 break;
             case matchData.GameMode.seasson:
@@ -38,6 +36,25 @@ public sealed class SendChallengeNotifications : Component
             default:
                 GoTo("screen_start");
                 break;
+        }
+    }
+
+    /// <summary>Stores and sends the played half of a challenge, once. Does nothing in other modes.</summary>
+    public void SendHalf()
+    {
+        if (wasHalfSent)
+            return;
+        wasHalfSent = true;
+        var settings = matchData.Instance;
+        if (settings.gameMode == matchData.GameMode.challenge)
+        {
+            ChallengeSingleton.GetInstance().CreateChallenge(Own(), Rival(), settings.partialResultHome, settings.partialResultAway);
+            Notify("Push Notification You were challenged");
+        }
+        else if (settings.gameMode == matchData.GameMode.challengeReceive)
+        {
+            Notify("Push Notification Challenge Finished");
+            ChallengeSingleton.GetInstance().EndChallenge(Rival(), Own(), settings.partialResultHome, settings.partialResultAway);
         }
     }
 
