@@ -16,6 +16,9 @@ public sealed partial class TavrelBack
     private KvLogInUsingFacebookError? socialLoginError;
     private bool initBegan, initEnded, sessionWasEnded;
 
+    /// <summary>Counts the calls of <see cref="EndSession"/>, so that a log-in from before one can be dropped.</summary>
+    private int logOuts;
+
     /// <summary>Opens the backend and starts the other services. A second call is answered too, and starts nothing again.</summary>
     /// <param name="trackLoadProgressFunction">Gets the name of each loading step.</param>
     public void Init(Action<KvInitBackendResponse>? ptSuccessCallback, Action<string>? trackLoadProgressFunction = null)
@@ -37,6 +40,7 @@ public sealed partial class TavrelBack
     {
         (CurrentPlayer, session, socialLoginError) = (null, null, null);
         (sessionWasEnded, alreadyCheckedInAsActivePlayerThisSession) = (true, false);
+        logOuts++;
     }
 
     public void TrackLoadingProgress(string loadingStep) => trackLoadProgressFunction?.Invoke(loadingStep);

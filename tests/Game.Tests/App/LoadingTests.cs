@@ -25,6 +25,26 @@ public sealed class LoadingTests
         Assert.Empty(menu.Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_terms_are_shown_in_a_first_run_and_loading_does_not_wait_for_them(bool accepts)
+    {
+        var menu = TestMenu.Start();
+        ServiceSettings.Current.termsAddress = "https://terms.example";
+        Scenes.Load(Football.FirstScene);
+        menu.Seconds(1);
+        Assert.Equal("terms/accept", menu.Focused);
+        menu.MoveTo("terms/of use");
+        if (accepts)
+            menu.Choose("terms/accept");
+        Assert.Equal(!accepts, Scenes.Find<splashImage>()!.termsAndPrivacy!.Shown);
+
+        menu.WaitForMenu();
+        Assert.Equal("menu/school", menu.Focused);
+        Assert.Empty(menu.Errors);
+    }
+
     [Fact]
     public void The_curtain_opens_only_on_a_finished_menu()
     {

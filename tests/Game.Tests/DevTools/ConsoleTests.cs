@@ -1,14 +1,19 @@
 namespace Sevens.Tests.DevTools;
 
-public sealed class ConsoleTests
+public sealed class ConsoleTests : IDisposable
 {
     private TestMenu game = null!;
+
+    /// <summary>None: the backend runs inside the game.</summary>
+    private TestServer? server;
 
     private static TavrelBack Back => TavrelBack.Instance;
 
     private static BackendTester Console => Scenes.Find<BackendTester>()!;
 
     private string Log => string.Join('\n', game.Platform.LogLines);
+
+    public void Dispose() => server?.Dispose();
 
     [Theory]
     [InlineData(BackendFault.None, 0, "success: ")]
@@ -46,10 +51,12 @@ public sealed class ConsoleTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void After_a_whole_challenge_by_console_the_player_is_himself_with_his_cloud_data(bool isSignedIn)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void After_a_whole_challenge_by_console_the_player_is_himself_with_his_cloud_data(bool isSignedIn, bool onServer)
     {
+        server = onServer ? new TestServer() : null;
         string player = "", cloud = "";
         OpenConsole(fromLoadingScreen: true, before: () =>
         {
@@ -112,6 +119,44 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void A_log_in_that_is_answered_after_leaving_does_not_replace_the_player()
+    {
+        string player = "";
+        OpenConsole(fromLoadingScreen: true, before: () => (player, Back.SignInDialog) = (Back.CurrentPlayer!.hublineID, new Typist("Somebody")));
+        LogIn(1);
+        Do(Console.FBLogin);
+        LogIn(0);
+        Do(Console.FBLogin);
+
+        Back.Faults.LateSeconds = 3;
+        game.Choose("FBErrorLoadLinkedUser");
+        game.Press(PadButton.East);
+        game.WaitForMenu();
+        Assert.Equal((player, true), (Back.CurrentPlayer!.hublineID, Back.HasSession));
+    }
+
+    [Fact]
+    public void A_purchase_in_the_console_never_reaches_the_player()
+    {
+        OpenConsole(fromLoadingScreen: false, before: static () => Back.Store = new TestStore());
+        LogIn(0);
+        Back.Faults.Once("RunScript", BackendFault.Error);
+        Do(Console.RemoveAds);
+        Back.Faults.Witness = static call => Assert.NotEqual("RunScript", call);
+        game.Press(PadButton.East);
+        game.WaitForMenu();
+        Assert.Empty(game.Errors);
+
+        string ledger = DataFiles.Read("store.json")!;
+        game = TestMenu.Start();
+        DataFiles.Replace("store.json", ledger);
+        Back.Store = new TestStore();
+        Scenes.Load(Football.FirstScene);
+        game.WaitForMenu();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_match_that_arrives_twice_has_one_row_and_a_friend_who_is_no_candidate_becomes_one()
     {
         OpenConsole(fromLoadingScreen: false);
@@ -137,15 +182,20 @@ public sealed class ConsoleTests
         Assert.Equal("PURCHASES:\n", Console.purchaseResultText.Text);
     }
 
-    [Fact]
-    public void Store_adverts_friends_and_reminders_answer_their_buttons()
+    [Theory]
+    [InlineData(BackendFault.None, 0, "success")]
+    [InlineData(BackendFault.Error, 0, "error")]
+    [InlineData(BackendFault.None, 3, "success")]
+    public void Store_adverts_and_friends_answer_their_buttons(BackendFault fault, float lateSeconds, string outcome)
     {
         OpenConsole(fromLoadingScreen: false, before: static () => (Back.Store, Back.SignInDialog) = (new TestStore(), new Typist("Somebody")));
         LogIn(0);
+        Do(Console.FBLogin);
+        (Back.Faults.Always, Back.Faults.LateSeconds) = (fault, lateSeconds);
         string[] buttons =
         [
-            "IAPs", "InitIAPs", "RemoveAds", "Facebook", "FBLogin", "FBGetFriends", "GetFBFriendsData", "Notifications", "ScheduleAllLocalNotifications",
-            "ADS", "ADSRequestAdRewarded", "ADSTestSuite", "ADSShowAdRewarded",
+            "IAPs", "InitIAPs", "RemoveAds", "RemoveAds", "Facebook", "FBGetFriends", "GetFBFriendsData", "Fenrimo", "OpenFenrimoShop",
+            "Notifications", "ScheduleAllLocalNotifications", "ADS", "ADSRequestAdRewarded", "ADSTestSuite", "ADSShowAdRewarded",
         ];
         foreach (string button in buttons)
         {
@@ -154,7 +204,12 @@ public sealed class ConsoleTests
         }
 
         game.Seconds(AdvertFilm.Seconds + 2);
-        Assert.All(["Product id: " + TestStore.ConsoleRemoveAdsProduct, "GetFBFriends success", "GetFBFriendsData success", "KvShowAdRewardedResponse"], line => Assert.Contains(line, Log));
+        string[] lines =
+        [
+            "Product id: " + TestStore.ConsoleRemoveAdsProduct, "Failure reason: AlreadyOwned", "GetFBFriends " + outcome, "GetFBFriendsData " + outcome,
+            "OpenFenrimoShop error: No address", "KvShowAdRewardedResponse",
+        ];
+        Assert.All(lines, line => Assert.Contains(line, Log));
         Assert.Empty(game.Errors);
     }
 
@@ -167,6 +222,7 @@ public sealed class ConsoleTests
     private void OpenConsole(bool fromLoadingScreen, Action? before = null)
     {
         game = TestMenu.Start(new HeadlessPlatform { CommandLine = ["--debug"] });
+        server?.Join();
         if (fromLoadingScreen)
         {
             Preferences.SetInt("tutorial", 1);

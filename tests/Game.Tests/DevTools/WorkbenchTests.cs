@@ -144,6 +144,24 @@ public sealed class WorkbenchTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Every_ball_of_the_kick_rig_comes_to_rest_and_none_goes_through_the_net()
+    {
+        const float behindTheNet = 72.5f, halfGoal = 6.5f;
+        var (game, _) = OpenMatch("Kick rig");
+        var rig = Scenes.Find<ConfigRedManager>()!;
+        (rig.randomKick, rig.kickTime) = (true, float.MaxValue);
+        game.Seconds(3); // the last automatic kick
+
+        for (int kick = 0; kick < 30; kick++)
+        {
+            rig.KickBall();
+            game.Seconds(12); // the net may nudge a ball along for 10 s
+            Assert.InRange(rig.ballRB.Velocity.Length(), 0, 0.2f);
+            Assert.False(rig.ballRB.Transform.Position is { X: > behindTheNet, Z: > -halfGoal and < halfGoal });
+        }
+    }
+
     [Theory]
     [InlineData(3, 100, 1603)]
     [InlineData(18, 0, 2)]

@@ -59,9 +59,17 @@ public sealed partial class TavrelBack
 
     /// <summary>Switches to the player who is linked to the social name. A failure leaves the current player and his session.</summary>
     public void LoginPlayerUsingFacebook(
-        string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback) =>
+        string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback)
+    {
+        int logOutsBefore = logOuts;
         Send(new SocialLogInRequest(fbAccessToken), answer =>
         {
+            if (logOuts != logOutsBefore)
+            {
+                Fail(ptErrorCallback, new ServiceError(ServiceError.Unexpected, "The player was logged out meanwhile."));
+                return;
+            }
+
             BackLogger.Log(LoggedInLine);
             var (loggedIn, account) = answer;
             var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", account.Name) { fbID = account.Id, fbTokenString = FBAccessTokenString };
@@ -73,6 +81,7 @@ public sealed partial class TavrelBack
             BackLogger.Log(LogInErrorLine + error.Description);
             Fail(ptErrorCallback, error);
         });
+    }
 
     /// <summary>Our backend cannot verify an Apple id and always answers 1011.</summary>
     public void LoginPlayerUsingAppleId(

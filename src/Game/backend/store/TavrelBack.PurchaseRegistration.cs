@@ -6,12 +6,13 @@ public sealed partial class TavrelBack
 {
     public const int REGISTER_ANDROID_PURCHASE_MAX_NUM_RETRIES = 3;
 
-    private const string UnregisteredPurchasesKey = "TB_UnregisteredPurchases";
-
     private int registerAndroidPurchaseRetriesLeft;
 
+    /// <summary>The test console sets another, so that its accounts and the player never get each other's purchases.</summary>
+    internal string UnregisteredPurchasesKey { get; set; } = "TB_UnregisteredPurchases";
+
     /// <summary>Entries of the form "transaction id=product id".</summary>
-    private static string[] UnregisteredPurchases
+    private string[] UnregisteredPurchases
     {
         get => PersistenceUtils.GetString(UnregisteredPurchasesKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
         set

@@ -53,7 +53,8 @@ public sealed class TestStore : IStore
         Products = [.. known.Concat(unknown).DistinctBy(product => product.Id)];
         ledger = DataFiles.Load(FileName, text => JsonRecord.Read<Ledger>(text, FileName) is { kept: not null } read ? read : null) ?? new Ledger();
 
-        var kept = ledger.kept.ToList();
+        // The game does not know the test console's products, and is not told of their purchases.
+        var kept = ledger.kept.FindAll(purchase => wanted.Any(info => info.productId == purchase.product_id));
         Background.After(0, () =>
         {
             listener.OnInitialized();

@@ -30,7 +30,7 @@ public sealed partial class BackendTester
         var report = Succeeds<KvIAPBuyProductResponse>("PurchaseIAP", static bought => LogProduct(bought.product));
         Back.IAPBuyProduct(productId, bought =>
         {
-            Back.IAPConfirmPurchase(bought.product.TransactionId); // or the store would hand it to the game at every start
+            Back.IAPConfirmPurchase(bought.product.TransactionId); // or it would stay open in the store
             report(bought);
         }, Answered<KvIAPBuyProductError>(static error =>
             Say($"PurchaseIAP error - {(error.product is { } product ? $"Product: {product.Id} - " : "")}Failure reason: {error.failureReason} - Desc: {error.errorDesc}")));

@@ -2,10 +2,14 @@ namespace Sevens.DevTools;
 
 /// <summary>
 /// Lends the backend to a developer scene that logs in as somebody else. Meanwhile the player is logged out, the game uploads nothing,
-/// and the scene has a social sign-in of its own. Leave such a scene for the loading screen, which logs the player in again.
+/// and the scene has its own social sign-in and list of unregistered purchases.
+/// Leave such a scene for the loading screen, which logs the player in again.
 /// </summary>
 public sealed class BorrowedConnection : Component
 {
+    /// <summary>For preference keys. With "@" a protected key stays protected.</summary>
+    private const string KeySuffix = "@borrowed";
+
     private ISocialLibrary playersSocial = null!;
     private HashSet<string>? playersMatches;
 
@@ -15,7 +19,8 @@ public sealed class BorrowedConnection : Component
     {
         ConexionManager.instance?.Cloud.Close();
         playersSocial = Back.Social;
-        Back.Social = new OwnSocialLibrary(Back, tokenKey: OwnSocialLibrary.TokenKey + "@borrowed"); // with "@" it stays a protected key
+        Back.Social = new OwnSocialLibrary(Back, tokenKey: OwnSocialLibrary.TokenKey + KeySuffix);
+        Back.UnregisteredPurchasesKey += KeySuffix;
         Back.EndSession();
         Back.SessionStarted += NoteMatches;
     }
@@ -27,6 +32,7 @@ public sealed class BorrowedConnection : Component
             CachedMatches().Except(playersMatches).ToList().ForEach(KvCacheMatch.DeleteMatch);
         Back.FBLogOut();
         Back.Social = playersSocial;
+        Back.UnregisteredPurchasesKey = Back.UnregisteredPurchasesKey[..^KeySuffix.Length];
         Back.EndSession();
     }
 

@@ -6,6 +6,12 @@ public sealed class ConfigRedManager : Component
     /// <summary>In front of the right goal, near enough for the slow default kick.</summary>
     private static readonly Vector3 spot = new(64, 0.6f, 0);
 
+    /// <summary>Centre and size of the three sides of the fence around the goal, in metres.</summary>
+    private static readonly (Vector3 At, Vector3 Size)[] fence =
+    [
+        (new(52, 1.5f, 0), new(0.2f, 3, 24)), (new(64, 1.5f, 12), new(24, 3, 0.2f)), (new(64, 1.5f, -12), new(24, 3, 0.2f)),
+    ];
+
     public RigidBody ballRB = null!;
     public Vector3 kickVelocity = new(10, 2, 1);
 
@@ -22,6 +28,7 @@ public sealed class ConfigRedManager : Component
     internal static void Build(SceneBuilder scene)
     {
         EmptyPitch.Build(scene);
+        AddFence(scene);
         var ball = scene.Scene.Roots.Find(static root => root.Tag == "Ball")!;
 
         var eye = scene.Add<Camera>("Rig camera", static camera => (camera.FieldOfView, camera.Order) = (40, 1));
@@ -31,6 +38,22 @@ public sealed class ConfigRedManager : Component
         (targets.MatchCamera, targets.PlainCamera) = (null, camera);
 
         scene.Add<ConfigRedManager>("Kick rig", rig => rig.ballRB = ball.Get<RigidBody>()!);
+    }
+
+    // Every second random kick goes away from the goal, and would roll across the pitch with the camera behind it.
+    private static void AddFence(SceneBuilder scene)
+    {
+        foreach (var (at, size) in fence)
+        {
+            var side = scene.Add("Fence", at);
+            side.Layer = Layers.Yard;
+            side.Add<BoxCollider>(shape => (shape.Size, shape.Material) = (size, new PhysicMaterial { BounceCombine = Combine.Minimum }));
+            side.Add<MeshRenderer>(look =>
+            {
+                look.Mesh = new MeshBuilder().Box(-size / 2, size / 2, Color.White).Finish("Fence");
+                look.Materials = [new Material { Color = Color.White.Faded(0.15f), IsSeeThrough = true, CastsShadow = false }];
+            });
+        }
     }
 
     /// <summary>The ball keeps its spin.</summary>
