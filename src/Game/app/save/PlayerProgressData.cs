@@ -249,8 +249,8 @@ public static class PlayerProgressData
         return count;
     }
 
-    // Saves locally, and to the cloud too if there is a connection manager.
-    private static void Store()
+    /// <summary>Saves locally, and to the cloud too if there is a connection manager.</summary>
+    internal static void Store()
     {
         if (ConexionManager.instance is { } connection)
             connection.Save();

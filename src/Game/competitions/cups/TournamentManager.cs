@@ -190,7 +190,7 @@ public sealed class TournamentManager : Component, IUIStart
         save.UnlockTournament("tournament" + jsonName);
         PlayerProgressData.SetTrophieWinned(trophieName);
         PlayerProgressData.SetMedalAchieved("medal010");
-        CompetitionProgress.Save();
+        PlayerProgressData.Store();
         EventManager.TriggerEvent(GameEvents.AddHardCoins);
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_TOURNAMENT_WON, new KvEventParameter(KvAnalytics.PARAM_TOURNAMENT_NAME, jsonName));
     }

@@ -72,7 +72,7 @@ public sealed class EndSeasonHandler : Component
         PlayerSaveData.Instance.AddHardCoins(ligueMan.Prize);
         PlayerSaveData.Instance.UnlockSeason("season" + ligueMan.liguenumber);
         PlayerProgressData.EndSeason();
-        CompetitionProgress.Save();
+        PlayerProgressData.Store();
         EventManager.TriggerEvent(GameEvents.AddHardCoins);
         EventManager.TriggerEvent(GameEvents.SfxTournamentWin);
     }

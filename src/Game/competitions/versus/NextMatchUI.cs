@@ -133,11 +133,10 @@ public sealed class NextMatchUI : Component, IUIStart
 
         void Side(bool isRight, ScriptableCountry country, string name, int level)
         {
-            const int HighestBadge = 10;
             if (showsFlags)
                 (isRight ? team2 : team1).Sprite = useModels ? new Sprite(country.bandera!) : country.uiFlag;
             (isRight ? name2 : name1).Text = name;
-            (isRight ? level2 : level1)?.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Clamp(level, 0, HighestBadge):00}");
+            (isRight ? level2 : level1)?.Sprite = Divisions.Badge(level);
         }
     }
 

@@ -3,8 +3,6 @@ namespace Sevens.Presentation;
 /// <summary>The screen before a match: both countries with their coaches, the kind of match, the weather.</summary>
 public class introGameUI : Component
 {
-    private const int HighestBadge = 10;
-
     // ---- the home side, then the away side
 
     public Image[] groundHome = [];
@@ -95,6 +93,6 @@ public class introGameUI : Component
     {
         badge.Object.Active = level != null;
         text.Text = $"{level}";
-        badge.Sprite = Resources.Need<Sprite>($"DivisionImages/level_{Math.Min(level ?? 0, HighestBadge):00}");
+        badge.Sprite = Divisions.Badge(level ?? 0);
     }
 }
