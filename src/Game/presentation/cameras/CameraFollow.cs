@@ -1,22 +1,24 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Follows somebody smoothly. Without a target it is the ball.
-/// Its offset and turn are set in "content/Match/cameras.json".
+/// A smooth follow camera; the default target is the ball. Offset and rotation are set in "content/Match/cameras.json".
 /// </summary>
 public class CameraFollow : Component
 {
     public Transform? target;
 
-    /// <summary>Share of the way that it makes up in a step.</summary>
+    /// <summary>Fraction of the remaining distance covered per physics step.</summary>
     public float smoothSpeed = 0.125f;
 
     public Vector3 offset;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Euler angles in degrees.</summary>
     public Vector3 rotation;
 
-    /// <summary>How far from the middle of the pitch it goes along, in x and z: near a goal it stays where goal and shooter are in view, and it never dives into the stands.</summary>
+    /// <summary>
+    /// Largest |x| and |z| of the followed point in metres, which keeps the goal in view and the camera out of the
+    /// stands.
+    /// </summary>
     public Vector2 reach = new(float.PositiveInfinity);
 
     private Vector3 Place
@@ -36,9 +38,9 @@ public class CameraFollow : Component
         Transform.Position = Vector3.Lerp(Transform.Position, Place, Math.Clamp(smoothSpeed, 0, 1));
     }
 
-    /// <summary>Shows somebody else from now on.</summary>
+    /// <summary>Changes the follow target.</summary>
     public void SetActiveTransform(Transform t) => target = t;
 
-    /// <summary>Is there at once, for the first picture after a cut.</summary>
+    /// <summary>Snaps to the target without smoothing; call after a camera cut.</summary>
     public void Arrive() => Transform.Position = Place;
 }

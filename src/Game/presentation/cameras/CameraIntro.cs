@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Glides along the stands and back.</summary>
+/// <summary>An intro camera that pans back and forth along the pitch.</summary>
 public class CameraIntro : Component
 {
     private const float SpeedFactor = 25.281406f;
@@ -9,7 +9,7 @@ public class CameraIntro : Component
 
     public float introCameraSpeed;
 
-    // In metres along the pitch.
+    // The turning points, in metres along x.
     public int rightLimit = 71;
     public int leftLimit = -71;
 

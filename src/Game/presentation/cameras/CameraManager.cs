@@ -6,11 +6,13 @@ namespace Sevens.Presentation;
 /// </summary>
 public class CameraManager : Component
 {
-    // Three lists that belong together.
+    // Three parallel lists, one entry per camera.
     public List<string> CamerasTags = [];
     public List<Camera> Cameras = [];
 
-    /// <summary>Whether a camera is among those that people go through with their controllers while <see cref="SimpleGameManager.debugMode"/> is on.</summary>
+    /// <summary>
+    /// Whether the gamepad's camera button cycles through this camera in <see cref="SimpleGameManager.debugMode"/>.
+    /// </summary>
     public List<bool> NavegableCameras = [];
 
     public controllersManager controlMan = null!;
@@ -34,7 +36,7 @@ public class CameraManager : Component
         }
     }
 
-    /// <summary>Gets a camera into place before the picture changes to it.</summary>
+    /// <summary>Activates a camera without rendering from it, so that it is in position before the cut.</summary>
     public void preActivateCam(string cameraTag)
     {
         if (GetCamera(cameraTag) is not { } camera)
@@ -43,7 +45,7 @@ public class CameraManager : Component
         Switch(camera, false);
     }
 
-    /// <summary>How the picture looks: 0 as in an arcade, 1 as from an old tape, 2 as it is.</summary>
+    /// <summary>Selects the post-processing filter: 0 arcade, 1 VHS, 2 none.</summary>
     public void SetFilters(int filter)
     {
         foreach (var camera in Cameras)
@@ -68,7 +70,7 @@ public class CameraManager : Component
         camera.Object.Get<SoundListener>()?.Enabled = on;
     }
 
-    // ---- through all of them, for those who work on the game
+    // ---- debug: cycling through the cameras
 
     public void NextCam(bool onlyNavegable) => Select(1, onlyNavegable);
 

@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>Moves a camera's picture aside on screens of another shape, so that what stands beside it keeps its room.</summary>
+/// <summary>Shifts a camera's viewport by the screen's aspect ratio, to leave room for the UI beside it.</summary>
 public class CameraResize : Component
 {
-    /// <summary>From the screen's width / height to the left edge of the picture, 0 to 1.</summary>
+    /// <summary>Maps the aspect ratio to the viewport's left edge, 0 to 1.</summary>
     public Curve curve = null!;
 
     protected override void OnFirstFrame()

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Lets whoever works on the game fly a camera with the right stick: held shoulder buttons turn it or move it up and down.</summary>
+/// <summary>Debug free camera, flown with the right stick. Holding R1 rotates it; holding L1 moves it up and down.</summary>
 internal static class FreeFlight
 {
     public static void Move(Camera camera, GameInput pilot, float speed, float rotationSpeed)

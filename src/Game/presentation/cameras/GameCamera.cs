@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>A plain match camera, for scenes that need no more: it always shows the ball from the same side, without lag or zoom.</summary>
+/// <summary>A simple match camera that follows the ball from the side, without smoothing or zoom.</summary>
 public class GameCamera : Component
 {
     /// <summary>Left limit, and height and depth for a ball on the near touchline.</summary>
@@ -9,7 +9,7 @@ public class GameCamera : Component
     /// <summary>Height and depth for a ball on the far touchline.</summary>
     public Vector3 topLeftPosition;
 
-    // ---- for whoever wants to look around
+    // ---- debug free camera
 
     public bool manualCamera;
     public float speed = 1;

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-// Before the kick-off: it shows the ball from near while the commentary names both countries.
+// The intro: a close-up of the ball while the commentator names both countries.
 public partial class GameCamera1
 {
     private IEnumerator<Wait> IntroSequence()
@@ -49,7 +49,7 @@ public partial class GameCamera1
         yield return Name(matchData.Instance.awayTeam.country!);
     }
 
-    /// <returns>Lasts as long as the name, said or not.</returns>
+    /// <returns>A wait as long as the clip, whether it was played or not.</returns>
     private Wait Name(ScriptableCountry country)
     {
         if (country.audios.Count == 0)

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-// How set pieces are framed. The match itself only uses the camera of the shoot-out; the rest waits for lessons and for scenes whose animations call it.
+// Camera framing for set pieces. The match only uses the switch to the shoot-out camera; no event is bound to the rest.
 public partial class GameCamera1
 {
     public Vector2 offsetStartGame;
@@ -9,21 +9,21 @@ public partial class GameCamera1
     public Vector2 offsetCatch;
     public Vector2 offsetCorner;
 
-    // How far the limits give way for a corner.
+    // Metres by which the camera's limits shift for a corner.
     public float cornerOffsetX = 5;
     public float cornerOffsetZ = 3;
 
     public Vector2 offsetPenalty = new(0, 3000);
     [Tuned] public float penaltyFov;
 
-    /// <summary>Whom <see cref="unfocusArco"/> shows, and for how long.</summary>
+    /// <summary>The scorer that <see cref="unfocusArco"/> follows, and for how many seconds.</summary>
     public Transform? goleador;
 
     public float onGoalFocusGoalerTime = 1;
 
     private Vector3 bottomLeftAtStart;
 
-    /// <summary>It stands where the penalty has put it.</summary>
+    /// <summary>The camera is fixed in its penalty position.</summary>
     private bool inPenalties;
 
     public void onWelcome(EventData data)
@@ -78,7 +78,7 @@ public partial class GameCamera1
         bottomLeftPosition = bottomLeftAtStart;
     }
 
-    // ---- whom it shows
+    // ---- follow target
 
     public void focusBall()
     {

@@ -1,51 +1,51 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Watches the match from the near touchline: along the pitch it goes with the ball, across it moves between two rails, so that the ball's depth stays in the picture.
-/// It begins close to the ball and backs off when somebody wants to play.
-/// Its start and field of view are set in "content/Match/cameras.json", its movement in "content/Match/tuning.json".
+/// The main match camera, on the near touchline. It follows the ball along x, and blends between a near and a far
+/// position by the ball's z. It stays with the ball on purpose, even when a player's footballer leaves the view. Start
+/// pose: "content/Match/cameras.json"; movement: "content/Match/tuning.json".
 /// </summary>
 public partial class GameCamera1 : Component
 {
-    // Fields of view: in the intro, for a high ball, for an attack near the goal, for calm play.
+    // Fields of view in degrees: intro, high ball, attack near the goal, normal play.
     private const float IntroView = 15;
     private const float HighBallView = 35;
     private const float AttackView = 15.4f;
     private const float CalmView = 21;
 
-    /// <summary>How much nearer to us it looks for a high ball.</summary>
+    /// <summary>Metres along z by which the view shifts towards the near side for a high ball.</summary>
     private const float HighBallOffset = -20;
 
     // ---- set by the scene
 
-    /// <summary>x: the left limit, the right one is its twin. y and z: the rail for a ball on the near touchline.</summary>
+    /// <summary>x: the left limit, mirrored for the right. y and z: the position for a ball on the near touchline.</summary>
     [Tuned] public Vector3 bottomLeftPosition;
 
-    /// <summary>y and z: the rail for a ball on the far touchline.</summary>
+    /// <summary>y and z: the position for a ball on the far touchline.</summary>
     [Tuned] public Vector3 topLeftPosition;
 
-    /// <summary>From the target to the camera in the close-up.</summary>
+    /// <summary>Offset from the target to the camera in the close-up.</summary>
     public Vector3 targetOffset = new(0, 10, -20);
 
-    // ---- where it looks, seen from the target: along x, and how much deeper
+    // ---- look-ahead from the target in metres, along x and z
 
     public Vector2 offsetAttacking = new(8, 0);
     [Tuned] public Vector2 offsetDefending;
 
-    /// <summary>Share of the way that it makes up in a step, while the ball is slow.</summary>
+    /// <summary>Fraction of the remaining distance covered per physics step, while the ball is slow.</summary>
     [Tuned] public float fixedSpeed;
 
     public bool increaseCamSpeedAfterShoot = true;
     public float minBallSpeedToIncreaseCamSpeed = 25;
 
-    // ---- how much it shows
+    // ---- zoom
 
     public float speedFactor = 1;
     public float BallYPositionForZoomOut = 3;
     public float BallXPositionForZoomIn = 40;
     public float matchZoom = CalmView;
 
-    // ---- with two men of a set piece
+    // ---- zoom at throw-ins and corners, to fit taker and receiver
 
     [Tuned] public float outOfBoundsSpeedFactor;
     [Tuned] public float zoomMultiplier;
@@ -53,21 +53,21 @@ public partial class GameCamera1 : Component
     [Tuned] public float zoomOffsetMultiplier;
     public float maxZoomOut = 50;
 
-    /// <summary>Where between thrower and receiver it looks, 0 to 1.</summary>
+    /// <summary>The point between taker (0) and receiver (1) that it looks at.</summary>
     public float middlePointZoom = 0.5f;
 
-    // ---- for whoever wants to look around
+    // ---- debug free camera
 
     public bool manualCamera;
     public float speed = 1;
     public float rotationSpeed = 1;
 
-    // ---- now
+    // ---- runtime state
 
-    /// <summary>It has shown the ball long enough: the match may begin.</summary>
+    /// <summary>The intro is over and the match may begin.</summary>
     public bool introSuperated;
 
-    /// <summary>Somebody wants to see the match instead.</summary>
+    /// <summary>A player has pressed a button to skip the intro.</summary>
     public bool startPressed;
 
     public bool closeUp;
@@ -84,16 +84,16 @@ public partial class GameCamera1 : Component
 
     public float FieldOfView { get => mainCamera.FieldOfView; set => mainCamera.FieldOfView = value; }
 
-    // ---- whom it follows
+    // ---- follow target
 
-    /// <param name="target">None: it stays.</param>
+    /// <param name="target">Null stops following.</param>
     public void SetTargetObject(Transform? target)
     {
         targetObject = target;
         rb.Velocity = Vector3.Zero;
     }
 
-    /// <summary>Back to the ball.</summary>
+    /// <summary>Resets the offset and follows the ball.</summary>
     public void InitCam()
     {
         offset = Vector2.Zero;
@@ -156,7 +156,7 @@ public partial class GameCamera1 : Component
         rb.Velocity = (desiredPosition - Transform.Position) / Time.Delta * share;
     }
 
-    // ---- how much it shows
+    // ---- zoom
 
     public void SetNormalZoomUpdate() => zoomsByItself = true;
 
@@ -191,7 +191,7 @@ public partial class GameCamera1 : Component
 
     private void ZoomTo(float view, float speed) => FieldOfView = float.Lerp(FieldOfView, view, Math.Min(Time.Delta * speed, 1));
 
-    /// <summary>Keeps two men in view who stand so far apart.</summary>
+    /// <summary>Zooms to fit two footballers who are <c>dx</c> and <c>dz</c> metres apart.</summary>
     public void UpdateZoomOnOutOfCamera(float dx, float dz)
     {
         offset.Y = zoomOffset + zoomOffsetMultiplier * (targetObject?.Position.Z ?? 0);
@@ -202,7 +202,7 @@ public partial class GameCamera1 : Component
             ZoomTo(30, outOfBoundsSpeedFactor);
     }
 
-    // ---- what it hears
+    // ---- event listeners
 
     protected override void OnEnabled()
     {

@@ -1,8 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// A few effects of one kind. One that was shown is free again when its last particle must be gone.
-/// The look of each kind is set in "content/Match/effects.json".
+/// An object pool for one kind of visual effect. An instance is freed a few seconds after it stops emitting. The
+/// effects are defined in "content/Match/effects.json".
 /// </summary>
 internal sealed class EffectPool
 {
@@ -12,8 +12,8 @@ internal sealed class EffectPool
     private readonly SceneObject[] effects;
     private readonly float seconds;
 
-    /// <param name="kind">Its name in "Match/effects".</param>
-    /// <param name="seconds">Of game time for which each is shown.</param>
+    /// <param name="kind">The effect's name in "Match/effects".</param>
+    /// <param name="seconds">Game seconds for which each instance emits.</param>
     public EffectPool(Component owner, string kind, int count, float seconds)
     {
         (this.owner, this.seconds) = (owner, seconds);
@@ -25,7 +25,7 @@ internal sealed class EffectPool
         }
     }
 
-    /// <param name="yaw">It lies turned; none: as it was made.</param>
+    /// <param name="yaw">Rotation in degrees; null leaves it unchanged.</param>
     public void Show(Vector3 at, float? yaw = null)
     {
         if (Array.Find(effects, static effect => !effect.Active) is not { } free)

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Sevens.Presentation;
 
 /// <summary>
-/// What flies, flashes and lies on the pitch, from "content/Match/effects.json". Those of power-ups are templates below "PowerUpFxs";
-/// others are furnished where they are needed.
+/// Builds particle systems, trails and decals from "content/Match/effects.json". The power-up effects are registered as
+/// templates under "PowerUpFxs".
 /// </summary>
 internal static class EffectTemplates
 {
@@ -18,11 +18,11 @@ internal static class EffectTemplates
             Resources.RegisterTemplate("PowerUpFxs/" + name, root => Build(root, name));
     }
 
-    /// <summary>How long effects are shown and how often runners smoke.</summary>
+    /// <summary>Loads the manager's durations and smoke interval from the file.</summary>
     public static void SetUp(EffectsManager manager) =>
         JsonRecord.Overwrite(manager, file.Value.GetProperty(nameof(EffectsManager)).GetRawText(), $"{Source}, {nameof(EffectsManager)}", strict: true);
 
-    /// <summary>Gives an object the components of an effect, and the parts that hang on it.</summary>
+    /// <summary>Adds an effect's components and child objects to an object.</summary>
     public static void Build(SceneObject it, string effect)
     {
         if (!file.Value.GetProperty("effects").TryGetProperty(effect, out var plan))

@@ -1,16 +1,15 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Grass that flies, dust, stars: shows what people hear. All effects are made before the match and used again and again;
-/// when too many are seen at once, the next one is left out.
-/// Their looks, and the runners' smoke, are set in "content/Match/effects.json".
+/// Shows pooled particle effects (grass, dust, stars, sprint smoke) for match events. If a pool is exhausted, the
+/// effect is skipped. The effects are defined in "content/Match/effects.json".
 /// </summary>
 public class EffectsManager : Component
 {
     /// <summary>Squared speed from which runners leave smoke.</summary>
     private const float FastEnough = 40;
 
-    // ---- seconds for which each kind is shown, and how many there are
+    // ---- duration in seconds and pool size of each kind
 
     public float effectPassDuration = 0.5f;
     public int effectsPassCuantity = 3;
@@ -27,7 +26,7 @@ public class EffectsManager : Component
     public float effectHitByBallDuration = 0.5f;
     public int effectHitByBallCuantity = 3;
 
-    /// <summary>Seconds between two puffs of a runner, and how far behind him they are.</summary>
+    /// <summary>Seconds between a sprinter's smoke puffs, and metres behind him.</summary>
     public float RunningShowInterval;
 
     public float RunningOffset;
@@ -80,7 +79,7 @@ public class EffectsManager : Component
 
     private void OnHitByBall(EventData data) => hitsByBall.Show(BallPosition);
 
-    // ---- slides leave three marks in the grass
+    // ---- a slide leaves three skid decals
 
     private void OnTackle(EventData data)
     {
@@ -99,7 +98,7 @@ public class EffectsManager : Component
         skids.Show(slider.Transform.Position, yaw);
     }
 
-    // ---- smoke behind those who run
+    // ---- sprint smoke
 
     private void OnRun(EventData data)
     {

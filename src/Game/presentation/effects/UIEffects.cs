@@ -1,6 +1,8 @@
 namespace Sevens.Presentation;
 
-/// <summary>Small signs at the edges of the picture: whose man was hit, who has shot, who has scored.</summary>
+/// <summary>
+/// Brief HUD notices at the screen's edges: hit and shot icons, the red foul flash, and the scorer's name plate.
+/// </summary>
 public class UIEffects : Component
 {
     /// <summary>Canvas units from the scorer plate's place to where it waits off screen.</summary>
@@ -13,7 +15,7 @@ public class UIEffects : Component
     public Label scorer = null!;
     public Label scorersMoment = null!;
 
-    // ---- seconds in which they come, stay and go
+    // ---- seconds to appear, stay and disappear
 
     public float FoulInitialDuration = 0.5f;
     public float FoulWaitDuration = 0.25f;
@@ -56,7 +58,7 @@ public class UIEffects : Component
         EventManager.StopListening(GameEvents.Goal, OnGoal);
     }
 
-    /// <param name="data">gamePlayer: who has hit somebody of the other side.</param>
+    /// <param name="data">gamePlayer: the offender.</param>
     private void OnHit(EventData data)
     {
         Tweens.Chain(Tweens.Fade(DangerUI, 1, FoulInitialDuration), Tweens.Fade(DangerUI, 0, FoulEndDuration).After(FoulWaitDuration));

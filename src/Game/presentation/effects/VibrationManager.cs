@@ -1,12 +1,12 @@
 namespace Sevens.Presentation;
 
-/// <summary>Lets people feel it in their hands when their men are hit, and everybody when the ball strikes a post.</summary>
+/// <summary>Gamepad rumble: for a player whose footballer is hit, and for everybody when the ball hits a post.</summary>
 public class VibrationManager : Component
 {
-    /// <summary>Real seconds.</summary>
+    /// <summary>In real seconds.</summary>
     public float vibrationDuration = 1;
 
-    // 0 to 1.
+    // Rumble strengths, 0 to 1.
     public float OnPostIntensity = 1;
     public float OnTaclkeIntensity = 1;
     public float OnPushHitIntensity = 1;
@@ -29,7 +29,7 @@ public class VibrationManager : Component
 
     private void OnFoul(EventData data) => ShakeVictim(data.gamePlayer, OnTaclkeIntensity);
 
-    /// <param name="data">intData: 1 if a person plays for the side of whoever was pushed.</param>
+    /// <param name="data">intData: 1 if the pushed footballer's side has a human player.</param>
     private void OnPushHit(EventData data)
     {
         if (data.intData == 1)
@@ -42,7 +42,7 @@ public class VibrationManager : Component
             Shake(joystick, OnPostIntensity);
     }
 
-    /// <summary>Of several people on the other side it is the one whose man stands next to the culprit.</summary>
+    /// <summary>Rumbles the pad of the opposing player whose footballer is nearest to the offender.</summary>
     private void ShakeVictim(GamePlayer? culprit, float intensity)
     {
         if (culprit == null)

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Plays the short clips over the picture: kick-off, goal, half-time.</summary>
+/// <summary>Plays the animated banners over the match: kick-off, goal, half-time and so on.</summary>
 public class VideoPlayerInstance : Component
 {
     public Animator kickOff = null!;
@@ -13,8 +13,8 @@ public class VideoPlayerInstance : Component
     public Animator Penalty = null!;
     public Animator Foul = null!;
 
-    /// <param name="number">In the order of the animators above.</param>
-    /// <param name="right">The camera stands at the right end.</param>
+    /// <param name="number">Index of the banner, in the order of the fields above.</param>
+    /// <param name="right">Unused: the banners look the same at both ends.</param>
     public void PlayVideo(int number, bool right)
     {
         var clip = number switch
@@ -36,7 +36,7 @@ public class VideoPlayerInstance : Component
             return;
         }
 
-        clip.Object.Active = true; // the HUD hides those whose phase is over
+        clip.Object.Active = true; // HUDManager.clearInfo may have deactivated it
         clip.SetTrigger(number == 8 ? "foul" : "start");
     }
 
@@ -52,7 +52,7 @@ public class VideoPlayerInstance : Component
         EventManager.StopListening(GameEvents.BackToGame, Show);
     }
 
-    // A word that is frozen by the pause must not show through its menu.
+    // Hides the banners during the pause, where a frozen one would show through the menu.
     private void Hide(EventData data) => Object.Get<CanvasGroup>()!.Alpha = 0;
 
     private void Show(EventData data) => Object.Get<CanvasGroup>()!.Alpha = 1;

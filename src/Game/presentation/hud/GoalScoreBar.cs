@@ -8,7 +8,7 @@ public sealed class GoalScoreBar : Component
 
     private SceneObject[] copies = [];
 
-    // Not while enabled only: the HUD deactivates the shout between goals.
+    // Subscribes for its whole lifetime, because the HUD deactivates this object between goals.
     protected override void OnCreated() => EventManager.StartListening(GameEvents.Goal, OnGoal);
 
     protected override void OnDestroyed() => EventManager.StopListening(GameEvents.Goal, OnGoal);

@@ -1,11 +1,11 @@
 namespace Sevens.Presentation;
 
-/// <summary>Clock, score and countries of a match, and the mark where a high ball will come down.</summary>
+/// <summary>The HUD's clock, score and team plates, and the ball's landing marker.</summary>
 public class HUDManager : Component
 {
     public SceneObject ballPrediction = null!;
 
-    /// <summary>Shortest time for which the mark stays.</summary>
+    /// <summary>Minimum seconds for which the landing marker is shown.</summary>
     public float minTimeShowing = 0.1f;
 
     // ---- the home side, then the away side
@@ -17,16 +17,16 @@ public class HUDManager : Component
     public Label teamName = null!;
     public Label teamName2 = null!;
 
-    /// <summary>Score element 1.</summary>
+    /// <summary>The home club's goals, <c>score[1]</c>.</summary>
     public Label teamScore = null!;
 
-    /// <summary>Score element 0.</summary>
+    /// <summary>The away club's goals, <c>score[0]</c>.</summary>
     public Label teamScore2 = null!;
 
-    /// <summary>The plates of people: four of side 0, then four of side 1.</summary>
+    /// <summary>The players' name plates: four of side 0, then four of side 1.</summary>
     public RectTransform[] people = [];
 
-    // ---- words over the picture that end with their phase
+    // ---- banners that clearInfo hides when their phase ends
 
     public SceneObject goal = null!;
     public SceneObject goalKick = null!;
@@ -47,7 +47,7 @@ public class HUDManager : Component
         Show(game.team2, game.team1, plate2, flag2, teamName2);
     }
 
-    /// <summary>The plate wears the colour of the shirt.</summary>
+    /// <summary>Fills a team plate with flag, name and kit colour.</summary>
     public static void Show(matchData.Team team, matchData.Team other, Image plate, Image flag, Label name)
     {
         plate.Color = KitChoice.PlateOf(team, other);
@@ -66,7 +66,7 @@ public class HUDManager : Component
             ballPrediction.Active = false;
     }
 
-    /// <summary>The teams have changed ends: their people stay below their score.</summary>
+    /// <summary>Swaps the name plates at half-time, so that each stays on its club's side of the HUD.</summary>
     private void ExchangePeople()
     {
         isSecondTime = !isSecondTime;
@@ -89,7 +89,7 @@ public class HUDManager : Component
         clockText.Text = $"{second / 60:00}:{second % 60:00}";
     }
 
-    /// <summary>The shoot-out has no time.</summary>
+    /// <summary>Hides the clock for the shoot-out.</summary>
     public void HideClock()
     {
         shownSecond = -1;
@@ -104,7 +104,7 @@ public class HUDManager : Component
 
     public void clearInfo() => goal.Active = goalKick.Active = corner.Active = false;
 
-    // ---- where a high ball comes down
+    // ---- the landing marker
 
     public void ShowBallPrediction(Vector3 destiny)
     {
@@ -113,7 +113,7 @@ public class HUDManager : Component
         timeShowing = 0;
     }
 
-    /// <summary>Where the ball is back at the height at which it is now, if the air does not slow it.</summary>
+    /// <summary>Marks where the ball returns to its current height, ignoring air drag.</summary>
     public void ShowBallPrediction()
     {
         var ball = SimpleGameManager.Instance.ball;

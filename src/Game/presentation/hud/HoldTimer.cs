@@ -1,12 +1,12 @@
 namespace Sevens.Presentation;
 
-/// <summary>Shows how long a person's goalkeeper may still hold the ball, for as long as somebody counts.</summary>
+/// <summary>Shows the countdown while a human team's goalkeeper holds the ball.</summary>
 public sealed class HoldTimer : Component
 {
-    /// <summary>Longer than a second: then the next one would have been told.</summary>
+    /// <summary>Seconds without a "time" event after which the countdown is hidden; the events come once a second.</summary>
     private const float Patience = 1.1f;
 
-    /// <summary>One for each club, with the seconds on it.</summary>
+    /// <summary>The countdown's widgets, one per club.</summary>
     public SceneObject[] signs = [];
 
     private float left;

@@ -8,7 +8,7 @@ public class introGameUI : Component
     public Image[] groundHome = [];
     public Image groundAway = null!;
 
-    /// <summary>Stripes on the away side's ground.</summary>
+    /// <summary>The stripes on the away team's background.</summary>
     public Image stripes = null!;
 
     public Image flagHome = null!;
@@ -16,7 +16,7 @@ public class introGameUI : Component
     public Label nameHome = null!;
     public Label nameAway = null!;
 
-    /// <summary>Division badges, which carry the level's number; hidden while nobody knows it.</summary>
+    /// <summary>Division badges with the level's number; hidden while the level is unknown.</summary>
     public Image imgHome = null!;
 
     public Image imgAway = null!;

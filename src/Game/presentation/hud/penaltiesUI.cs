@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>The score of the shoot-out, and its only record. Side 1 kicks first and is the home row.</summary>
+/// <summary>The shoot-out's scoreboard, which also stores its score. Side 1 kicks first and is the home row.</summary>
 public class penaltiesUI : Component
 {
     // ---- set by the scene
@@ -19,16 +19,16 @@ public class penaltiesUI : Component
 
     public Image[] awayGoalsSprites = [];
 
-    /// <summary>What lies where the board is now.</summary>
+    /// <summary>HUD parts that are hidden while the board is shown.</summary>
     public SceneObject[] covered = [];
 
     public Sprite onGoalPenaltyImg = null!;
     public Sprite onNoGoalPenaltyImg = null!;
     public Sprite emptyPenaltyImg = null!;
 
-    // ---- the record
+    // ---- the score
 
-    /// <summary>The column of the pair of kicks that is being taken.</summary>
+    /// <summary>The column of the current round.</summary>
     public int actualGoal;
 
     public int homeTurns;
@@ -75,7 +75,7 @@ public class penaltiesUI : Component
         ShowPoints();
     }
 
-    /// <summary>Both sides have kicked. From the fifth pair on each begins with an empty board.</summary>
+    /// <summary>Starts the next round. In sudden death the board is cleared for each round.</summary>
     private void GoOn()
     {
         if (awayTurns > 4)

@@ -1,16 +1,16 @@
 namespace Sevens.Presentation;
 
-/// <summary>The boards of the pause on which sides choose their formation, from "content/Screens/pause_formation.json".</summary>
+/// <summary>Builds the pause menu's formation panels from "content/Screens/pause_formation.json".</summary>
 internal static class FormationPanel
 {
     private const float Shirt = 64;
 
-    // The picture of the board: pixels for each metre, and the middle of the own goal line from its upper left corner.
+    // The pitch diagram: canvas units per metre, and the centre of the own goal line from its top left corner.
     private const float Metre = 6.5f;
     private static readonly Vector2 ownGoal = new(260, 450);
     private const float FromCentre = 66;
 
-    /// <summary>Beside each other both boards fit the screen.</summary>
+    /// <summary>Offset of each board from the centre when two are shown.</summary>
     private const float Aside = 475;
 
     public static SceneObject BuildOne(int order, SceneObject managers, pauseGame pause)

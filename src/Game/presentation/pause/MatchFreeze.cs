@@ -1,10 +1,10 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Stops the match for whoever has a reason to, and lets it go on when the last reason is gone. It puts everybody's state to sleep,
-/// wakes only those, and keeps asleep whoever is given something new to do in the meantime.
+/// Freezes the match while any reason to do so is set. It disables the current states of match, ball and footballers,
+/// including states entered during the freeze, and enables them again afterwards.
 /// </summary>
-[CallOrder(-1000)] // before a state that was entered while the match stands still gets its first frame
+[CallOrder(-1000)] // disable a state entered during the freeze before it gets a frame
 public sealed class MatchFreeze : Component
 {
     [Flags]
@@ -13,13 +13,13 @@ public sealed class MatchFreeze : Component
         Pause = 1,
         Controller = 2,
 
-        /// <summary>Something lies over the window.</summary>
+        /// <summary>The platform's overlay covers the window.</summary>
         Overlay = 4,
 
-        /// <summary>Time runs, for the replay moves everybody.</summary>
+        /// <summary>Time keeps running, because the replay moves everybody.</summary>
         Replay = 8,
 
-        /// <summary>Time runs, for the next scene needs it.</summary>
+        /// <summary>Time keeps running, because the scene transition needs it.</summary>
         Leaving = 16,
     }
 
@@ -56,7 +56,7 @@ public sealed class MatchFreeze : Component
             WakeUp();
     }
 
-    /// <summary>Nobody plays here any more, whatever held him up.</summary>
+    /// <summary>Freezes the match for good, but lets time run for the scene transition.</summary>
     public void Leave()
     {
         Stop(Reason.Leaving);
@@ -69,7 +69,7 @@ public sealed class MatchFreeze : Component
             PutToSleep();
     }
 
-    // A delayed call may have started the next phase in this very frame.
+    // Check again: a delayed call may have started a new phase in this frame.
     protected override void OnLateFrame() => OnFrame();
 
     private void PutToSleep()
@@ -112,7 +112,7 @@ public sealed class MatchFreeze : Component
         asleep.Clear();
     }
 
-    // Whoever has left his state meanwhile has another one, which lies in the set as well.
+    // Enables a current state only if the freeze disabled it.
     private void WakeUp(State? state)
     {
         if (state != null && asleep.Contains(state))

@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>The options, from "content/Screens/options.json". Hidden until somebody opens them.</summary>
+/// <summary>Builds the options screen from "content/Screens/options.json". It starts hidden.</summary>
 internal static class OptionsScreen
 {
-    /// <param name="order">Of its canvas.</param>
+    /// <param name="order">The sort order of its canvas.</param>
     public static PauseInMenu Build(int order, SceneObject? parent = null)
     {
         var canvas = Canvas.Make("Options", order, parent).Object;
@@ -19,7 +19,7 @@ internal static class OptionsScreen
     }
 
     /// <summary>Wires the rows that the pause and the settings pop-up share.</summary>
-    /// <param name="owner">Gets the component. It must be hidden.</param>
+    /// <param name="owner">The object that gets the component. It must be inactive.</param>
     public static PauseInMenu AddRows(SceneObject owner, SceneObject screen) => owner.Add<PauseInMenu>(options =>
     {
         options.difficulty_text = Row(screen, "difficulty", by => options.selected_difficulty = Next(options.selected_difficulty, by), options.updateDifficulty);

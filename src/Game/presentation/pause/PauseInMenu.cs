@@ -1,7 +1,7 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// The options: each row holds a choice, and an operation for each applies it to the coming match or the running one, shows it and stores it.
+/// The options (settings). Each row has a selected value and an update method that applies, shows and saves it.
 /// </summary>
 public class PauseInMenu : Component
 {
@@ -15,7 +15,7 @@ public class PauseInMenu : Component
 
     public enum VHS { arcade, vhs, off }
 
-    // These differ from the match's own numbers: never cast one into the other.
+    // The enums above are numbered differently from matchData's; convert with these tables, not by casting.
     private static readonly (string Code, matchData.Language Stored, string Text)[] languages =
     [
         ("es", matchData.Language.es, "Spanish"), ("en", matchData.Language.en, "English"), ("fr", matchData.Language.fr, "France"),
@@ -28,7 +28,7 @@ public class PauseInMenu : Component
     private static readonly string[] minutes = ["3", "8", "16", "30"];
     private static readonly string[] pictures = ["Arcade", "VHS", "OFF"];
 
-    // ---- what people have chosen
+    // ---- the selected values
 
     public Controller selected_controller;
     public Duration selected_duration;
@@ -37,7 +37,7 @@ public class PauseInMenu : Component
     public VHS selected_vhs;
     public bool selected_powerups;
 
-    // ---- what shows it
+    // ---- widgets
 
     public Label controller_text = null!;
     public Label duration_text = null!;
@@ -47,15 +47,15 @@ public class PauseInMenu : Component
     public Toggle powerups = null!;
     public Toggle sound = null!;
 
-    /// <summary>The device of whoever used a menu last.</summary>
+    /// <summary>Icon of the last used input device.</summary>
     public Image? device;
 
-    // ---- around it
+    // ---- references
 
-    /// <summary>Eight coaches, of whom few people ever ask: made when somebody does.</summary>
+    /// <summary>The credits screen. It is built on first use, because it loads eight animated coaches.</summary>
     public SceneObject? Credits;
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>Null outside a match.</summary>
     public pauseGame? generalPauseScript;
 
     public CameraManager? cameraMan;
@@ -72,7 +72,7 @@ public class PauseInMenu : Component
 
     private static PrefsContainer Stored => PrefsContainer.Instance;
 
-    /// <summary>What was chosen before the program ended. The program does so when it starts.</summary>
+    /// <summary>Loads the saved preferences into <see cref="matchData"/>. Called at startup.</summary>
     public static void PreferencesLoader()
     {
         Settings.controller = Stored.GetChoice("controller", default(matchData.Controller));
@@ -82,7 +82,7 @@ public class PauseInMenu : Component
         Settings.music = Stored.GetInt("music", 1) != 0;
         Settings.sfx = Stored.GetInt("sfx", 1) != 0;
         Settings.language = languages.First(row => row.Code == Texts.Language).Stored;
-        Settings.VHSFilter = matchData.Filter.off; // each match reads it for itself
+        Settings.VHSFilter = matchData.Filter.off; // each match loads this preference itself
         ApplyController();
     }
 
@@ -107,7 +107,7 @@ public class PauseInMenu : Component
         (powerups.IsOn, sound.IsOn) = (selected_powerups, Settings.music);
     }
 
-    // ---- one for each row
+    // ---- update methods, one per row
 
     public void updateController()
     {
@@ -117,7 +117,7 @@ public class PauseInMenu : Component
         ShowAll();
     }
 
-    /// <summary>Everybody's buttons lie the same way.</summary>
+    /// <summary>Applies the button layout to all players.</summary>
     private static void ApplyController()
     {
         bool isSecond = Settings.controller == matchData.Controller.type2;
@@ -179,7 +179,7 @@ public class PauseInMenu : Component
         ShowAll();
     }
 
-    /// <summary>Turns music and effects off, or on again.</summary>
+    /// <summary>Toggles music and sound effects together.</summary>
     public void updateMusic()
     {
         bool on = !Settings.music;
@@ -196,7 +196,7 @@ public class PauseInMenu : Component
             menu.StopAmbient();
             menu.StopAllSounds();
             if (GameSoundManager.Instance is { IsAlive: true } match)
-                match.Silence(); // it begins again by itself
+                match.Silence(); // the crowd restarts by itself when sound is on again
         }
 
         Stored.SetInt("music", on ? 1 : 0);
@@ -204,7 +204,7 @@ public class PauseInMenu : Component
         ShowAll();
     }
 
-    // ---- credits and the way back
+    // ---- credits and closing
 
     public void ShowCredits()
     {

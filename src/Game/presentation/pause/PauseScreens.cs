@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>The pause of a match with all its panels, and the question for a lost controller.</summary>
+/// <summary>Builds the pause menu with all its panels, and the lost-controller dialog.</summary>
 internal static class PauseScreens
 {
-    private const int Order = 10; // over the match's own signs and its fade
+    private const int Order = 10; // canvas sort order: above the HUD, banners and fade
 
     public static pauseGame AddTo(SceneObject managers, SceneObject helpers, controllersManager controllers, CameraManager cameras, CanvasGroup hud)
     {
@@ -46,7 +46,7 @@ internal static class PauseScreens
         void Add(string name, Action action) => AddOption(pause, screen.Find<Button>(name), action);
     }
 
-    /// <summary>Appends a button to the options that the pause walks through.</summary>
+    /// <summary>Adds a button to the pause menu's list of options.</summary>
     public static void AddOption(pauseGame pause, Button button, Action action)
     {
         var option = button.Object.Add<buttonMenu>();

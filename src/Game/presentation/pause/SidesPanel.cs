@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>The panel of the pause on which people change sides, from "content/Screens/pause_sides.json".</summary>
+/// <summary>Builds the pause menu's panel for changing sides, from "content/Screens/pause_sides.json".</summary>
 internal static class SidesPanel
 {
     public static SceneObject Build(int order, SceneObject managers, pauseGame pause)

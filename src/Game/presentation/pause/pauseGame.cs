@@ -1,10 +1,10 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// The pause: people stop the match, look at the score, and go to its panels or out of it.
-/// It stops the match without a menu too, while a controller is missing.
+/// The pause menu: shows the score, opens its panels and leaves the match. It also freezes the match without a menu
+/// while a controller is missing.
 /// </summary>
-[CallOrder(-10)] // before its panels: the press that closes one must not end the pause as well
+[CallOrder(-10)] // update before the panels, so that the press that closes one does not also end the pause
 public class pauseGame : Component
 {
     // ---- set by the scene
@@ -14,18 +14,18 @@ public class pauseGame : Component
     public SceneObject pauseMenu = null!;
     public SceneObject optionsMenu = null!;
 
-    /// <summary>All that lies over the match.</summary>
+    /// <summary>The HUD.</summary>
     public CanvasGroup gameCanvas = null!;
 
-    /// <summary>Formations, when people play for both sides and when they do not.</summary>
+    /// <summary>The formation panels for two human sides and for one.</summary>
     public SceneObject formacionesTwoMenu = null!;
 
     public SceneObject formacionesOneMenu = null!;
 
-    /// <summary>Who plays for whom.</summary>
+    /// <summary>The panel for changing sides.</summary>
     public SceneObject sidesMenu = null!;
 
-    /// <summary>From the top down.</summary>
+    /// <summary>The menu's buttons, top to bottom.</summary>
     public List<buttonMenu> opciones = [];
 
     public AppearAnimation? appearAnim;
@@ -53,7 +53,7 @@ public class pauseGame : Component
     private bool mayPause;
     private bool isLeaving;
 
-    /// <summary>The match stands still.</summary>
+    /// <summary>The match is frozen.</summary>
     public bool pausedGame => freeze.StandsStill;
 
     /// <summary>The pause menu is open, or one of its panels.</summary>
@@ -81,12 +81,14 @@ public class pauseGame : Component
 
     public void ActivatePause(bool b) => activePause = b;
 
-    /// <summary>Escape opens the pause while a match is played, and else leads back.</summary>
+    /// <summary>
+    /// Tells the input system whether play is running: Escape then opens the pause, and otherwise means "Back".
+    /// </summary>
     private void TellControls() => Controls.InPlay = mayPause && !pausedGame;
 
     protected override void OnFirstFrame()
     {
-        NavigableButttonManager.Instance.Enable(true); // for the options
+        NavigableButttonManager.Instance.Enable(true); // the options screen uses focus navigation
         pauseMenu.Active = false;
         updateOptions();
         if (!Game.tutorial)
@@ -98,7 +100,7 @@ public class pauseGame : Component
 
     protected override void OnDestroyed() => Controls.InPlay = false;
 
-    // ---- devices
+    // ---- input
 
     protected override void OnFrame()
     {
@@ -127,7 +129,7 @@ public class pauseGame : Component
             pausar();
     }
 
-    /// <returns>He wants to play on.</returns>
+    /// <returns>True if the player wants to resume.</returns>
     private bool ReadMenu(InputPlayer person)
     {
         if (person.Released("Options") || person.Pressed("Back"))
@@ -151,7 +153,7 @@ public class pauseGame : Component
         updateOptions();
     }
 
-    /// <summary>Also for whoever clicks.</summary>
+    /// <summary>Runs an option; also the mouse click handler.</summary>
     public void Choose(int option)
     {
         if (opciones[option].isInactive())
@@ -189,7 +191,7 @@ public class pauseGame : Component
             opciones[selectedOption].highlight();
     }
 
-    // ---- stop and go
+    // ---- pause and resume
 
     public void pausar()
     {
@@ -236,14 +238,14 @@ public class pauseGame : Component
         clock.Text = Game.hudManager.clockText.Text;
     }
 
-    // ---- without the menu
+    // ---- freezing without the menu
 
-    /// <summary>Somebody's controller is gone.</summary>
+    /// <summary>Freezes the match because a controller was disconnected.</summary>
     public void UnconnectedJoystick() => Stop(MatchFreeze.Reason.Controller);
 
     public void ConnectedJoystick() => GoOn(MatchFreeze.Reason.Controller);
 
-    /// <summary>The shop's window lies over the game.</summary>
+    /// <summary>Freezes the match while the platform's overlay is open.</summary>
     public void overlaySteamActivado() => Stop(MatchFreeze.Reason.Overlay);
 
     public void overlaySteamDesactivado() => GoOn(MatchFreeze.Reason.Overlay);
@@ -287,7 +289,7 @@ public class pauseGame : Component
         panel.Active = true;
     }
 
-    /// <summary>From any of its panels.</summary>
+    /// <summary>Closes the panels and returns to the pause menu.</summary>
     public void VolverAMenuPausa()
     {
         inOtherMenu = false;
@@ -295,14 +297,14 @@ public class pauseGame : Component
         ShowMenu();
     }
 
-    /// <summary>People play for both sides.</summary>
+    /// <summary>True if both sides have human players.</summary>
     public static bool checkTeams()
     {
         var teams = matchData.Instance.playersTeam;
         return teams.Contains(matchData.playerTeam.home) && teams.Contains(matchData.playerTeam.away);
     }
 
-    // ---- out of the match
+    // ---- leaving the match
 
     /// <summary>Leaves the match for another scene, after an advert if one is due.</summary>
     public void Salir(string exitScene)

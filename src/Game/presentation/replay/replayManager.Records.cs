@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-// What it remembers: a ring for each footballer and one for the ball. The same place in all rings is the same moment.
+// Replay snapshots: a ring buffer for each footballer and one for the ball, all with the same index.
 public partial class replayManager
 {
-    /// <summary>Faster than this nothing moves: it was put there.</summary>
+    /// <summary>Speeds in m/s above which a change of position is a teleport and is not interpolated.</summary>
     private const float FastestBall = 80;
 
     private const float FastestMan = 25;
@@ -11,17 +11,17 @@ public partial class replayManager
     private readonly List<PlayerStates> playerRecords = [];
     private BallRecord[] ballRecords = [];
 
-    /// <summary>The place of the next moment.</summary>
+    /// <summary>Index of the next snapshot.</summary>
     private int lastRecord;
 
     private int count;
 
-    /// <summary>The last moment before a set piece; -1 when it is forgotten.</summary>
+    /// <summary>Index of the last snapshot before a set piece; -1 if there is none in the buffer.</summary>
     private int interruptedIdx = -1;
 
     private int Newest => Before(lastRecord);
 
-    /// <summary>Steps do not add up exactly.</summary>
+    /// <summary>True when the snapshot interval is over, with half a step of tolerance for rounding.</summary>
     private bool IsMomentOver => ticCounter >= recordInterval - Time.Delta / 2;
 
     private int Next(int place) => place == MaxRecords ? 0 : place + 1;
@@ -68,7 +68,9 @@ public partial class replayManager
         count = Math.Min(count + 1, MaxRecords + 1);
     }
 
-    /// <summary>The oldest moment, or the first in which everybody has found his place after a set piece.</summary>
+    /// <summary>
+    /// The snapshot at which the replay starts: the oldest, or the first after a set piece's repositioning.
+    /// </summary>
     private int FirstToShow()
     {
         int length = MaxRecords + 1;
@@ -78,7 +80,7 @@ public partial class replayManager
         return (interruptedIdx + Math.Min(since, (int)MathF.Ceiling(AfterInterruption / recordInterval))) % length;
     }
 
-    // ---- back to what was
+    // ---- playback
 
     private void PutAt(int moment)
     {
@@ -91,10 +93,10 @@ public partial class replayManager
         }
     }
 
-    /// <summary>Everybody looks and moves as he did then.</summary>
+    /// <summary>Restores the rotations and animation states of a snapshot.</summary>
     private void Show(int moment)
     {
-        freeze.Stop(MatchFreeze.Reason.Replay); // somebody may have woken up meanwhile
+        freeze.Stop(MatchFreeze.Reason.Replay); // also freeze states entered since the last snapshot
         gameManager.ball.model.Rotation = ballRecords[moment].rotation;
         foreach (var (player, moments) in playerRecords)
         {
@@ -124,13 +126,13 @@ public partial class replayManager
             return;
         }
 
-        body.Velocity = velocity; // the nets want to know it
+        body.Velocity = velocity; // the net simulation reads the velocity
         body.MovePosition(Vector3.Lerp(from, to, share));
     }
 
     private sealed record PlayerStates(GamePlayer player, positionAndState[] playerStates);
 
-    /// <param name="stateHashname">What his animator played, and how far it was.</param>
+    /// <param name="stateHashname">The animator's state id; <c>animTime</c> is its progress.</param>
     private readonly record struct positionAndState(Vector3 position, Quaternion rotation, int stateHashname, float animTime);
 
     private readonly record struct BallRecord(Vector3 position, Quaternion rotation);

@@ -1,43 +1,45 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Remembers the last seconds of play and shows them again after a goal. Meanwhile nobody in the match decides anything:
-/// it leads men and ball along their old ways, and gives them back to the match where it ends.
+/// The goal replay: records snapshots of the last seconds and plays them back. During playback the match is frozen, and
+/// footballers and ball are moved along their recorded paths.
 /// </summary>
 public partial class replayManager : Component
 {
-    /// <summary>Seconds after a set piece that are left out: until then everybody was put somewhere.</summary>
+    /// <summary>Seconds after a set piece that are skipped, because footballers are teleported then.</summary>
     private const float AfterInterruption = 2;
 
     private static readonly GameSlot<replayManager?> instance = new();
 
     // ---- set by the scene
 
-    /// <summary>Seconds between two moments that it remembers, and the number of the last one that it keeps.</summary>
+    /// <summary>
+    /// Seconds between snapshots. A replay lasts this times <see cref="MaxRecords"/>; tuning.json sets both.
+    /// </summary>
     [Tuned] public float recordInterval;
 
     [Tuned] public int MaxRecords;
 
-    /// <summary>Seconds of the match before it begins.</summary>
+    /// <summary>Extra seconds before recording starts.</summary>
     public float initialDelay = 1;
 
-    /// <summary>Says on the screen that this is a replay.</summary>
+    /// <summary>The "replay" label on the screen.</summary>
     public SceneObject replayIndicator = null!;
 
     public controllersManager controllersMan = null!;
     public MatchFreeze freeze = null!;
     public CameraManager cameraManager = null!;
 
-    /// <summary>One of those that look towards the goal is chosen each time.</summary>
+    /// <summary>The replay cameras; one that faces the goal is picked at random.</summary>
     public List<string> cameraTag = ["replayCam1", "replayCam2", "replayCam3"];
 
-    // ---- now
+    // ---- runtime state
 
     private readonly Action record, play, stopReplay;
     private Action? onUpdate;
     private Routine? preparing;
 
-    /// <summary>Seconds since the last moment.</summary>
+    /// <summary>Seconds since the last snapshot.</summary>
     private float ticCounter;
 
     private int recordIndex;
@@ -47,14 +49,14 @@ public partial class replayManager : Component
 
     public replayManager() => (record, play, stopReplay) = (Record, Play, StopReplay);
 
-    /// <summary>None until it can play something.</summary>
+    /// <summary>Null until recording has started.</summary>
     public static replayManager? Instance => instance.Value;
 
     public bool IsPlaying => onUpdate == play;
 
     private static SimpleGameManager gameManager => SimpleGameManager.Instance;
 
-    // ---- life
+    // ---- lifecycle
 
     protected override void OnFirstFrame() => Prepare();
 
@@ -113,13 +115,13 @@ public partial class replayManager : Component
         }
     }
 
-    // ---- playing
+    // ---- playback
 
-    /// <summary>Nothing more is remembered until a replay is over.</summary>
+    /// <summary>Stops recording until the next replay has ended.</summary>
     public void StopRecord() => noRecord = true;
 
-    /// <param name="AfterReplay">Runs when it is over.</param>
-    /// <param name="transitionInEnd">It ends behind an animation that covers the screen.</param>
+    /// <param name="AfterReplay">Callback for the end of the replay.</param>
+    /// <param name="transitionInEnd">End behind a screen transition.</param>
     public void StartReplay(Action? AfterReplay, bool transitionInEnd)
     {
         if (onUpdate == null || count == 0)
@@ -143,7 +145,7 @@ public partial class replayManager : Component
         var ball = gameManager.ball;
         ball.NetOut();
         ball.StopBall();
-        freeze.Stop(MatchFreeze.Reason.Replay); // whoever would decide something in the match rests meanwhile
+        freeze.Stop(MatchFreeze.Reason.Replay); // disables the states of match, ball and footballers
         PutAt(recordIndex);
 
         string camera = ChooseCamera();

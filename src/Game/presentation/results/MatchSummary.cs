@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>What a match came to, on the screens that follow it: countries, goals, coaches, and who did more of what.</summary>
+/// <summary>Base class of the result screens: countries, score, coaches and match statistics.</summary>
 public abstract class MatchSummary : Component
 {
-    /// <summary>As many people are asked for their buttons as it says.</summary>
+    /// <summary>Tells how many players to poll for input.</summary>
     public controllersManager controlMan = null!;
 
     // ---- the home side, then the away side
@@ -19,17 +19,17 @@ public abstract class MatchSummary : Component
     public Label DTHomeName = null!;
     public Label DTAwayName = null!;
 
-    /// <summary>Passes, shots, tackles, corners: the plates on which their numbers stand.</summary>
+    /// <summary>The plates for passes, shots, tackles and corners.</summary>
     public Image[] statsHome = [];
 
     public Image[] statsAway = [];
 
-    /// <summary>Seconds for which nobody is heard: whoever was just shooting did not mean to choose.</summary>
+    /// <summary>Seconds for which input is ignored, so that a last press from the match does not choose a button.</summary>
     public float inputDelay = 0.7f;
 
     private float inputDelayCounter;
 
-    /// <summary>Somebody has chosen.</summary>
+    /// <summary>A button has been chosen.</summary>
     protected bool IsClosed { get; private set; }
 
     protected override void OnFirstFrame()
@@ -58,7 +58,7 @@ public abstract class MatchSummary : Component
         Coaches.Greet(country, coach, coachName);
     }
 
-    /// <summary>Whoever did more stands on yellow.</summary>
+    /// <summary>Shows a statistic and highlights it if it is the higher one.</summary>
     private static void Show(Image plate, int own, int other)
     {
         plate.Object.GetBelow<Label>()!.Text = own.ToString();
@@ -83,7 +83,7 @@ public abstract class MatchSummary : Component
 
     protected abstract void FollowMouse();
 
-    /// <summary>Once: two people may press in the same moment, and one of them may click.</summary>
+    /// <summary>Closes the screen and runs the callback, only once even if several players press in the same frame.</summary>
     protected void Close(Action? callback)
     {
         if (IsClosed)

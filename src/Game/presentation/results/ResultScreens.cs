@@ -1,11 +1,11 @@
 namespace Sevens.Presentation;
 
-/// <summary>The screens after a match, as templates: the summary, and the question after a draw.</summary>
+/// <summary>Templates of the screens after a match: the summary, and the dialog after a draw.</summary>
 internal static class ResultScreens
 {
-    private const int Order = 6; // over the fade
+    private const int Order = 6; // canvas sort order: above the fade
 
-    // Made once: templates stay for as long as the game runs.
+    // Cached, because templates are never freed.
     private static readonly GameSlot<Template> summaryScreen = new(static () => new("MatchResult", static root =>
     {
         var screen = Build(root, "match_result");

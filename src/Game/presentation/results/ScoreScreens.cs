@@ -1,16 +1,18 @@
 namespace Sevens.Presentation;
 
-/// <summary>Fills the two large screens in the far corners: both countries and their goals, which the <see cref="stadiumManager"/> writes.</summary>
+/// <summary>
+/// Builds the stadium's two scoreboards in the far corners. <see cref="stadiumManager"/> fills in the names and goals.
+/// </summary>
 internal static class ScoreScreens
 {
-    // Where the building has its screens, and their edges.
+    // Size and placement in metres (Turn in degrees), matching the stadium model.
     private const float Half = 7;
     private const float Low = 4.6f;
     private const float High = 12.4f;
     private const float Turn = 45;
     private const float InFront = -0.08f;
 
-    // From the middle to the middle of a side's half.
+    // Offset of each team's column from the centre, in metres.
     private const float Aside = 3.45f;
 
     private static readonly Vector3 place = new(78.32f, 0, 50.32f);

@@ -6,7 +6,7 @@ public class endGameUI : MatchSummary
     public Action? continueAction;
     public Action? endGameAction;
 
-    /// <summary>The rematch, or the second half.</summary>
+    /// <summary>The button for the rematch or the second half.</summary>
     public buttonMenu buttonContinue = null!;
 
     public buttonMenu buttonEnd = null!;
@@ -24,7 +24,7 @@ public class endGameUI : MatchSummary
     /// <summary>The winner's banner of the Nations Cup, hidden until <see cref="ShowYouWinWorldCup"/>.</summary>
     public SceneObject YouWinWorldCup = null!;
 
-    /// <summary>0 for going on, 1 for the end.</summary>
+    /// <summary>The selected button: 0 continue, 1 end.</summary>
     [NotCopied]
     public int selected { get; private set; }
 

@@ -1,13 +1,13 @@
 namespace Sevens.Presentation;
 
-/// <summary>Asks after a draw: penalties, the same again, or the menu?</summary>
+/// <summary>The dialog after a draw: shoot-out, rematch or menu.</summary>
 public class goToPenaltiesConfirm : MatchSummary
 {
     public Action? toPenaltiesAction;
     public Action? rematchAction;
     public Action? toMenuAction;
 
-    // ---- from the top down; one of them is selected
+    // ---- the buttons, top to bottom
 
     public buttonMenu buttonToPenalties = null!;
     public buttonMenu buttonToRematch = null!;

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Says what a text on a score screen is to show.</summary>
+/// <summary>Marks a scoreboard text with the team and the value that it shows.</summary>
 public class stadiumResult : Component
 {
     public enum Team { home, away }

@@ -1,8 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// He has one mouth: all that is spoken, in matches and menus, plays on this source, and a new line cuts the one before.
-/// He outlives the scenes, so that a change of screen does not take the word out of his mouth.
+/// The one sound source for all speech, in matches and menus; a new line cuts off the previous one. A singleton, so
+/// that speech continues across scene changes.
 /// </summary>
 public sealed class Commentator : Singleton<Commentator>
 {

@@ -1,15 +1,15 @@
 namespace Sevens.Presentation;
 
-// The crowd: it murmurs and sings by turns, cheers attacks, answers goals, and makes room for the commentator.
+// Crowd ambience: cross-fades between murmur and chants, reacts to attacks and goals, and ducks under the commentator.
 public partial class GameSoundManager
 {
-    /// <summary>Metres from the goal line.</summary>
+    /// <summary>Metres from the goal line within which an attack excites the crowd.</summary>
     private const float CloseToGoal = 30;
 
-    /// <summary>Real seconds in which one crowd becomes the other.</summary>
+    /// <summary>Cross-fade between two crowd loops, in real seconds.</summary>
     private const float CrowdChangeTime = 1.5f;
 
-    /// <summary>How much of it is left while somebody speaks, and the real seconds in which it goes from silence to full.</summary>
+    /// <summary>Ducking: the crowd's volume factor during speech, and the real seconds for a full volume ramp.</summary>
     private const float RoomForVoice = 0.4f;
 
     private const float RoomTime = 0.5f;
@@ -30,7 +30,7 @@ public partial class GameSoundManager
     private bool AreGoaled;
     private int goalTeam;
 
-    /// <summary>The crowd. What it does once, it does on sources of the effects.</summary>
+    /// <summary>The looping crowd source. One-off cheers play on the effects pool.</summary>
     public SoundSource ambientSound { get; private set; } = null!;
 
     public void playAmbiente(string code)
@@ -47,7 +47,7 @@ public partial class GameSoundManager
     {
         if (!IsSoundOn)
         {
-            ambientDelayTime = 0; // so it is there at once when sound is switched on again
+            ambientDelayTime = 0; // so that the crowd starts at once when sound is switched on
             return;
         }
 
@@ -82,12 +82,12 @@ public partial class GameSoundManager
         room = Math.Clamp(voiceAudioSource.IsPlaying ? room - 2 * change : room + change, RoomForVoice, 1);
 
         arrival = Math.Min(1, arrival + Time.RealDelta / CrowdChangeTime);
-        ambientSound.Presence = room * MathF.Sqrt(arrival); // noise adds up by its squares
+        ambientSound.Presence = room * MathF.Sqrt(arrival); // equal-power cross-fade
         leavingCrowd.Presence = room * MathF.Sqrt(1 - arrival);
         if (arrival == 1)
             leavingCrowd.Stop();
 
-        // Cries give way less: the roar for a goal must not wait until the goal is told.
+        // One-off cheers are ducked less, so that the goal roar is heard under the commentary.
         float roomForCries = MathF.Sqrt(room);
         foreach (var source in pool.Sources)
             source.Presence = source.Clip != null && source.Clip.Name.StartsWith(CrowdFolder, StringComparison.Ordinal) ? roomForCries : 1;

@@ -1,19 +1,21 @@
 namespace Sevens.Presentation;
 
-// Who runs with the ball touches it again and again.
+// The sound of the ball being touched during a dribble.
 public partial class GameSoundManager
 {
-    /// <summary>Seconds between two looks at the carrier, and between two touches that are heard.</summary>
+    /// <summary>Seconds between position checks, and minimum seconds between two touch sounds.</summary>
     private const float LookInterval = 0.1f;
 
     private const float TouchInterval = 0.5f;
 
-    /// <summary>Metres run from touch to touch. Only a bad first touch makes the ball leave the foot so far that it can be seen.</summary>
+    /// <summary>
+    /// Metres run between touch sounds. They go by distance because the ball rarely leaves the foot visibly.
+    /// </summary>
     private const float TouchDistance = 3;
 
     private SoundSource runningSource = null!;
 
-    /// <summary>Where the carrier was at the last look; zero when there was none.</summary>
+    /// <summary>The carrier's position at the last check; zero if there was none.</summary>
     private Vector3 lastPlayerPosition;
 
     private float runningCounter;

@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-// What is heard when something happens.
+// The sounds and commentary for each match event.
 public partial class GameSoundManager
 {
-    /// <summary>Squared speed of a ball whose save deserves praise.</summary>
+    /// <summary>Squared ball speeds above which the commentator praises a parry or a catch.</summary>
     private const float FastSave = 850;
 
     private const float FastCatch = 700;
@@ -46,7 +46,7 @@ public partial class GameSoundManager
         change(GameEvents.PushTry, OnPushTry, "");
         change(GameEvents.PushHit, OnPushHit, "");
 
-        // how the match goes
+        // commentary
         change(GameEvents.HatTrick, OnHatTrick, "");
         change(GameEvents.OnlyOneTeamIsPlaying, OnOnlyOnePlayerIsPlaying, "");
         change(GameEvents.GoalkeeperImpossible, OnGoalkeeperImpossible, "");
@@ -65,7 +65,7 @@ public partial class GameSoundManager
         change(GameEvents.WeatherSnow, OnWeatherSnow, "");
         change(GameEvents.WeatherNight, OnWeatherNight, "");
 
-        // around it
+        // results, pause and tutorial
         change(GameEvents.EndMatch, OnEndMatch, "");
         change(GameEvents.ShowResults, OnShowResults, "");
         change(GameEvents.VoiceResults, OnVoiceResults, "");
@@ -82,7 +82,7 @@ public partial class GameSoundManager
         change(GameEvents.TutorialShoot, OnTutorialShoot, "");
     }
 
-    /// <summary>Says one of the lines that end with a number from 1 on.</summary>
+    /// <summary>Plays a random commentary line from <c>code</c> + 1 to <c>code</c> + <c>lines</c>.</summary>
     private void SayAny(string code, int lines, bool ignoreEndMatch = false) =>
         PlayVoiceFx(AnyOf(code, lines), ignoreEndMatch: ignoreEndMatch);
 
@@ -193,7 +193,8 @@ public partial class GameSoundManager
 
     private void OnPlayerJumpTry(EventData data) => PlayFx("playerJumpTry");
 
-    /// <param name="data">floatData: the ball's speed up or down. Whoever is told after this finds it within 0 to 18.</param>
+    /// <param name="data">floatData: the ball's vertical speed. It is overwritten here, so later listeners see 0 to
+    /// 18.</param>
     private void OnBallBounce(EventData data)
     {
         const float faintest = 5.5f, loudest = 18, volume = 0.3f;
@@ -275,7 +276,7 @@ public partial class GameSoundManager
 
     private void OnPushHit(EventData data) => PlayFx(AnyOf("empuja", 3));
 
-    // ---- how the match goes
+    // ---- commentary
 
     private void OnHatTrick(EventData data) => StartRoutine(SayLater(3, "hattrick", 2));
 
@@ -309,7 +310,7 @@ public partial class GameSoundManager
 
     private void OnPowerUpDoubleGoal(EventData data) => StartRoutine(delayPowerUpVoice("powerUpDoubleGoal1", data.intData));
 
-    /// <summary>Names the country that got it, then says what it is. One announcement waits for the other.</summary>
+    /// <summary>Announces a power-up: the country's name, then the kind. Announcements wait for each other.</summary>
     private IEnumerator<Wait> delayPowerUpVoice(string code, int side)
     {
         while (sayingPowerUp)
@@ -353,7 +354,7 @@ public partial class GameSoundManager
 
     private void OnCoinsWin(EventData data) => PlayFx("coins");
 
-    // ---- the lesson
+    // ---- the tutorial
 
     private void OnTutorialMove(EventData data) => StartRoutine(tutorialVoice(AnyOf("tutorialMove", 2)));
 

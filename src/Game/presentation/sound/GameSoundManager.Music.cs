@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-// Music is the match's own, unless a music service plays, and silent in the pause menu, which brings its own.
+// The match music. It stops while a music service plays, and in the pause menu, which plays the menu music.
 public partial class GameSoundManager
 {
     /// <summary>The pause menu is open.</summary>

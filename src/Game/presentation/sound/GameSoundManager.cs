@@ -1,13 +1,12 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Makes a match heard: ball and bodies, crowd, commentary, music. It learns of everything by events and from a look at the ball;
-/// nothing in the match waits for it.
-/// Clips and volumes are set in "content/Sound/match.json", which art/sound/tables.py writes.
+/// All match audio: effects, crowd, commentary and music. It only listens to events and polls the ball; gameplay never
+/// waits for it. Clips and volumes are in "content/Sound/match.json", which art/sound/tables.py writes.
 /// </summary>
 public sealed partial class GameSoundManager : Component
 {
-    /// <summary>Seconds after a goal in which announcements of power-ups leave the word to the goal.</summary>
+    /// <summary>Seconds after a goal in which a power-up announcement does not interrupt the goal commentary.</summary>
     private const float GoalWindow = 3;
 
     private static readonly GameSlot<GameSoundManager?> instance = new();
@@ -15,17 +14,17 @@ public sealed partial class GameSoundManager : Component
     private MatchSounds sounds = null!;
     private SoundPool pool = null!;
 
-    /// <summary>The last line, said or left out.</summary>
+    /// <summary>The key of the last commentary line, whether it was played or suppressed.</summary>
     private string? lastVoice;
 
-    /// <summary>Seconds since the last goal; -1 when that is long ago.</summary>
+    /// <summary>Seconds since the last goal; -1 once <c>GoalWindow</c> has passed.</summary>
     private float goalCounter;
 
     private bool sayingPowerUp;
 
     public static GameSoundManager? Instance => instance.Value;
 
-    /// <summary>Time is up: most lines are no longer said.</summary>
+    /// <summary>The match is over, so most commentary is suppressed.</summary>
     public bool EndedMatch { get; set; }
 
     public SoundSource voiceAudioSource => Commentator.Instance.Voice;
@@ -76,10 +75,10 @@ public sealed partial class GameSoundManager : Component
 
     // ---- effects
 
-    /// <param name="volume">-1 for the sound's own.</param>
+    /// <param name="volume">-1 uses the volume from the table.</param>
     public void PlayFx(string code, float volume = -1) => pool.PlayFx(code, volume);
 
-    /// <summary>Ends all that is heard, the commentator included. What lasts begins again when sound is switched on.</summary>
+    /// <summary>Stops all match sounds, including the commentator. The crowd restarts when sound is switched on.</summary>
     public void Silence()
     {
         pool.StopAllSounds();
@@ -89,7 +88,7 @@ public sealed partial class GameSoundManager : Component
         musicaSource.Stop();
     }
 
-    /// <summary>Swells, stays, and fades away before its end.</summary>
+    /// <summary>Plays an effect with a fade-in and a fade-out.</summary>
     public IEnumerator<Wait> PlayFxWithFade(string code, float fadeSeconds)
     {
         if (!IsSoundOn || pool.Find(code) is not { } sound)
@@ -99,11 +98,11 @@ public sealed partial class GameSoundManager : Component
         var clip = source.Clip!;
         fadeSeconds = Math.Clamp(fadeSeconds, 0.01f, clip.Length / 2);
 
-        // Sound goes on in a pause, this does not: the source may have ended and play something else by now.
+        // The clip keeps playing while the game is paused, so the pooled source may have been reused.
         for (float time = 0; time < clip.Length && source.IsPlaying && source.Clip == clip; time += Time.Delta)
         {
             if (time < fadeSeconds)
-                source.Volume = float.Lerp(source.Volume, sound.volume, time / fadeSeconds); // from where it is: it swells early
+                source.Volume = float.Lerp(source.Volume, sound.volume, time / fadeSeconds); // eases from the current volume, so it rises early
             else
                 source.Volume = sound.volume * Math.Min(1, (clip.Length - time) / fadeSeconds);
             yield return Wait.EndOfFrame;
@@ -113,13 +112,13 @@ public sealed partial class GameSoundManager : Component
             source.Stop();
     }
 
-    /// <summary>Somebody is hurt.</summary>
+    /// <summary>Plays a random cry of pain.</summary>
     private void playOnomatopeya() => pool.PlayClip(SoundClip.Find(sounds.onomatopeyas[Chance.Show.Int(0, sounds.onomatopeyas.Length)]));
 
     // ---- commentary
 
-    /// <summary>Says a line, unless a more important one keeps the word.</summary>
-    /// <param name="volume">-1 for the line's own.</param>
+    /// <summary>Plays a commentary line, unless a line with higher priority suppresses it.</summary>
+    /// <param name="volume">-1 uses the volume from the table.</param>
     public void PlayVoiceFx(string code, float volume = -1, bool ignoreEndMatch = false)
     {
         if (!IsSoundOn || (EndedMatch && !ignoreEndMatch))
@@ -144,7 +143,7 @@ public sealed partial class GameSoundManager : Component
         lastVoice = code;
     }
 
-    /// <summary>Says a clip in the commentator's voice, as loud as his last line.</summary>
+    /// <summary>Plays a clip on the commentator's source, at the volume of his last line.</summary>
     public void PlayVoiceClip(SoundClip clip)
     {
         if (!IsSoundOn || GoalHasTheWord)

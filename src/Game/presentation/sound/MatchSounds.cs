@@ -1,15 +1,15 @@
 namespace Sevens.Presentation;
 
-/// <summary>What a match sounds like: the file "Sound/match".</summary>
+/// <summary>The match's sound table, read from "content/Sound/match.json".</summary>
 public sealed class MatchSounds
 {
-    /// <summary>Effects at once before there must be another source.</summary>
+    /// <summary>Initial size of the pool of sound sources.</summary>
     public int SimultaneousSoundsQuantity { get; set; }
 
     /// <summary>Cries of footballers who are hurt.</summary>
     public string[] onomatopeyas { get; set; } = [];
 
-    /// <summary>Of each track, in their order.</summary>
+    /// <summary>The volume of each music track.</summary>
     public float[] musicVolume { get; set; } = [];
 
     public float music_tutorialVolume { get; set; }

@@ -1,8 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// The player of a music service beside the game: while it plays, the game's own music is silent. Without a service, as here,
-/// it stays stopped whatever it is told. One that exists derives from this class and becomes <see cref="Current"/>.
+/// Interface to an external music service; the game's own music stops while it plays. This base class is the null
+/// implementation. A real service subclasses it and is assigned to <see cref="Current"/>.
 /// </summary>
 public class MusicStream
 {
@@ -12,7 +12,7 @@ public class MusicStream
 
     public event Action? Started;
 
-    /// <summary>Also when it is paused.</summary>
+    /// <summary>Also raised when it is paused.</summary>
     public event Action? Stopped;
 
     public virtual bool IsPlaying => false;

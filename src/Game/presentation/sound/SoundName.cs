@@ -1,14 +1,14 @@
 namespace Sevens.Presentation;
 
-/// <summary>A sound by the name that the game calls it, as the tables under "Sound" list them.</summary>
+/// <summary>A row of a sound table: the key that the code uses, its clips and its volume.</summary>
 public sealed class SoundName
 {
-    /// <summary>Changes of speed within which a sound stays the same one.</summary>
+    /// <summary>Random pitch variation for sounds that have several clips.</summary>
     private const float PitchRange = 0.04f;
 
     public string key { get; set; } = "";
 
-    /// <summary>What is heard often has several; each time one of them is drawn.</summary>
+    /// <summary>Variants; one is picked at random each time.</summary>
     public string[] clips { get; set; } = [];
 
     public float volume { get; set; } = 1;
@@ -17,7 +17,7 @@ public sealed class SoundName
 
     public SoundClip audioClip => SoundClip.Find(clips[Chance.Show.Int(0, clips.Length)]);
 
-    /// <param name="otherVolume">-1 for its own.</param>
+    /// <param name="otherVolume">-1 uses the row's volume.</param>
     public void PlayOn(SoundSource source, float otherVolume = -1)
     {
         source.Clip = audioClip;

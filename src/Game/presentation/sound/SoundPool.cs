@@ -3,8 +3,7 @@ using System.Runtime.InteropServices;
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Short sounds by name, spread over a few sources that are used again and again. What is spoken goes to the commentator,
-/// who never talks over himself.
+/// Plays sound effects by key on a growing pool of sources. Speech goes to the commentator's single source instead.
 /// </summary>
 public sealed class SoundPool
 {
@@ -12,8 +11,8 @@ public sealed class SoundPool
     private readonly Dictionary<string, SoundName> fxSounds = [];
     private readonly List<SoundSource> audioSources = [];
 
-    /// <param name="holder">Gets the sources.</param>
-    /// <param name="simultaneous">How many sound at once before there must be another source.</param>
+    /// <param name="holder">The object that the sources are added to.</param>
+    /// <param name="simultaneous">Initial pool size.</param>
     public SoundPool(SceneObject holder, IEnumerable<SoundName> table, int simultaneous)
     {
         this.holder = holder;
@@ -27,7 +26,7 @@ public sealed class SoundPool
 
     public SoundName? Find(string code) => fxSounds.GetValueOrDefault(code);
 
-    /// <summary>As <see cref="Find"/>, and the log names what is missing.</summary>
+    /// <summary>Like <see cref="Find"/>, but logs a missing key.</summary>
     public SoundName? Need(string code)
     {
         var found = Find(code);
@@ -36,7 +35,7 @@ public sealed class SoundPool
         return found;
     }
 
-    /// <summary>One that does not play. It is only taken once something plays on it.</summary>
+    /// <summary>Returns an idle source, or adds one. It is not reserved: play on it at once.</summary>
     public SoundSource getAudioSource()
     {
         foreach (var source in audioSources)

@@ -1,8 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Sounds and music of the menus. It lives as long as the game and hears of everything by events; in a match its music is silent.
-/// Clips, volumes and the event for each are set in "content/Sound/UISoundsManager.json", which art/sound/tables.py writes.
+/// Menu sounds and music: a singleton that reacts to events. Its music stops during a match. Clips, volumes and event
+/// bindings are in "content/Sound/UISoundsManager.json", which art/sound/tables.py writes.
 /// </summary>
 public sealed class UISoundManager : Singleton<UISoundManager>
 {
@@ -19,14 +19,14 @@ public sealed class UISoundManager : Singleton<UISoundManager>
     /// <summary>A match is being played.</summary>
     private bool onGame;
 
-    /// <summary>Somebody did not want the music service's songs: it no longer begins by itself.</summary>
+    /// <summary>The music service was stopped once, so it is no longer started automatically.</summary>
     private bool streamStoppedFirstTime;
 
     private bool wasStreamPlaying;
 
     private static bool MayPlayMusic => matchData.Instance.music;
 
-    /// <summary>Makes sure that it exists: asking for it was enough.</summary>
+    /// <summary>Does nothing: reading <c>Instance</c> has created the singleton.</summary>
     public void Initialize() { }
 
     protected override void OnCreated()
@@ -139,7 +139,7 @@ public sealed class UISoundManager : Singleton<UISoundManager>
             StartAmbient();
     }
 
-    /// <summary>Music was switched off.</summary>
+    /// <summary>Pauses the music service when music is switched off.</summary>
     public void stopStreamPlaying()
     {
         wasStreamPlaying = MusicStream.Current.IsPlaying;
@@ -147,7 +147,7 @@ public sealed class UISoundManager : Singleton<UISoundManager>
             MusicStream.Current.Pause();
     }
 
-    /// <summary>Music was switched on again.</summary>
+    /// <summary>Resumes the music service when music is switched on.</summary>
     public void returnStreamPlaying()
     {
         if (wasStreamPlaying && MayPlayMusic)
@@ -161,7 +161,7 @@ public sealed class UISoundManager : Singleton<UISoundManager>
             music = StartRoutine(PlayAmbient());
     }
 
-    /// <summary>All tracks in their order, from a random one on.</summary>
+    /// <summary>Plays the menu playlist in a loop, starting at a random track.</summary>
     private IEnumerator<Wait> PlayAmbient()
     {
         for (int i = Chance.Show.Int(0, plan.ambientMusic.Length); !onGame; i = (i + 1) % plan.ambientMusic.Length)
@@ -173,9 +173,9 @@ public sealed class UISoundManager : Singleton<UISoundManager>
         }
     }
 
-    // ---- the file
+    // ---- the JSON table
 
-    /// <summary>Plays a sound, or any of its variants, whenever an event is told.</summary>
+    /// <summary>Event listener that plays a random variant of a sound.</summary>
     private sealed class Reaction(UISoundManager player, EventRow row)
     {
         private readonly string[] keys = row.variants == 0 ? [row.key] : [.. Enumerable.Range(1, row.variants).Select(number => row.key + number)];
@@ -199,7 +199,7 @@ public sealed class UISoundManager : Singleton<UISoundManager>
         public string @event { get; set; } = "";
         public string key { get; set; } = "";
 
-        /// <summary>So many keys end with a number from 1 on; 0 for one key without.</summary>
+        /// <summary>Number of variants, named key + 1 and up; 0 uses the plain key.</summary>
         public int variants { get; set; }
     }
 }

@@ -3,10 +3,10 @@ namespace Sevens.Presentation;
 /// <summary>Shouts the name of the game when its screen appears.</summary>
 public sealed class introVoice : Component
 {
-    /// <summary>Game seconds.</summary>
+    /// <summary>In game seconds.</summary>
     public float voiceDelay = 1;
 
-    /// <summary>One of them is heard.</summary>
+    /// <summary>One is picked at random.</summary>
     public List<SoundClip> introVoiceClips = [];
 
     protected override void OnFirstFrame() => CallLater(voiceDelay, Shout);

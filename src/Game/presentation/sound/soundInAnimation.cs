@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>For the animation of something bought: it calls these at the right moments.</summary>
+/// <summary>Animation event handlers for the purchase animation.</summary>
 public sealed class soundInAnimation : Component
 {
-    /// <summary>Goes away when the animation says so, but only once.</summary>
+    /// <summary>The message that <see cref="deactivate"/> closes, at most once.</summary>
     public menumessage menu = null!;
 
     private bool deactivated;

@@ -3,7 +3,7 @@ namespace Sevens.Presentation;
 /// <summary>Walks a vertical list of pause buttons with the first person's stick or the arrow keys. The list is ordered from the bottom up.</summary>
 public sealed class IngamePauseButtonsHandler : Component
 {
-    /// <summary>Stick tilt from which the selection moves.</summary>
+    /// <summary>Dead zone of the stick.</summary>
     private const float DeadZone = 0.2f;
 
     public List<buttonMenu> buttonMenu = [];

@@ -1,15 +1,14 @@
 namespace Sevens.Presentation;
 
-/// <summary>Moves the crowd: fans jump when their team scores, everybody gets restless when a goal is near.</summary>
+/// <summary>Drives the crowd's animation: fans jump when their team scores, and all get excited at a near miss.</summary>
 internal sealed class Cheering : Component
 {
-    private const float Calming = 0.18f; // a second
+    private const float Calming = 0.18f; // excitement lost per second
     private static readonly Vector3 rest = new(0.05f, 0.15f, 0.15f);
 
-    private Vector3 excitement = rest; // of nobody's, home and away fans
+    private Vector3 excitement = rest; // x: neutral, y: home, z: away fans
     private int homeGoals;
 
-    /// <summary>Those who are moved.</summary>
     public List<Crowd> Crowds { get; set; } = [];
 
     protected override void OnEnabled()

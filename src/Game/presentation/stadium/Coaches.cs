@@ -1,9 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>Coaches on the screens around a match.</summary>
+/// <summary>Shows the animated coaches on the intro, pause and result screens.</summary>
 internal static class Coaches
 {
-    /// <summary>He does something that is like him, again and again.</summary>
+    /// <summary>Shows the coach with a random one of his animations.</summary>
     public static void Greet(ScriptableDT coach, Figure figure)
     {
         (figure.Shape, figure.Skin, figure.Enabled) = (coach.DTSkeleton, coach.Skin, true);

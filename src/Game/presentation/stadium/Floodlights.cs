@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Four sunflowers that light the pitch when the sun does not.</summary>
+/// <summary>The glow sprites of the four floodlights, and their fake shadows.</summary>
 internal static class Floodlights
 {
     private const float GlowSize = 34;
@@ -24,7 +24,7 @@ internal static class Floodlights
         }
     }
 
-    /// <summary>At night everybody has four shadows.</summary>
+    /// <summary>Gives everybody a decal with four floodlight shadows.</summary>
     public static void LayShadows()
     {
         var people = new List<Human>();

@@ -1,8 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// The ground where all matches are played: pitch, stands, people and the light of the day.
-/// Its flags carry the tags "stadiumFlagHome", "stadiumFlagAwayLong" and so on.
+/// Builds the stadium: pitch, stands, crowd and lighting. Its flags carry the tags "stadiumFlagHome",
+/// "stadiumFlagAwayLong" and so on.
 /// </summary>
 public sealed class Ground : Component
 {
@@ -25,7 +25,7 @@ public sealed class Ground : Component
         return ground;
     }
 
-    /// <summary>Dresses spectators, banners and the roofs over the benches.</summary>
+    /// <summary>Tints spectators, banners and bench roofs in the teams' colours.</summary>
     public void SetFans(Color home, Color away)
     {
         homeBanners.ForEach(banner => banner.Materials[0]!.Color = home);
@@ -87,7 +87,7 @@ public sealed class Ground : Component
                 material.Color = Color.Parse("#ffbf1a");
                 break;
             case "Screen":
-                renderer.Enabled = false; // only a sample of what it will show
+                renderer.Enabled = false; // a placeholder in the model; ScoreScreens builds the real ones
                 break;
             case "BannerHome":
                 homeBanners.Add(renderer);

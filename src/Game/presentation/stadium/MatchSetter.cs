@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Names the kind of match. Kinds without a name of their own leave the label as it is.</summary>
+/// <summary>Sets the label that names the game mode. Modes without a text key leave it unchanged.</summary>
 public class MatchSetter : Component
 {
     public Label matchType = null!;

@@ -1,9 +1,12 @@
 namespace Sevens.Presentation;
 
-/// <summary>A stadium: the same ground at another hour and in other weather. One file each in "Stadiums"; <see cref="Mood"/> reads the light from the same file.</summary>
+/// <summary>
+/// A stadium variant: time of day, weather and pitch texture. One file each in "Stadiums"; <see cref="Mood"/> reads the
+/// lighting from the same file.
+/// </summary>
 public sealed class ScriptableStadium
 {
-    /// <summary>The commentary knows the weather by it.</summary>
+    /// <summary>The file's name; it also selects the weather commentary.</summary>
     public string name = "";
 
     /// <summary>"midday", "evening" or "night".</summary>
@@ -12,6 +15,6 @@ public sealed class ScriptableStadium
     /// <summary>"normal", "rain" or "snow".</summary>
     public string weather = "";
 
-    /// <summary>Picture of the grass.</summary>
+    /// <summary>Path of the pitch texture.</summary>
     public string pitch = "";
 }

@@ -2,15 +2,17 @@ using System.Text.Json;
 
 namespace Sevens.Presentation;
 
-/// <summary>Everybody who watches: in the stands, on benches, behind cameras. Who sits where stands in "Ground/seats".</summary>
+/// <summary>
+/// Builds the instanced crowd: stands, benches and photographers. The seat positions are in "Ground/seats".
+/// </summary>
 internal sealed class Spectators
 {
     private const int Seat = 9;
-    private const ulong FixedChance = 60; // the same people come to every match
-    private const float Calm = 0.24f; // loud colours would hide the ball
+    private const ulong FixedChance = 60; // fixed random seed: the same crowd in every match
+    private const float Calm = 0.24f; // mutes the crowd's colours, so that the ball stands out
     private const float ReachOfOutlines = 22;
 
-    // Figures of the model and how often they are met.
+    // The crowd model's meshes, and their random weights.
     private static readonly string[] figures = ["Sitting", "Nervous", "Cheering", "Clapping", "Scarf", "Flag", "Child", "Sunflower", "Photographer", "Seat"];
     private static readonly float[] shares = [34, 5, 22, 16, 8, 3, 2, 1.2f];
 

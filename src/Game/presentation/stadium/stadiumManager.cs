@@ -1,23 +1,23 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Builds the stadium of a match, hangs up the flags of both countries, and keeps its score screens. It begins when the match does:
-/// until then nobody knows who plays where.
+/// Builds the match's stadium, hangs both countries' flags and updates the scoreboards. It starts on the "welcome"
+/// event, when the teams are known.
 /// </summary>
 public class stadiumManager : Component
 {
-    /// <summary>None: the one that the player has chosen.</summary>
+    /// <summary>Null uses the stadium that the player has chosen.</summary>
     public ScriptableStadium? stadium;
 
-    /// <summary>In the order in which players find them in the shop.</summary>
+    /// <summary>In the order of the shop's stadium list.</summary>
     public List<string> stadiumNames = [];
 
-    /// <summary>Builds it, too.</summary>
+    /// <summary>Build the stadium's geometry, not only choose it.</summary>
     public bool InstantiateStadium;
 
     public bool RandomStadium;
 
-    // Goals on the score screens; there may be several screens.
+    // The score texts of all scoreboards.
     private readonly List<TextRenderer> homePoints = [];
     private readonly List<TextRenderer> awayPoints = [];
     private bool isInitialized;
@@ -40,7 +40,7 @@ public class stadiumManager : Component
             StartRoutine(StartStadium());
     }
 
-    /// <summary>Where this match is played, also before the stadium stands.</summary>
+    /// <summary>Chooses the stadium once; may be called before it is built.</summary>
     public ScriptableStadium? Decide() => stadium ??= Choose(matchData.Instance);
 
     private IEnumerator<Wait> StartStadium()
@@ -67,7 +67,7 @@ public class stadiumManager : Component
         ShowScore();
     }
 
-    /// <summary>Whoever answers a challenge plays where his opponent has played.</summary>
+    /// <summary>A received challenge is played in the challenger's stadium.</summary>
     private ScriptableStadium? Choose(matchData settings)
     {
         int host = settings.gameMode == matchData.GameMode.challengeReceive ? 1 : 0;
@@ -91,7 +91,7 @@ public class stadiumManager : Component
             place.Get<Renderer>()!.Materials[0]!.Picture = flag;
     }
 
-    // ---- score screens
+    // ---- scoreboards
 
     private void FindScreens(ScriptableCountry home, ScriptableCountry away)
     {
