@@ -2,10 +2,12 @@ using System.Diagnostics;
 
 namespace Sevens.Simulate;
 
-/// <summary>One match of the computer against itself, as fast as the machine can.</summary>
+/// <summary>Plays one AI-against-AI match without a window, as fast as possible.</summary>
 public sealed class ComputerMatch
 {
-    /// <summary>Game seconds after which a phase has forgotten to end; for open play beyond the length of a half.</summary>
+    /// <summary>
+    /// Timeouts in game seconds for detecting a stuck match: any phase, and open play beyond the length of a half.
+    /// </summary>
     private const double LongestPhase = 30;
 
     private const double LongestAttack = 120;
@@ -95,7 +97,7 @@ public sealed class ComputerMatch
         }
     }
 
-    // ---- the hash
+    // ---- the determinism hash (FNV-1a)
 
     private void MixPlaces(SimpleGameManager manager)
     {
@@ -118,7 +120,7 @@ public sealed class ComputerMatch
 
     private void Mix(uint value) => hash = (hash ^ value) * 1099511628211;
 
-    /// <summary>Keeps no log, but errors go into the report.</summary>
+    /// <summary>Discards the log, except that errors go into the report.</summary>
     private sealed class SilentPlatform(Report report) : HeadlessPlatform
     {
         public override void WriteLog(string line)

@@ -29,7 +29,7 @@ public sealed class Options
     public bool Trace { get; private set; }
 
     /// <returns>Null if the help has been printed instead.</returns>
-    /// <exception cref="FormatException">Something is wrong with the words; the message says what.</exception>
+    /// <exception cref="FormatException">An argument is invalid; the message says which.</exception>
     public static Options? Read(string[] words)
     {
         var options = new Options();
@@ -44,7 +44,7 @@ public sealed class Options
         reader.Value("--device", "pad", "what the wanderer presses: pad, keys, mouse", device => options.Device = Values.Name<InputDevice>(device));
         reader.Value("--store", "test", "opens the store for the wanderer, as in ./play", word =>
         {
-            TestStore.Parse(word); // only to refuse a bad word now
+            TestStore.Parse(word); // validate the argument now
             options.Store = word;
         });
         reader.Flag("--trace", "writes each of the wanderer's steps to the error output", () => options.Trace = true);

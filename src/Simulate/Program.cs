@@ -38,6 +38,6 @@ for (int i = 0; i < options.Matches; i++)
     summary.Add(report);
 }
 
-// Not among the lines of JSON, which other programs read.
+// The summary goes to stderr, so that stdout is pure JSON lines.
 Console.Error.WriteLine(summary);
 return summary.Broken.Any() ? 1 : 0;

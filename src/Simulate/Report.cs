@@ -1,11 +1,11 @@
 namespace Sevens.Simulate;
 
-/// <summary>What is printed of a match.</summary>
+/// <summary>One match's statistics, printed as a line of JSON.</summary>
 public sealed class Report
 {
     public ulong Seed { get; init; }
 
-    // Goals.
+    // The final score.
     public int Home { get; set; }
     public int Away { get; set; }
     public Dictionary<string, Phase> Phases { get; } = [];
@@ -35,25 +35,25 @@ public sealed class Report
     public double GameSeconds { get; set; }
     public double CpuSeconds { get; set; }
 
-    /// <summary>Game seconds for each of the processor's.</summary>
+    /// <summary>Game seconds per CPU second.</summary>
     public double Speed { get; set; }
 
     public long BytesPerStep { get; set; }
 
-    /// <summary>Of everybody's places, step by step, and of all events.</summary>
+    /// <summary>Hash of all positions in every step and of all event names, for checking determinism.</summary>
     public string Hash { get; set; } = "";
 
-    /// <summary>Something that should pass did not.</summary>
+    /// <summary>A match phase exceeded its timeout.</summary>
     public bool Stuck { get; set; }
 
-    /// <summary>Errors that the game has only written down, and places that are no numbers; each once.</summary>
+    /// <summary>Logged errors and NaN positions, each listed once.</summary>
     public HashSet<string> Faults { get; } = [];
 
     public sealed class Phase
     {
         public int Visits { get; set; }
 
-        /// <summary>Game seconds.</summary>
+        /// <summary>The longest visit, in game seconds.</summary>
         public double Longest { get; set; }
     }
 }

@@ -33,7 +33,7 @@ public sealed class Scribe(Report report)
                 shotDistance = Vector3.Distance(shooter!.Transform.Position, shooter.goalPoint);
                 break;
             case GameEvents.PlayerTouch:
-                // Whoever restarts play has "touched" a ball that is out.
+                // The taker of a restart is set as last toucher of the dead ball; that ends no pass.
                 if (SimpleGameManager.Instance.ball.CurrentState is BallState_OutOfBounds)
                     passer = shooter = null;
                 else

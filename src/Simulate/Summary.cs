@@ -1,11 +1,11 @@
 namespace Sevens.Simulate;
 
-/// <summary>Many matches in a few lines: what to look at after a number in "content/Match/tuning.json" was changed.</summary>
+/// <summary>Averages over many matches, for judging a change to "content/Match/tuning.json".</summary>
 public sealed class Summary
 {
     private readonly List<Report> matches = [];
 
-    /// <summary>The seeds of those that got stuck or had a fault.</summary>
+    /// <summary>Seeds of the matches that got stuck or had a fault.</summary>
     public IEnumerable<ulong> Broken => matches.Where(match => match.Stuck || match.Faults.Count > 0).Select(match => match.Seed);
 
     public void Add(Report match) => matches.Add(match);
@@ -14,7 +14,7 @@ public sealed class Summary
 
     public double SoloRunShare => Ratio(Mean(match => match.SoloRuns), Mean(match => match.KickOffs));
 
-    /// <summary>The distance in metres from within which that share of all goals was shot.</summary>
+    /// <summary>A percentile of the goal distances, in metres.</summary>
     public double GoalDistance(double share)
     {
         var distances = matches.SelectMany(match => match.GoalDistances).Order().ToList();

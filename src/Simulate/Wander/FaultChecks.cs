@@ -1,6 +1,6 @@
 namespace Sevens.Simulate;
 
-/// <summary>What must hold after every press. Logged errors and missing texts are caught by the session.</summary>
+/// <summary>Invariants checked after every press. Logged errors and missing texts are caught by the session.</summary>
 public sealed class FaultChecks(WanderSession session)
 {
     /// <summary>Seconds for which a menu may have no focus, as while a panel fades in.</summary>

@@ -1,8 +1,8 @@
 namespace Sevens.Simulate;
 
 /// <summary>
-/// A stranger at the buttons: starts the game on empty data and presses at random, preferring what he has not tried.
-/// Now and then he waits, moves the clock on, restarts the game or heads for the start screen.
+/// Monkey testing: starts the game on empty data and presses at random, preferring what he has not tried. Now and then
+/// he waits, moves the clock on, restarts the game or heads for the start screen.
 /// </summary>
 public sealed class Wanderer
 {
@@ -159,7 +159,7 @@ public sealed class Wanderer
 
     private bool OnceIn(int turns) => dice.Int(0, turns) == 0;
 
-    /// <param name="Weight">How much it attracts while he explores.</param>
-    /// <param name="HomeWeight">The same while he heads for the start screen.</param>
+    /// <param name="Weight">Its random weight while he explores.</param>
+    /// <param name="HomeWeight">Its weight while he heads for the start screen.</param>
     private sealed record Choice(string Name, float Weight, float HomeWeight, Action Press);
 }

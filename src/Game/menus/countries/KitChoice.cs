@@ -23,11 +23,14 @@ public static class KitChoice
 
     private static readonly (string Name, Color Shirt)[] refereeKits = [("black", Color.Parse("#17171f")), ("yellow", Color.Parse("#ffd83a")), ("pink", Color.Parse("#ff5fc0"))];
 
-    /// <summary>The first or second kit, for those whose kit nobody has chosen: green does not play on grass, nor white on snow.</summary>
+    /// <summary>
+    /// The first or second kit, whichever contrasts more with the pitch (grass or snow). Used when the player has not
+    /// chosen one.
+    /// </summary>
     public static int SeenIn(ScriptableStadium stadium, ScriptableCountry country) =>
         StandsOut(country, 0, stadium) >= StandsOut(country, 1, stadium) ? 0 : 1;
 
-    /// <param name="stadium">Where they play; none: on grass.</param>
+    /// <param name="stadium">Null means a grass pitch.</param>
     public static void TellApart(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium = null)
     {
         // Take the first kit with enough contrast. Contrast to the opponent counts more than contrast to the ground.
@@ -50,7 +53,7 @@ public static class KitChoice
         return team.country.kitColors[team.camiseta].MaxBy(color => Vector3.Distance(Seen(color), others) - Vector3.Distance(Seen(color), own));
     }
 
-    /// <summary>As <see cref="ColorOf"/>, but white letters can be read on it: white becomes silver.</summary>
+    /// <summary>Like <see cref="ColorOf"/>, but darkened if needed so that white text is readable on it.</summary>
     public static Color PlateOf(matchData.Team team, matchData.Team other)
     {
         const float Palest = 72;
@@ -61,7 +64,7 @@ public static class KitChoice
 
     private static void DressKeeper(matchData.Team team, matchData.Team other)
     {
-        team.camisetaArquero = Math.Min(team.camisetaArquero, KeeperKits - 1); // the choosers give him the outfield's number, up to 3
+        team.camisetaArquero = Math.Min(team.camisetaArquero, KeeperKits - 1); // the team menus set it to the outfield kit's number, up to 3
         if (Standout(team.camisetaArquero) < KeeperDiffers)
             team.camisetaArquero = Enumerable.Range(0, KeeperKits).MaxBy(Standout);
 

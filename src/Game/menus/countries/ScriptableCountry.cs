@@ -3,10 +3,10 @@ namespace Sevens.Menus;
 /// <summary>A national team: names, kits, flags, squad and coach. One file each in "Countries".</summary>
 public sealed class ScriptableCountry
 {
-    /// <summary>0 to 51.</summary>
+    /// <summary>Index of the country, 0 to 51.</summary>
     public int ID;
 
-    /// <summary>A code such as "arg"; countries are told apart by it.</summary>
+    /// <summary>A unique code such as "arg".</summary>
     public string shortName = "";
 
     /// <summary>Its full name is the text "Countries/" + this.</summary>
@@ -23,19 +23,19 @@ public sealed class ScriptableCountry
     public Texture? camisetaArquero;
     public Texture? camisetaArquero2;
 
-    /// <summary>The two colours that are seen most of each outfield kit.</summary>
+    /// <summary>The two main colours of each outfield kit.</summary>
     public Color[][] kitColors = [];
 
-    /// <summary>How shirt, shorts and socks look from afar: four kits for the outfield, then two for the goalkeeper.</summary>
+    /// <summary>Average colours of shirt, shorts and socks: four outfield kits, then two goalkeeper kits.</summary>
     public Color[][] kitShades = [];
 
-    /// <summary>What its people wear and wave.</summary>
+    /// <summary>Colours for the crowd and banners.</summary>
     public Color[] fanColors = [];
 
-    /// <summary>What goalkeepers wear below the shirt, for each of their kits.</summary>
+    /// <summary>The goalkeeper's sleeve colour, per kit.</summary>
     public Color[] keeperSleeves = [];
 
-    /// <summary>Of the number on the first kit and on the others.</summary>
+    /// <summary>Colour of the shirt number on the first kit, and on the others.</summary>
     public Color colorNumCamiseta = Color.White;
 
     public Color colorNumCamisetaSuplente = Color.White;
@@ -62,14 +62,16 @@ public sealed class ScriptableCountry
 
     public Sprite ShirtIcon(int kit) => Resources.Need<Sprite>($"{shirtIcons}_{kit}");
 
-    /// <summary>On screens where teams are presented.</summary>
+    /// <summary>Sets a flag image and a name label to this country.</summary>
     public void ShowOn(Image flag, Label name)
     {
         flag.Sprite = new Sprite(bandera!);
         name.Key = "Countries/" + longName;
     }
 
-    /// <summary>A footballer's name and looks; the numbers choose among the pieces of the model.</summary>
+    /// <summary>
+    /// A footballer's name, number and looks; the values select the model's nose, hair, beard, face and skin.
+    /// </summary>
     public sealed class Jugador
     {
         public string name = "";

@@ -1,16 +1,16 @@
 namespace Sevens.Menus;
 
-/// <summary>All countries for the menus that choose among them. It also sees to it that both sides have one.</summary>
+/// <summary>The list of countries for the selection menus. It also gives both teams a default country.</summary>
 public class countriesMenuManager : Component
 {
     private const int Groups = 8;
 
-    /// <summary>By ID.</summary>
+    /// <summary>Indexed by ID.</summary>
     public List<ScriptableCountry> countries = [];
 
     public ScriptableCountry defaultCountryAway = null!;
 
-    // Any country instead of the usual one.
+    // Pick a random country instead of the default.
     public bool randomAway;
     public bool randomHome;
 
@@ -32,8 +32,8 @@ public class countriesMenuManager : Component
 
     public int getMaxID() => countries.Count;
 
-    /// <summary>Draws the groups of a World Cup.</summary>
-    /// <param name="own">The first of the first group.</param>
+    /// <summary>Draws the cup's groups at random.</summary>
+    /// <param name="own">The player's country, placed first in the first group.</param>
     public void initializeCountriesWorldCup(ScriptableCountry own)
     {
         var pot = countries.FindAll(country => country != own);

@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Where countries lie. Menus go through them continent by continent, and within one from slot to slot.</summary>
+/// <summary>Maps country IDs to continent and slot, the order in which the menus list them.</summary>
 public static class countriesUtilities
 {
     public enum continent { Africa, America, Asia, Europa, Oceania }
@@ -15,13 +15,13 @@ public static class countriesUtilities
         [3],
     ];
 
-    /// <summary>In the player's language; empty for a continent that does not exist.</summary>
+    /// <summary>The continent's translated name; empty for an unknown number.</summary>
     public static string continentToString(int continent) => Enum.IsDefined((continent)continent) ? Texts.Get(((continent)continent).ToString()) : "";
 
     /// <returns>The ID of the country in that slot.</returns>
     public static int convert(int continent, int slot) => slots[continent][slot];
 
-    /// <summary>0 for an ID that does not exist.</summary>
+    /// <summary>The country's continent; 0 for an unknown ID.</summary>
     public static int getContinentByID(int ID) => Math.Max(Array.FindIndex(slots, row => row.Contains(ID)), 0);
 
     /// <summary>The country's slot within its continent; 0 for an ID that does not exist.</summary>

@@ -1,6 +1,8 @@
 namespace Sevens.Menus;
 
-/// <summary>Asks for a controller that is gone. Nobody has to wait for it: the way on leads over the keyboard, or without its owner.</summary>
+/// <summary>
+/// The lost-controller dialog. Its button continues on the keyboard, or without that player if the keyboard is taken.
+/// </summary>
 public sealed class LostController : Component
 {
     public Label seat = null!;

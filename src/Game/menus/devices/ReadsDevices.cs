@@ -1,4 +1,7 @@
 namespace Sevens.Menus;
 
-/// <summary>On a panel that reads the devices itself: the focus manager rests while it is shown, or one press would act twice.</summary>
+/// <summary>
+/// Marks a panel that polls input itself. Focus navigation is suspended while it is shown, or one press would act
+/// twice.
+/// </summary>
 public sealed class ReadsDevices : Component;

@@ -1,8 +1,8 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// Gives each person at the machine a device: controllers go to the first seats, the keyboard to the next one.
-/// In a match everybody keeps what he holds, and a controller that is lost stops the match until its seat has one again.
+/// Assigns input devices to player seats: gamepads first, then the keyboard. Seats are fixed during a match, and a
+/// disconnected controller freezes it until the seat has a device again.
 /// </summary>
 public class controllersManager : Component
 {
@@ -17,7 +17,7 @@ public class controllersManager : Component
     /// <summary>Shown while a controller is missing.</summary>
     public LostController? disconnectedWarning;
 
-    /// <summary>Nobody changes seats, whatever comes and goes. Cleared while people choose sides.</summary>
+    /// <summary>Seats are fixed when devices connect or disconnect. Cleared while players choose sides.</summary>
     public bool inGame = true;
 
     /// <summary>The pause of the match to freeze; null in menus.</summary>
@@ -44,7 +44,7 @@ public class controllersManager : Component
         }
     }
 
-    /// <summary>Whether somebody has pressed it in this frame, wherever he sits.</summary>
+    /// <summary>True if any seat pressed the action in this frame.</summary>
     public static bool Anybody(string action)
     {
         for (int id = 0; id < Seats; id++)
@@ -121,14 +121,14 @@ public class controllersManager : Component
             Controls.Player(0).HasKeyboard = true;
     }
 
-    // ---- who sits where
+    // ---- seat assignment
 
     /// <summary>The seat that the mouse acts for: the keyboard's, or seat 0 if four pads leave it none.</summary>
     public static int KeyboardSeat => Controls.Players.FirstOrDefault(person => person.HasKeyboard)?.Id ?? 0;
 
     /// <summary>
-    /// Call it at the door of every match for one person: whoever pressed last takes seat 0 and the home side, and nobody else plays.
-    /// A mouse click counts for the keyboard.
+    /// Call before every single-player match: the last used device takes seat 0 and the home side, and nobody else
+    /// plays. A mouse click counts as the keyboard.
     /// </summary>
     public static void SeatAlone()
     {
@@ -140,14 +140,17 @@ public class controllersManager : Component
         CountPeople();
     }
 
-    /// <summary>For screens on which several people choose: pads in their order, then the keyboard.</summary>
+    /// <summary>The seating for multiplayer screens: pads in order, then the keyboard.</summary>
     public static void SeatEverybody()
     {
         soloDevice.Value = null;
         Seat();
     }
 
-    /// <summary>Takes the side from seats without a device, and writes the controller type of everybody who has a side: the match counts those.</summary>
+    /// <summary>
+    /// Clears the side of seats without a device, and writes <c>controllerTypes</c>, from which the match counts its
+    /// players.
+    /// </summary>
     public static void CountPeople()
     {
         var settings = matchData.Instance;
@@ -167,7 +170,7 @@ public class controllersManager : Component
         _ => HasDevice(seat) ? matchData.controllerType.keyboard : matchData.controllerType.none,
     };
 
-    /// <summary>Pads in their order, then the keyboard; but whoever plays alone comes first.</summary>
+    /// <summary>Seats the pads in order, then the keyboard; the solo player's device comes first.</summary>
     private static void Seat()
     {
         List<Device> devices = [.. Controls.Joysticks.Select(pad => new Device(pad))];
@@ -227,7 +230,7 @@ public class controllersManager : Component
 
     private static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;
 
-    // ---- without the controller
+    // ---- continuing without a lost controller
 
     /// <summary>No other playing person uses the keyboard.</summary>
     public bool IsKeyboardFree

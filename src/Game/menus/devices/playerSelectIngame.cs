@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Lets people change sides while the match stands still. Whoever leaves this panel applies what everybody has chosen.</summary>
+/// <summary>The pause panel for changing sides. Any player who closes it applies everybody's choices.</summary>
 public class playerSelectIngame : Component
 {
     public enum joystickState { onTeamHome, onTeamAway, noTeam, disabled }
@@ -112,7 +112,6 @@ public class playerSelectIngame : Component
         PauseMenu.VolverAMenuPausa();
     }
 
-    // ---- the match follows
 
     /// <summary>Applies the chosen sides to the running match.</summary>
     public void AssignTeams()

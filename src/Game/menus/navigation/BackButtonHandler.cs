@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>The way back from a screen: "Back" on any device presses its button. While a pop-up is open, that answers instead.</summary>
+/// <summary>Presses a screen's back button on the "Back" input of any device, unless a pop-up is open.</summary>
 public sealed class BackButtonHandler : Component
 {
     public Button Back = null!;

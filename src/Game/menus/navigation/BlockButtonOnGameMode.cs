@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Blocks the button on its object in one game mode.</summary>
+/// <summary>Disables the button on its object in one game mode.</summary>
 public sealed class BlockButtonOnGameMode : Component
 {
     public matchData.GameMode gamemode;

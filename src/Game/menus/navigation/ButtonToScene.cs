@@ -1,11 +1,11 @@
 namespace Sevens.Menus;
 
-/// <summary>A button's change of the scene. It works once.</summary>
+/// <summary>Loads a scene from a button, once.</summary>
 public sealed class ButtonToScene : Component
 {
     public string sceneName = "";
 
-    /// <summary>Behind the curtain, with a random tip.</summary>
+    /// <summary>Use the loading curtain, with a random tip.</summary>
     public bool loader;
 
     public void GoToScene()

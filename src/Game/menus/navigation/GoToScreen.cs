@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>A button's change of the whole scene, behind the curtain.</summary>
+/// <summary>Loads a scene from a button, behind the loading curtain.</summary>
 public sealed class GoToScreen : Component
 {
     public string sceneName = "Soccer Ingame";

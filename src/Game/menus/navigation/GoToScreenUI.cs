@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>A button's change of the menu screen, which may set the game mode on the way.</summary>
+/// <summary>Changes the menu screen from a button, optionally setting the game mode.</summary>
 public sealed class GoToScreenUI : Component
 {
     public string gotoScreen = "";
@@ -27,7 +27,8 @@ public sealed class GoToScreenUI : Component
             OnClick();
     }
 
-    // A click during a change is refused, and must not replace the mode of the screen that is coming.
+    // Sets the game mode and returns the flow; null during a screen change, so that a late click cannot overwrite the
+    // mode.
     private LoadMultipleScenes? FlowWithModeSet()
     {
         if (LoadMultipleScenes.Current is not { IsChanging: false } flow)

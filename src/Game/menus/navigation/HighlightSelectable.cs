@@ -1,6 +1,8 @@
 namespace Sevens.Menus;
 
-/// <summary>The focus marker of a control. It shows nothing: the focus is seen by the control's own look and the focus ball.</summary>
+/// <summary>
+/// Focus highlight hooks of a control. They are empty: the control's own style and the focus ball show the focus.
+/// </summary>
 public sealed class HighlightSelectable : Component
 {
     public SceneObject? highlight;

@@ -33,7 +33,7 @@ public sealed class HintBar : Component, IPointerListener
 
     protected override void OnLateFrame()
     {
-        // Under a pop-up they would shine through its veil, behind the pop-up's own hints.
+        // Hide the hints under a pop-up, where they would show through behind the pop-up's own.
         Object.Get<Label>()!.Enabled = CanvasGroup.Allows(Object) && Object.GetAbove<PopUpSelectButtonHandler>() == PopUpSelectButtonHandler.Top;
 
         // The press counts from the frame after the click.

@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>The one rule for who may react to a menu input.</summary>
+/// <summary>Decides which object may react to a menu input.</summary>
 public static class MenuInput
 {
     /// <summary>A curtain or a screen change is running.</summary>
@@ -10,7 +10,7 @@ public static class MenuInput
     public static bool Reaches(SceneObject it) =>
         !IsBlocked && CanvasGroup.Allows(it) && it.GetAbove<PopUpSelectButtonHandler>() == PopUpSelectButtonHandler.Top;
 
-    /// <summary>Whether anybody pressed the action for this object in this frame. The press is used up, so that it acts once.</summary>
+    /// <summary>True if anybody pressed the action in this frame and it reaches this object. The press is consumed.</summary>
     public static bool Take(string action, SceneObject it)
     {
         if (!controllersManager.Anybody(action) || !Reaches(it))

@@ -1,10 +1,10 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// Moves the one focus of the menus for everybody who holds a device, and presses what has it. It rests in play and on panels that
-/// read the devices themselves. Any change of the focus goes through <see cref="FindAndSelect"/>, which knows the rules.
+/// Focus navigation for the menus: any player moves the one focus and presses the focused control. It is suspended
+/// during play and on panels that poll input themselves. Change the focus through <see cref="FindAndSelect"/>.
 /// </summary>
-[CallOrder(-100)] // before a screen that reads the devices itself opens a panel: the same press must not choose something there
+[CallOrder(-100)] // update before polled screens, so that the press that opens a panel does not also act in it
 public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>, IUIStart
 {
     private static readonly (string Action, string Word, Direction Direction)[] moves =
@@ -18,7 +18,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     /// <summary>Where the focus returns when the last pop-up closes.</summary>
     private Selectable? screenFocus;
 
-    /// <summary>What all devices speak to.</summary>
+    /// <summary>The focused control.</summary>
     public Selectable? selectedButton => Focus.Current;
 
     private static bool IsPopUpOpen => PopUpSelectButtonHandler.Top != null;
@@ -37,7 +37,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
 
     protected override void OnFrame()
     {
-        // It goes with each scene.
+        // The focus ball is destroyed with each scene.
         if (!ball.Exists())
             ball = FocusBall.Make();
         if (!polls || Rests || MenuInput.IsBlocked)
@@ -60,7 +60,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
             screenFocus = Focus.Current;
     }
 
-    /// <summary>One rule for all: see <see cref="controllersManager.connectedCount"/>.</summary>
+    /// <summary>Number of seats to poll; see <see cref="controllersManager.connectedCount"/>.</summary>
     private static int DeviceCount => Scenes.Find<controllersManager>()?.connectedCount ?? 1;
 
     private void Read(InputPlayer person, int id, Selectable current)
@@ -78,7 +78,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
             current.Click();
     }
 
-    /// <summary>To some controls left and right mean something themselves.</summary>
+    /// <summary>Lets sliders and option rows consume a direction. True if the control did.</summary>
     private static bool Answer(Selectable control, Direction direction)
     {
         if (direction is Direction.Up or Direction.Down || control.Object.Get<ChoiceRow>() is not { } row)
@@ -106,11 +106,11 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
             Focus.Current = under;
     }
 
-    // ---- the request
+    // ---- changing the focus
 
     /// <summary>Gives a control the focus, if the screen allows it.</summary>
-    /// <param name="word">The direction somebody went, or "none" for the first focus of a screen.</param>
-    /// <param name="player">Whoever moved.</param>
+    /// <param name="word">The direction pressed, or "none" for a screen's initial focus.</param>
+    /// <param name="player">The seat that moved the focus.</param>
     public void FindAndSelect(Selectable? target, string word, int player)
     {
         if (!target.Exists() || !IsAccepted(target))
@@ -147,7 +147,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
     private static bool IsOutsidePopUp(Selectable control) =>
         PopUpSelectButtonHandler.Top is { } top && control.Object.GetAbove<PopUpSelectButtonHandler>() != top;
 
-    // ---- where it begins
+    // ---- initial focus
 
     /// <summary>Puts the focus on the first control of the top pop-up or the screen.</summary>
     public void OnChargedMenu(EventData? data)
@@ -156,7 +156,7 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         FindAndSelect(First(), "none", 0);
     }
 
-    /// <summary>The same, as soon as the focused control is gone.</summary>
+    /// <summary>Resets the focus as soon as the focused control is hidden.</summary>
     public void UnSelect(EventData? data) => StartRoutine(DesSelecting(() => OnChargedMenu(null)));
 
     internal static IEnumerator<Wait> DesSelecting(Action choose)

@@ -1,8 +1,8 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// Where the focus goes from a control, whatever stands nearer. Each direction may have several goals: the first that is shown counts,
-/// and writing adds one.
+/// Explicit focus navigation links that override the nearest neighbour. Each direction holds a list: the setter
+/// appends, and the first visible target is used.
 /// </summary>
 public sealed class NavigateSelectable : Component
 {

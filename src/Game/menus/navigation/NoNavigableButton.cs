@@ -1,4 +1,4 @@
 namespace Sevens.Menus;
 
-/// <summary>Marks a control that can be clicked but never gets the focus from somebody's keys.</summary>
+/// <summary>Marks a control that can be clicked but is skipped by focus navigation.</summary>
 public sealed class NoNavigableButton : Component;

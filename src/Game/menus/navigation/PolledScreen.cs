@@ -4,8 +4,8 @@ namespace Sevens.Menus;
 public enum MenuKey { Up, Down, Left, Right, Select, Back, Previous, Next }
 
 /// <summary>
-/// Base of the screens that read the devices themselves. It hands on one press for each seat and frame, and turns mouse clicks into
-/// presses of the keyboard's seat. It is deaf during a scene transition and below a pop-up.
+/// Base class of screens that poll input themselves. It reports one press per seat and frame, and treats mouse clicks
+/// as presses of the keyboard's seat. Input is ignored during a scene transition and under a pop-up.
 /// </summary>
 public abstract class PolledScreen : Component
 {
@@ -16,7 +16,9 @@ public abstract class PolledScreen : Component
 
     private float timerInput;
 
-    /// <summary>In the last frame: the press that closes a pop-up must not act on the screen too.</summary>
+    /// <summary>
+    /// It was listening in the last frame, so that the press that closes a pop-up does not act on the screen too.
+    /// </summary>
     private bool wasListening = true;
 
     protected virtual bool Listens => Enabled && Object.Shown && timerInput >= timeToEnableInput && MenuInput.Reaches(Object);
@@ -63,14 +65,17 @@ public abstract class PolledScreen : Component
     /// <summary>A click on the button counts as that key.</summary>
     public void OnClick(Button button, MenuKey key) => button.Clicked.Add(() => Click(key));
 
-    /// <summary>Presses a key for the mouse.</summary>
+    /// <summary>Handles a mouse click as a press of that key.</summary>
     public void Click(MenuKey key)
     {
         if (Listens)
             OnPress(controllersManager.KeyboardSeat, key);
     }
 
-    /// <summary>Makes a button of a screen file one that this screen lights. A click and <see cref="buttonMenu.DoAction"/> both run the action.</summary>
+    /// <summary>
+    /// Wraps a layout's button in a <see cref="buttonMenu"/>. A click and <see cref="buttonMenu.DoAction"/> both run
+    /// the action.
+    /// </summary>
     public buttonMenu AddButton(ScreenLayout screen, string name, Action action)
     {
         var button = screen.Find<Button>(name);

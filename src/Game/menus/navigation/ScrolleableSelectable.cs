@@ -1,13 +1,13 @@
 namespace Sevens.Menus;
 
-/// <summary>An entry of a list that comes into sight when it gets the focus.</summary>
+/// <summary>Scrolls a list entry into view when it gets the focus.</summary>
 public sealed class ScrolleableSelectable : Component
 {
     private const float Seconds = 0.5f;
 
     public float offset;
 
-    /// <summary>The whole entry, one of its list's children.</summary>
+    /// <summary>The entry's root object, a direct child of the list.</summary>
     public SceneObject rootTransform = null!;
 
     public bool vertical;
@@ -26,7 +26,7 @@ public sealed class ScrolleableSelectable : Component
                 own = last;
         }
 
-        // A single entry stands at the start.
+        // Avoid dividing by zero for a single entry.
         float share = last > 0 ? (float)own / last : 0;
         var view = Object.GetAbove<ScrollView>()!;
         if (view.Object.Get<Strip>() is { } strip)

@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Marks the control on which the focus of its screen begins.</summary>
+/// <summary>Marks the control that gets a screen's initial focus.</summary>
 public sealed class SelectOnLoad : Component, IUIStart
 {
     public void OnMenuReady() { }
@@ -12,6 +12,6 @@ public sealed class SelectOnLoad : Component, IUIStart
             NavigableButttonManager.Instance.FindAndSelect(Object.Get<Selectable>(), "none", 0);
     }
 
-    /// <summary>The same, as soon as the focused control is gone.</summary>
+    /// <summary>Takes the focus as soon as the focused control is hidden.</summary>
     public void UnSelect(EventData? data) => StartRoutine(NavigableButttonManager.DesSelecting(() => OnChargedMenu(null)));
 }

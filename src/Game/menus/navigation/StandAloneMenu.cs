@@ -44,7 +44,7 @@ public sealed class StandAloneMenu : Component
 
     protected override void OnCreated()
     {
-        Time.Scale = 1; // a match runs faster
+        Time.Scale = 1; // a match leaves the time scale above 1
         Controls.InPlay = false;
         NavigableButttonManager.Instance.Enable(true);
         UISoundManager.Instance.Initialize();

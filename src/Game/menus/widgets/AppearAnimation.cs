@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Lets a panel fade in, also while the match stands still, and out the same way.</summary>
+/// <summary>Fades a panel in and out in real time, so that it also works while the match is paused.</summary>
 public sealed class AppearAnimation : Component
 {
     public float seconds = 0.15f;
@@ -11,7 +11,7 @@ public sealed class AppearAnimation : Component
 
     public void Play() => Go(0, 1, null);
 
-    /// <param name="onRewind">Runs when it is out of sight.</param>
+    /// <param name="onRewind">Callback for when it has faded out.</param>
     public void PlayBackwards(Action onRewind) => Go(1, 0, onRewind);
 
     private void Go(float from, float to, Action? done)

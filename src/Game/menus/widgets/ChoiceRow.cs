@@ -1,8 +1,8 @@
 namespace Sevens.Menus;
 
-/// <summary>A row that offers several answers: left and right go through them, and so does a press.</summary>
+/// <summary>An option row whose value is cycled with left, right or a press.</summary>
 public sealed class ChoiceRow : Component
 {
-    /// <summary>Takes the next answer or, with -1, the one before.</summary>
+    /// <summary>Callback: 1 selects the next value, -1 the previous.</summary>
     public Action<int> Step = null!;
 }

@@ -11,7 +11,7 @@ public sealed class DisplayName : Component
 
     protected override void OnEnabled() => (displayText.IsPlain, displayText.Text) = (true, OfPlayer);
 
-    // He may log in, be renamed or change the language while it is shown.
+    // Polls the name, which changes with log-in, renaming or the language.
     protected override void OnLateFrame()
     {
         if (displayText.Text != OfPlayer)

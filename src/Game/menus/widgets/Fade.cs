@@ -1,8 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>
-/// Covers the picture with black, does something behind it, and clears again. One that starts covered does it in its first frame.
-/// </summary>
+/// <summary>Fade to black: covers the screen, runs a callback, and fades back in.</summary>
 public sealed class Fade : Component
 {
     private static readonly GameSlot<Fade?> instance = new();
@@ -13,10 +11,10 @@ public sealed class Fade : Component
     private bool fadeOut;
     private float counter = 1;
 
-    /// <summary>Share of the cover a second.</summary>
+    /// <summary>Change of alpha per second.</summary>
     public float Speed { get; set; } = 3;
 
-    /// <summary>Seconds for which the screen stays covered. It is used up by each fade: set it before.</summary>
+    /// <summary>Seconds to stay black. Each fade resets it to 0, so set it before every fade.</summary>
     public float StayCounter { get; set; } = 1;
 
     public static Fade Instance => instance.Value!;
@@ -35,10 +33,10 @@ public sealed class Fade : Component
     }
 
     /// <param name="action">Runs once the screen is covered.</param>
-    /// <param name="startOff">Begins with a clear screen.</param>
+    /// <param name="startOff">Start from a clear screen; otherwise cut to black at once.</param>
     public void Activate(Action? action, bool startOff)
     {
-        // Restarts, replays and the shoot-out begin in these actions: a lost one could stop the match.
+        // Restarts, replays and the shoot-out start from these callbacks, so losing one could hang the match.
         if (active && fadeOut && onAction != null)
             Log.Error($"A fade began before another one could do its work: {onAction.Method.Name}");
         counter = startOff ? 0 : 1;

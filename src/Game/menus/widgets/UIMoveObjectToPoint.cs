@@ -1,9 +1,9 @@
 namespace Sevens.Menus;
 
-/// <summary>Lets an interface element glide to a point, slowing down on the way, and destroys it there.</summary>
+/// <summary>Eases a UI element towards a point, and destroys it on arrival.</summary>
 public sealed class UIMoveObjectToPoint : Component
 {
-    /// <summary>Canvas units in one unit of a glide's distances.</summary>
+    /// <summary>Scale of the arrival test: canvas units per unit of distance.</summary>
     public const float CanvasUnits = 100;
 
     private const float ArrivalSquared = 0.05f;
@@ -13,7 +13,7 @@ public sealed class UIMoveObjectToPoint : Component
     private float speed;
 
     /// <param name="point">In screen pixels.</param>
-    /// <param name="sharePerSecond">Of the remaining way; with 0 it never arrives.</param>
+    /// <param name="sharePerSecond">Fraction of the remaining distance per second; with 0 it never arrives.</param>
     public void GoToPoint(Action onArrival, Vector3 point, float sharePerSecond) =>
         (arrived, target, speed) = (onArrival, Transform.Parent?.ToLocal(point) ?? point, sharePerSecond);
 

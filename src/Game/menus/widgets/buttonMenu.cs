@@ -1,32 +1,32 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// A button that its screen lights and runs: the screen reads the devices itself. It shows one object for each state; on a canvas
-/// it lights the control on its own object instead, and the ball rolls there.
+/// A button for screens that poll input themselves: the screen sets its state and runs its action. It shows one child
+/// object per state, and mirrors the state on a UI control on the same object.
 /// </summary>
 public class buttonMenu : Component, IPointerListener
 {
     public enum button_state { active, highlighted, selected, inactive }
 
-    /// <summary>Pixels that make a swipe of a press.</summary>
+    /// <summary>Minimum drag length of a swipe, in pixels.</summary>
     private const float Swipe = 40;
 
-    // What is to be seen in each state.
+    // The object shown in each state.
     public SceneObject? activeAnim;
     public SceneObject? highligtedAnim;
     public SceneObject? selectedAnim;
     public SceneObject? inactiveAnim;
 
-    /// <summary>On a canvas: selected looks pressed in, not just lit.</summary>
+    /// <summary>Show the selected state as pressed instead of focused.</summary>
     public bool sinksWhenSelected;
 
     private Vector2 mousePosition;
     private Direction? dragged;
 
-    /// <summary>Somebody confirms it.</summary>
+    /// <summary>Runs when the button is confirmed.</summary>
     public ActionList ButtonAction { get; set; } = new();
 
-    /// <summary>A press without a swipe.</summary>
+    /// <summary>Runs on a tap without a swipe.</summary>
     public ActionList OnTouchAction { get; set; } = new();
 
     public ActionList OnDragLeftAction { get; set; } = new();
@@ -74,7 +74,7 @@ public class buttonMenu : Component, IPointerListener
             Focus.Current = control;
     }
 
-    // ---- fingers and mouse
+    // ---- touch and mouse
 
     void IPointerListener.OnPointerDown(Touch touch) => (mousePosition, dragged) = (touch.Position, null);
 

@@ -1,13 +1,15 @@
 namespace Sevens.Menus;
 
-/// <summary>A message with one or two lines and up to two answers. While it is shown the menu behind it and its tabs are not.</summary>
+/// <summary>
+/// A message dialog with one or two lines and up to two buttons. It hides the menu and tabs behind it while it is open.
+/// </summary>
 public class menumessage : Component
 {
     public controllersManager controllersMan = null!;
     public SceneObject? TabSelect;
     public List<SceneObject> Menus = [];
 
-    // The answers; either may be absent.
+    // The buttons; either may be null.
     public buttonMenu? Cancel;
     public buttonMenu? Accept;
 
@@ -15,10 +17,10 @@ public class menumessage : Component
     public Label text2 = null!;
     public AppearAnimation? appearAnim;
 
-    /// <summary>Seconds for which nobody is heard: whoever opened it may still hold his button.</summary>
+    /// <summary>Seconds for which input is ignored, so that the press that opened it does not answer it.</summary>
     public float inputDelay = 0.7f;
 
-    /// <summary>"Accept" leaves the panel there: its action takes it away.</summary>
+    /// <summary>"Accept" does not close the dialog; its action must.</summary>
     public bool haveAcceptAnimation;
 
     public bool defaultIsCancel = true;
@@ -33,7 +35,7 @@ public class menumessage : Component
 
     public void setSecondText(string message) => text2.Text = message;
 
-    /// <summary>It rests until the panel is closed.</summary>
+    /// <summary>Disables a component until the dialog closes.</summary>
     public void deactivateComponent(Component component)
     {
         component.Enabled = false;
@@ -89,7 +91,7 @@ public class menumessage : Component
             return;
         }
 
-        // The first decision counts, whoever else presses in the same moment.
+        // Only the first decision counts if several players press in one frame.
         for (int id = 0; id < controllersMan.connectedCount && !isDecided; id++)
             Read(Controls.Player(id));
     }
