@@ -1,27 +1,27 @@
 namespace Sevens.Tests;
 
 /// <summary>
-/// A real match without a window, and what tests do with it. Without people both sides are the computer's.
-/// Time only passes when a test lets it.
+/// Test fixture: a real match without a window. By default both sides are AI. Time only passes when the test advances
+/// it.
 /// </summary>
 public sealed class TestMatch
 {
-    /// <summary>What was told to everybody, in order, with the match's game time.</summary>
+    /// <summary>All raised events in order, with their game time.</summary>
     public List<(float Time, string Name, int Data)> Events { get; } = [];
 
-    /// <summary>Faults that the game only writes down.</summary>
+    /// <summary>Logged errors.</summary>
     public List<string> Errors { get; } = [];
 
-    /// <summary>Controllers that have shaken, by their ids.</summary>
+    /// <summary>Ids of the gamepads that have rumbled.</summary>
     public List<int> Shaken { get; } = [];
 
     public SimpleGameManager Manager => SimpleGameManager.Instance;
     public Ball Ball => Manager.ball;
     public IEnumerable<GamePlayer> Everybody => Manager.players[0].Concat(Manager.players[1]);
 
-    /// <summary>The scene has just appeared: teams stand on their places, the first phase runs.</summary>
-    /// <param name="home">People who play for that side, with the first input players.</param>
-    /// <param name="settings">Has the last word on what the menus would have chosen.</param>
+    /// <summary>Loads the match scene: the teams are in position and the first phase is running.</summary>
+    /// <param name="home">Number of human players on that side; they take the first seats.</param>
+    /// <param name="settings">Overrides the match settings before the scene loads.</param>
     public static TestMatch Load(ulong seed = 1, int home = 0, int away = 0, Action<matchData>? settings = null)
     {
         var match = new TestMatch();
@@ -49,7 +49,7 @@ public sealed class TestMatch
         return match;
     }
 
-    /// <summary>As <see cref="Load"/>, but the ball is free on the centre spot, everybody may take it, and the clock runs.</summary>
+    /// <summary>Like <see cref="Load"/>, but in open play, with a loose ball on the centre spot.</summary>
     public static TestMatch InOpenPlay(ulong seed = 1, int home = 0, int away = 0, Action<matchData>? settings = null)
     {
         var match = Load(seed, home, away, settings);
@@ -60,7 +60,10 @@ public sealed class TestMatch
         return match;
     }
 
-    /// <summary>As <see cref="InOpenPlay"/>, but the ball is alone, and wherever it goes nothing follows from it.</summary>
+    /// <summary>
+    /// Like <see cref="InOpenPlay"/>, but with the ball alone: no footballers, no referee, and crossing a line has no
+    /// effect.
+    /// </summary>
     public static TestMatch WithoutPeople()
     {
         var match = InOpenPlay();
@@ -74,10 +77,10 @@ public sealed class TestMatch
 
     public GamePlayer Player(int side, int number) => Manager.players[side][number];
 
-    /// <summary>Whom a person drives.</summary>
+    /// <summary>The footballer whom that seat controls.</summary>
     public GamePlayer? DrivenBy(int person) => Everybody.FirstOrDefault(player => player.PlayerInput.GetId() == person);
 
-    /// <summary>A person takes him over; the keyboard is the first one's.</summary>
+    /// <summary>Gives a seat control of a footballer. Seat 0 has the keyboard.</summary>
     public GamePlayer Drive(GamePlayer player, int person = 0)
     {
         Controls.InPlay = true;
@@ -95,10 +98,10 @@ public sealed class TestMatch
             Game.AdvanceStep();
     }
 
-    /// <summary>Of game time.</summary>
+    /// <summary>Advances by seconds of game time.</summary>
     public void Seconds(float seconds) => Steps((int)MathF.Round(seconds / Time.Step));
 
-    /// <summary>Lets time pass until something has happened; a match that never gets there is a fault.</summary>
+    /// <summary>Advances until the condition holds; throws after <c>limit</c> seconds.</summary>
     public void Until(Func<bool> happened, float limit = 30)
     {
         for (int left = (int)(limit / Time.Step); !happened(); left--)
@@ -109,16 +112,16 @@ public sealed class TestMatch
         }
     }
 
-    // ---- people
+    // ---- input
 
-    /// <summary>He pushes his stick and holds it there: x to the right, y away from the camera.</summary>
+    /// <summary>Holds a seat's stick: x to the right, y away from the camera.</summary>
     public static void Tilt(int person, float x, float y)
     {
         Controls.Player(person).Tilt("Move Horizontal", x);
         Controls.Player(person).Tilt("Move Vertical", y);
     }
 
-    /// <summary>A short press, seen by the match when this returns.</summary>
+    /// <summary>Presses and releases an action; the match has seen both when this returns.</summary>
     public void Tap(int person, string action)
     {
         Controls.Player(person).Press(action, true);
@@ -139,16 +142,16 @@ public sealed class TestMatch
         }
     }
 
-    /// <summary>Waits for a screen and presses what it takes there.</summary>
+    /// <summary>Waits for a screen and taps the actions on it.</summary>
     public void Choose<T>(params string[] actions) where T : Component
     {
         Until(static () => Scenes.Find<T>() != null);
-        Seconds(1.5f); // at first it hears nobody
+        Seconds(1.5f); // the screen's input delay
         foreach (string action in actions)
             Tap(0, action);
     }
 
-    /// <summary>Nobody moves by himself any more, and the ball lies dead on the centre spot.</summary>
+    /// <summary>Switches the AI off, idles all footballers and resets the ball to the centre spot.</summary>
     public void Freeze()
     {
         IAManager.Instance.active = false;
@@ -159,7 +162,7 @@ public sealed class TestMatch
 
     // ---- the ball
 
-    /// <summary>He stands there with the ball at his feet, looking at the goal he attacks. Whoever was held still stays so.</summary>
+    /// <summary>Places a footballer with the ball, facing the goal he attacks. Idle footballers stay idle.</summary>
     public void GiveBall(GamePlayer player, Vector3 at)
     {
         var still = Everybody.Where(other => other != player && other.CurrentState is GamePlayerState_Iddle).ToList();
@@ -173,10 +176,10 @@ public sealed class TestMatch
         still.ForEach(other => other.Rest());
     }
 
-    /// <summary>Somebody of that side has touched it last.</summary>
+    /// <summary>Makes a footballer of that side the last toucher.</summary>
     public void TouchBall(int team) => Ball.LastPlayerTouched = Player(team, 3);
 
-    /// <summary>The loose ball rolls over a line, named as its layer: "Lateral", "GoalLeft", "GoalSideRight" ...</summary>
+    /// <summary>Rolls the loose ball over a line, named by its layer: "Lateral", "GoalLeft", "GoalSideRight" ...</summary>
     public void SendBallOver(string line, float z = 20)
     {
         int end = line.EndsWith("Left", StringComparison.Ordinal) ? -1 : 1;
@@ -193,10 +196,10 @@ public sealed class TestMatch
         Until(() => Manager.CurrentState != before, limit: 2);
     }
 
-    /// <summary>The match believes that the ball has met a line, wherever it is.</summary>
+    /// <summary>Reports a boundary trigger to the match without moving the ball.</summary>
     public void Report(string line) => Manager.OnBoundsTrigger(Scenes.FindRoot("Pitch")!.Child(line)!.Get<Collider>()!);
 
-    /// <summary>Waits until somebody has the ball for a set piece, and tells which and whose.</summary>
+    /// <summary>Waits for a set-piece taker and returns the kind of restart and his side.</summary>
     public (string Restart, int Team) NextRestart()
     {
         GamePlayer? taker = null;
@@ -204,7 +207,7 @@ public sealed class TestMatch
         return (RestartOf(taker!), taker!.team);
     }
 
-    /// <summary>What he is about to take, or nothing.</summary>
+    /// <summary>The restart that he is about to take, or "".</summary>
     public static string RestartOf(GamePlayer player) => player.CurrentState switch
     {
         GamePlayerState_Lateral => "throw-in",

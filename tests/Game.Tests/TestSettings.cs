@@ -1,2 +1,2 @@
-// There is one running game at a time, so tests take turns.
+// The game's state is global, so tests cannot run in parallel.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -107,7 +107,7 @@ public partial class IAManager : Component
     }
 
     // Assigns presser and helper. A carrier of side 0 is only searched among the first firstIndex footballers, one of
-    // side 1 among the first four; this asymmetry is kept on purpose.
+    // side 1 among the first four.
     private void OnDribbling()
     {
         counter -= Time.Delta;

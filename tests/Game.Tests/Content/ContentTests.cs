@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Sevens.Tests.Content;
 
-/// <summary>Everything that the game asks for by name is there and can be read. A missing picture shows up here and not in the 80th minute.</summary>
+/// <summary>Every asset that the game loads by name exists and can be read.</summary>
 public class ContentTests
 {
     private static readonly string folder = ContentSearch.Find(AppContext.BaseDirectory)!;

@@ -3,8 +3,8 @@ using Sevens.Simulate;
 namespace Sevens.Tests.Match;
 
 /// <summary>
-/// A small change far away can leave the computer without shots or passes, and every other test green.
-/// The limits are wide because the matches are few; "tools/simulate --matches 200" looks more closely.
+/// Game balance: a small change can stop the AI from shooting or passing while all other tests pass. The limits are
+/// wide because the sample is small; "tools/simulate --matches 200" measures more exactly.
 /// </summary>
 public class BalanceTests
 {

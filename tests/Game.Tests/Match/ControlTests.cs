@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>Which person drives whom. A man with two drivers, or a person without a man, ends the fun at once.</summary>
+/// <summary>Player switching: every human controls exactly one footballer, and no footballer has two.</summary>
 public class ControlTests
 {
     [Fact]
@@ -38,7 +38,7 @@ public class ControlTests
     public void Two_people_of_a_side_never_drive_the_same_man_and_follow_their_club_at_half_time()
     {
         var match = TestMatch.InOpenPlay(home: 2);
-        match.Manager.timeMultiplier = 0; // half-time comes when the test wants it
+        match.Manager.timeMultiplier = 0; // stop the clock; the test starts the second half itself
         var dice = new Dice(7);
         for (int i = 0; i < 7500; i++)
         {

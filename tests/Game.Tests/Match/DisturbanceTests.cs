@@ -122,7 +122,7 @@ public class DisturbanceTests
     [InlineData(3, 2, 2)]
     public void People_who_press_pause_change_sides_and_lose_pads_at_random_reach_the_end(ulong seed, int home, int away) => PlayAtRandom(seed, home, away);
 
-    /// <returns>The longest time in seconds for which the ball lay dead outside goals and breaks.</returns>
+    /// <returns>The longest time in seconds for which the ball was dead, not counting goals and breaks.</returns>
     internal static float PlayAtRandom(ulong seed, int home, int away)
     {
         string[] buttons = ["pass", "deeppass", "shot", "lob", "jump", "run", "change", "gkrush", "tackle", "push", "steal"];
@@ -174,7 +174,7 @@ public class DisturbanceTests
 
     // ---- set-up
 
-    /// <summary>Everybody holds a pad, and there is no keyboard to go on with.</summary>
+    /// <summary>Everybody has a pad, and there is no keyboard as a fallback.</summary>
     private static TestMatch WithPads(ulong seed, int home, int away, bool inOpenPlay)
     {
         var match = inOpenPlay ? TestMatch.InOpenPlay(seed, home, away) : TestMatch.Load(seed, home, away);
@@ -245,7 +245,7 @@ public class DisturbanceTests
         }
     }
 
-    /// <param name="comesBack">Else the others choose "Go on", and it is plugged in only afterwards.</param>
+    /// <param name="comesBack">If false, the others choose "Go on", and the pad is reconnected only afterwards.</param>
     private static void LosePad(TestMatch match, int seat, bool comesBack)
     {
         Controls.Devices.Disconnect(Controls.Player(seat).Joysticks[0]);

@@ -2,7 +2,7 @@ using static Sevens.Match.matchData.GameMode;
 
 namespace Sevens.Tests.Match;
 
-/// <summary>What a match leaves behind for those who asked for it.</summary>
+/// <summary>The end of a match: stored results, coins and the next scene for each game mode.</summary>
 public class EndTests
 {
     [Theory]
@@ -41,7 +41,7 @@ public class EndTests
     }
 
     [Theory]
-    // What follows, after which presses on the question after a draw
+    // expected outcome, presses in the dialog after a draw
     [InlineData("a shoot-out")]
     [InlineData("another match", "UIDown")]
     [InlineData("the first screen", "UIDown", "UIDown")]
@@ -56,7 +56,7 @@ public class EndTests
         Assert.Equal(expected, Now());
         if (expected == "a shoot-out")
         {
-            Controls.Player(0).Tilt("Vertical", 1); // he has read how to dive
+            Controls.Player(0).Tilt("Vertical", 1); // dismisses the goalkeeper's penalty hint
             match.Until(() =>
             {
                 match.Tap(0, "shot");

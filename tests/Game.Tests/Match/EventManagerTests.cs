@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>Sound, cameras and statistics hear of the match only here.</summary>
+/// <summary>The event bus, which sound, cameras and statistics depend on.</summary>
 public class EventManagerTests
 {
     private readonly List<string> heard = [];

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>Phases, footballers and the ball change state in the middle of changing state: exactly one may be on in the end.</summary>
+/// <summary>Re-entrant state changes: exactly one state must be enabled afterwards.</summary>
 public class FiniteStateMachineTests
 {
     private readonly SceneObject owner;
@@ -43,7 +43,7 @@ public class FiniteStateMachineTests
     }
 
     [Theory]
-    // When B hands over to C: what runs, who is on at the end and before him.
+    // when B changes to C -> the calls of Enter (+) and Leave (-), the current and the previous state
     [InlineData(Moment.Entering, "+A -A +B -B +C", "C", "B")]
     [InlineData(Moment.BeforeItsOwnEntry, "+A -A -B +C +B", "C", "B")]
     [InlineData(Moment.Leaving, "+A -A +B -B +C -C +A", "A", "C")]

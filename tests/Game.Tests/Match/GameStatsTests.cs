@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>What the match counts, and what the crowd makes of it.</summary>
+/// <summary>Match statistics, power-up meters and commentary events.</summary>
 public class GameStatsTests
 {
     [Theory]
@@ -81,7 +81,7 @@ public class GameStatsTests
     }
 
     [Theory]
-    // Goals by which a club trails, shots of it that were saved -> its meter
+    // goals by which a club trails, its saved shots -> its meter
     [InlineData(0, 2, "2")]
     [InlineData(1, 2, "2")]
     [InlineData(2, 1, "2")]

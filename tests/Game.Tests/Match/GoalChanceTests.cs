@@ -1,11 +1,11 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>How often somebody who plays well enough beats the computer.</summary>
+/// <summary>Scoring rates of a scripted player against the AI.</summary>
 public class GoalChanceTests
 {
     private const int Tries = 30;
 
-    /// <summary>So far he runs from the press to the kick.</summary>
+    /// <summary>Metres that he runs between the press and the kick.</summary>
     private const float RunUp = 4;
 
     [Theory]
@@ -57,11 +57,11 @@ public class GoalChanceTests
         return (match.Manager.score[1] > 0, isOnTarget);
     }
 
-    /// <summary>From 35 m, with the whole other side before him.</summary>
+    /// <summary>Dribbles from 35 m against the whole opposing team and shoots.</summary>
     private static bool Scores(ulong seed, matchData.Difficulty difficulty)
     {
         var match = TestMatch.InOpenPlay(seed, home: 1, settings: settings => settings.difficulty = difficulty);
-        match.Seconds(1); // until grass and ball have their friction
+        match.Seconds(1); // wait until the physics materials of ground and ball are set
         var player = match.Drive(match.Player(0, 5));
         match.GiveBall(player, new Vector3(33, 0, Chance.Float(-12, 12)));
         var person = Controls.Player(0);

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>What a match looks like when it begins.</summary>
+/// <summary>The match scene at its start: line-ups and tuning.</summary>
 public class MatchSceneTests
 {
     [Theory]

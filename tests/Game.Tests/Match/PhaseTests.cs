@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>The course of a match: from the first whistle to the last.</summary>
+/// <summary>The match phases, from kick-off to the shoot-out.</summary>
 public class PhaseTests
 {
     [Theory]
@@ -79,7 +79,7 @@ public class PhaseTests
         match.Until(() => match.Events.Any(told => told.Name == "kickOff"));
 
         float goal = match.Events.Find(told => told.Name == "goal").Time, kickOff = match.Events.Find(told => told.Name == "kickOff").Time;
-        Assert.InRange(kickOff - goal, 4.7f, 8); // with a replay of what little there was to see
+        Assert.InRange(kickOff - goal, 4.7f, 8); // includes a short replay
         Assert.Equal(("kick-off", 0), match.NextRestart());
     }
 
@@ -107,7 +107,7 @@ public class PhaseTests
     // ---- set pieces
 
     [Theory]
-    // What a person is to take, seconds after which it is taken without him
+    // the human's set piece, seconds until it is taken automatically
     [InlineData("kick-off", 2.2f)]
     [InlineData("free kick", 5)]
     [InlineData("corner", 15)]

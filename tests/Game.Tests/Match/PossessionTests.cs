@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Match;
 
-/// <summary>Goals count for clubs, and the computer's zeal follows them.</summary>
+/// <summary>The score follows the clubs, and dynamic difficulty follows the score.</summary>
 public class PossessionTests
 {
     [Theory]
@@ -27,7 +27,7 @@ public class PossessionTests
     }
 
     [Theory]
-    // From where the ball is taken off him, a man falls or goes straight back to defending.
+    // distance at which he is robbed -> he falls, or goes straight back to defending
     [InlineData(1.6f, typeof(GamePlayerState_WaitAnimation))]
     [InlineData(1.8f, typeof(GamePlayerState_AutoDefense))]
     public void Who_is_robbed_falls_if_he_is_near(float distance, Type state)

@@ -3,7 +3,7 @@ using Sevens.Simulate;
 
 namespace Sevens.Tests.Match;
 
-/// <summary>A fault that a player reports is found by playing his match again.</summary>
+/// <summary>Determinism: the same seed must give the same match, so that a fault can be reproduced.</summary>
 public class RepeatabilityTests
 {
     [Fact]

@@ -1,10 +1,10 @@
 namespace Sevens.Tests.Menus;
 
-/// <summary>Who holds which controller, and what happens when one is gone.</summary>
+/// <summary>Seat assignment of devices, and lost controllers.</summary>
 public sealed class DeviceTests
 {
     [Theory]
-    // Controllers; keyboard -> seats that are asked for their buttons; the seat of whoever types
+    // gamepads, keyboard -> number of seats polled, the keyboard's seat
     [InlineData(0, true, 1, 0)]
     [InlineData(2, true, 3, 2)]
     [InlineData(2, false, 2, -1)]
@@ -37,7 +37,7 @@ public sealed class DeviceTests
         var before = match.Everybody.Select(static man => man.Transform.Position).Append(match.Ball.Transform.Position).ToList();
         float clock = match.Manager.gameTime;
         match.Steps(125);
-        match.Press(Key.Escape); // nobody gets around it
+        match.Press(Key.Escape); // the pause key must not dismiss the dialog
         Assert.Equal(before, match.Everybody.Select(static man => man.Transform.Position).Append(match.Ball.Transform.Position));
         Assert.Equal(clock, match.Manager.gameTime);
         Assert.NotNull(Scenes.Find<LostController>());
@@ -65,7 +65,7 @@ public sealed class DeviceTests
         Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
     }
 
-    /// <summary>Two people with controllers; the keyboard lies behind them.</summary>
+    /// <summary>Two players with gamepads; the keyboard has the third seat.</summary>
     private static TestMatch Play(out Joystick[] pads)
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1);

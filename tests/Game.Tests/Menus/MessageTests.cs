@@ -3,14 +3,14 @@ namespace Sevens.Tests.Menus;
 public sealed class MessageTests
 {
     [Theory]
-    // Presses of two people in the same frame -> how often the question was answered with yes, whether the menu behind it is back
+    // two players' presses in one frame -> number of times accepted, whether the dialog has closed
     [InlineData("Select", "Select", 1, true)]
     [InlineData("UIRight", "Select", 0, true)]
     [InlineData("UIRight", "UILeft", 0, false)]
     public void The_first_answer_counts(string first, string second, int accepted, bool isOver)
     {
         Game.Reset(new HeadlessPlatform());
-        Controls.Devices.Connect("XInput pad"); // two people: he and whoever types
+        Controls.Devices.Connect("XInput pad"); // two seats: the pad and the keyboard
         var canvas = Canvas.Make("Canvas").Object;
         var menu = new SceneObject("Menu", canvas);
         var controllers = new SceneObject("Controllers").Add<controllersManager>();

@@ -8,7 +8,7 @@ public class DuelTests
 
     public DuelTests()
     {
-        match.Seconds(1); // until grass and ball have their friction
+        match.Seconds(1); // wait until the physics materials of ground and ball are set
         match.Freeze();
         foreach (var player in match.Everybody)
             player.Transform.Position = new Vector3(3 * player.iidd, 0, 30 * player.courtSide);
@@ -16,7 +16,7 @@ public class DuelTests
         defender = match.Player(1, 2);
     }
 
-    /// <summary>A person who does nothing has the ball, the defender faces him from so far ahead or behind.</summary>
+    /// <summary>Gives an idle human the ball at <c>x</c>, with the defender facing him from <c>ahead</c> metres.</summary>
     private void Meet(float x, float ahead)
     {
         match.GiveBall(match.Drive(attacker), new Vector3(x, 0, 0));
@@ -123,7 +123,7 @@ public class DuelTests
         defender.Transform.Position = new Vector3(10, 0, 0);
         defender.facingDirection = Vector3.UnitX;
         
-        // Beside the ball, the hub state schedules a call that switches his reception on later.
+        // Near the ball, GamePlayerState_Auto schedules a retry that enables his reception triggers later.
         match.Ball.SetState<BallState_OutOfBounds>(null);
         match.Ball.SetPosition(new Vector3(10, 0.2f, 3));
         defender.SetState<GamePlayerState_Auto>(null);

@@ -8,12 +8,12 @@ public class KickTests
 
     public KickTests()
     {
-        match.Seconds(1); // until grass and ball have their friction
+        match.Seconds(1); // wait until the physics materials of ground and ball are set
         match.Freeze();
         kicker = match.Drive(match.Player(0, 5));
     }
 
-    /// <summary>Nobody but him is near.</summary>
+    /// <summary>Gives the kicker the ball and moves everybody else away.</summary>
     private void GiveBall(Vector3 at)
     {
         match.Freeze();
@@ -41,7 +41,7 @@ public class KickTests
         kicker.animator.Speed = 0.25f;
         match.Tap(0, "lob");
 
-        // From a stand it takes 0.1 s to come forward, which is seen after 3 steps; now it takes 10.
+        // The standing wind-up takes 0.1 s, or 3 steps; the lengthened one takes 10.
         Assert.Equal(steps + 7, StepsUntilTheBallLeaves());
     }
 
@@ -82,7 +82,7 @@ public class KickTests
     {
         for (int i = 0; i < 20; i++)
         {
-            // From everywhere but before the goal, where crosses are aimed ahead of the receiver.
+            // Anywhere but near the goal, where crosses are aimed ahead of the receiver.
             var from = new Vector3(Chance.Float(-30, 40), 0, Chance.Float(-5, 5));
             var to = from + Towards(Chance.Float(0, 360)) * Chance.Float(12, 30);
             GiveBall(from);
@@ -101,7 +101,7 @@ public class KickTests
     }
 
     [Theory]
-    // For how long he holds the button, and how much of a full charge that is.
+    // seconds that the button is held -> the charge
     [InlineData(0.1f, 0.1f)]
     [InlineData(1, 0.5f)]
     [InlineData(2.5f, 1)]
@@ -142,7 +142,7 @@ public class KickTests
             kicker.GoDribbling();
             Aim(true);
             Press(true);
-            match.Seconds(simplified ? 0.7f : 0.3f); // with simplified controls the aim wanders out for as long as he holds the stick
+            match.Seconds(simplified ? 0.7f : 0.3f); // with simplified controls the aim marker moves for as long as the stick is held
             Press(false);
             match.Seconds(0.3f);
             Aim(false);
@@ -151,7 +151,7 @@ public class KickTests
 
         Assert.Equal(1, match.Manager.score[1]);
 
-        // Into a corner.
+        // Aims at a corner of the goal.
         void Aim(bool aims)
         {
             if (hasPad)

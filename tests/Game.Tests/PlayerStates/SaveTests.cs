@@ -8,11 +8,11 @@ public class SaveTests
     private TestMatch match = null!;
     private GamePlayer keeper = null!;
 
-    /// <summary>He is alone with the ball, and no line stops the game.</summary>
+    /// <summary>Leaves only the goalkeeper and the ball, with the boundary triggers off.</summary>
     private void StandInGoal(matchData.Difficulty difficulty = matchData.Difficulty.hard, int people = 0)
     {
         match = TestMatch.InOpenPlay(home: people, settings: settings => settings.difficulty = difficulty);
-        match.Seconds(1); // until grass and ball have their friction
+        match.Seconds(1); // wait until the physics materials of ground and ball are set
         match.Freeze();
         keeper = match.Player(0, 0);
         foreach (var player in match.Everybody)
@@ -21,7 +21,7 @@ public class SaveTests
             Physics.SetLayers(Layers.Ball, line, false);
     }
 
-    /// <summary>The ball would cross the line at that place and height.</summary>
+    /// <summary>Shoots so that the ball would cross the goal line at that z and height.</summary>
     private void Shoot(float distance, float speed, float z, float height)
     {
         var ball = match.Ball;
@@ -71,7 +71,7 @@ public class SaveTests
     }
 
     [Theory]
-    // Where it would cross the line, how high -> how he meets it
+    // z and height at the goal line -> the save animation
     [InlineData(3, 2.4f, "Top Left Save")]
     [InlineData(-3, 2.4f, "Top Right Save")]
     [InlineData(3, 1, "Goalkeeper Diving Save L")]
@@ -104,7 +104,7 @@ public class SaveTests
     }
 
     [Theory]
-    // Speed of the ball that touches him in a dive -> he holds it, or it flies up so fast
+    // ball speed at contact in a dive -> caught or not, upward speed of the parry
     [InlineData(8.9f, true, 0)]
     [InlineData(9.5f, false, 3.08f)]
     [InlineData(30, false, 7)]
@@ -185,7 +185,7 @@ public class SaveTests
     }
 
     [Theory]
-    // Stick before the kick, which way the ball goes -> what he does and where to
+    // stick before the kick, the ball's direction -> the save animation and its direction
     [InlineData(1, 1, 3, "Top Left Save", 1)]
     [InlineData(-1, 0.4f, 3, "Goalkeeper Diving Save R", -1)]
     [InlineData(-1, 0, -3, "Bottom Right Save Fast", -1)]

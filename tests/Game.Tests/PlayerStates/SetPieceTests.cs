@@ -1,6 +1,6 @@
 namespace Sevens.Tests.PlayerStates;
 
-/// <summary>What a set piece leads to.</summary>
+/// <summary>The outcome of throw-ins, penalties and other set pieces.</summary>
 public class SetPieceTests
 {
     [Fact]
@@ -52,7 +52,7 @@ public class SetPieceTests
     }
 
     [Theory]
-    // Whose penalty, the stick from left to right of the goal -> across the pitch, at the goal line
+    // kicking side, stick from left to right -> z at the goal line
     [InlineData(0, 1, -5.85f)]
     [InlineData(0, -1, 5.85f)]
     [InlineData(1, 1, 5.85f)]

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Players;
 
-/// <summary>Falls, landings, waits and stamina: what keeps a footballer from doing what he should, and for how long.</summary>
+/// <summary>Falls, landings, animation waits, stamina and pass ratings.</summary>
 public class ConditionTests
 {
     private readonly TestMatch match = TestMatch.Load();
@@ -10,12 +10,12 @@ public class ConditionTests
     {
         player = match.Player(0, 4);
         match.Steps(2);
-        match.Manager.CurrentState!.Enabled = false; // no kick-off comes in between
+        match.Manager.CurrentState!.Enabled = false; // keep the kick-off from starting
     }
 
     [Theory]
-    // What is played, by tag or by time, seconds to end earlier -> how long he waits
-    [InlineData("getting Hit", "standup", true, 0, 1.3f)] // the tag goes when the next movement has faded in
+    // animation, tag, wait by tag or by time, seconds to end early -> seconds waited
+    [InlineData("getting Hit", "standup", true, 0, 1.3f)] // the tag stays until the next animation has faded in
     [InlineData("getting Hit", "standup", false, 0, 1.2f)]
     [InlineData("getting Hit", "standup", false, 0.5f, 0.7f)]
     [InlineData("idle", "never seen", true, 0, 1.05f)]
@@ -108,7 +108,7 @@ public class ConditionTests
     }
 
     [Theory]
-    // A team-mate so far ahead and aside, with so many opponents beside him -> how good a pass to him is
+    // the team-mate's offset ahead and aside, number of markers -> the pass rating
     [InlineData(10, 10, 0, 12.8f)]
     [InlineData(-10, 10, 0, 2.8f)]
     [InlineData(10, 10, 1, 1.8f)]

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Players;
 
-/// <summary>The footballers' own controller: the match waits for its tags, so a missing one stops play for ever.</summary>
+/// <summary>The footballers' animator controller. States wait for its tags, so a missing tag would hang the match.</summary>
 public class FootballerAnimatorTests
 {
     private static Animator NewFootballer()
@@ -32,19 +32,19 @@ public class FootballerAnimatorTests
     }
 
     [Theory]
-    // What is played, how many steps of 0.04 s later the match sees the tag, and for how many it does.
+    // animation, steps of 0.04 s until the tag appears, the tag, steps for which it stays
     [InlineData("Pass", 2, "kick", 9)]
     [InlineData("Pass 0", 0, "kick", 9)]
     [InlineData("Strike Foward Jog (1)", 3, "kick", 11)]
     [InlineData("Goalkeeper Placing Ball", 13, "kick", 12)]
     [InlineData("Header", 0, "kick", 17)]
-    [InlineData("Fall Face", 44, "standup", 29)] // he begins to get up while the fall fades away
+    [InlineData("Fall Face", 44, "standup", 29)] // getting up starts during the fall's cross-fade
     [InlineData("ReceiveHandsUp", 0, "receive", 13)]
     [InlineData("Top Left Save", 0, "Save", 47)]
     [InlineData("catch 4", 25, "SaveArrive", 6)]
     public void Tags_come_and_go_in_time(string state, int waits, string tag, int lasts)
     {
-        foreach (int frames in new[] { 1, 3 }) // a match that is drawn kicks no sooner or later
+        foreach (int frames in new[] { 1, 3 }) // the timing must not depend on the frame rate
         {
             var animator = NewFootballer();
             Game.FramesPerStep = frames;

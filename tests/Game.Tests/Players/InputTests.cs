@@ -89,7 +89,7 @@ public class InputTests
     }
 
     [Theory]
-    // The stick at the kick and afterwards, with the ball's landing point known or not -> which way he moves along x; the ball is to his left
+    // stick at the kick and afterwards, landing point known -> his direction along x; the ball is to his left
     [InlineData(0, 0, true, 0)]
     [InlineData(0, -1, true, -1)]
     [InlineData(0, 1, true, 1)]
@@ -147,7 +147,7 @@ public class InputTests
     }
 
     [Theory]
-    // Where the stick points besides forwards, seconds of holding -> how far from the middle the shot arrives, and at least how fast it leaves
+    // aim key, seconds of charge -> z at the goal line, minimum speed
     [InlineData(Key.W, 1.2f, 4.4f, 32)]
     [InlineData(Key.S, 0.1f, -4.4f, 27)]
     public void The_stick_aims_into_a_corner_and_a_long_press_shoots_hard(Key aim, float seconds, float z, float speed)
@@ -165,7 +165,7 @@ public class InputTests
     }
 
     [Theory]
-    // From the middle of the right half of the screen, so many pixels: the direction on the pitch, or none for a drag that is too short.
+    // drag in pixels from the middle of the screen's right half -> the aim; a short drag aims at the goal
     [InlineData(0, 300, 0, 1)]
     [InlineData(-200, -200, -0.707f, -0.707f)]
     [InlineData(100, 100, 1, 0)]

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Players;
 
-/// <summary>How a person's man runs: speeds and the very first steps are what players feel.</summary>
+/// <summary>Movement of a human's footballer: speeds, acceleration, animation and turns.</summary>
 public class MovementTests
 {
     private readonly TestMatch match = TestMatch.InOpenPlay();
@@ -16,7 +16,7 @@ public class MovementTests
     }
 
     [Theory]
-    // Keys -> the first two ways of moving, the distance in 2 s, where he faces.
+    // key, sprint -> the first two gaits, metres in 2 s, his facing in degrees
     [InlineData(Key.D, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 9.8f, 90)]
     [InlineData(Key.W, false, GamePlayerMover.WALK, GamePlayerMover.JOG, 9.8f, 0)]
     [InlineData(Key.S, true, GamePlayerMover.JOG, GamePlayerMover.RUN, 19.8f, 180)]
@@ -89,7 +89,7 @@ public class MovementTests
     }
 
     [Theory]
-    // He watches the ball, which lies in front of him at +z, and goes where he has to: his legs go the right way, his eyes stay on it.
+    // He faces the ball at +z. Movement direction -> the locomotion loop, and whether it counts as not forward.
     [InlineData(0, 1, "Jog", false)]
     [InlineData(0, -1, "Jog Back", true)]
     [InlineData(1, 0, "Side R", true)]

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Players;
 
-/// <summary>What the computer's footballers do without the ball: seen from above it must look like football, not like a swarm.</summary>
+/// <summary>The AI without the ball: teams keep their shape and do not swarm round the ball.</summary>
 public class TeamPlayTests
 {
     [Theory]
@@ -38,7 +38,8 @@ public class TeamPlayTests
         Assert.Empty(match.Errors);
     }
 
-    // A carrier may control the ball, turn and pass within a second. More often somebody is sent to and fro.
+    // A carrier may receive, turn and pass within a second. More state changes than that mean that the AI is
+    // oscillating.
     [Fact]
     public void Nobody_is_sent_to_and_fro()
     {
@@ -95,7 +96,7 @@ public class TeamPlayTests
         match.Seconds(1);
 
         Assert.IsType<GamePlayerState_Auto>(player.CurrentState);
-        Assert.False(player.areaColliders.Active); // the ball at his feet is not his yet
+        Assert.False(player.areaColliders.Active); // his reception triggers stay off while the ball is near
         match.Ball.SetPosition(new Vector3(10, 0.2f, 0));
         match.Seconds(0.3f);
         Assert.True(player.areaColliders.Active);
@@ -106,7 +107,7 @@ public class TeamPlayTests
     }
 
     [Theory]
-    // The computer defends against a person: goals of both -> somebody is sent at once.
+    // goals of the human and of the defending AI -> a presser is sent at once
     [InlineData(0, 0, true)]
     [InlineData(1, 0, true)]
     [InlineData(0, 1, false)]
@@ -150,7 +151,7 @@ public class TeamPlayTests
     }
 
     [Theory]
-    // Seconds he is told to run at a ball that somebody else has -> how long he does; a loose one until it is taken.
+    // requested seconds, loose ball -> seconds that he runs; a loose ball is chased until it is taken
     [InlineData(0.5f, false, 1)]
     [InlineData(2, false, 2)]
     [InlineData(20, true, 3)]
@@ -187,7 +188,7 @@ public class TeamPlayTests
         IAManager.Instance.FindBlocker(0);
         match.Until(() => blocker.CurrentState is not GamePlayerState_AutoDefenseBlock, limit: 8);
 
-        // As soon as he is near he defends as usual.
+        // Near the ball he returns to zonal defence.
         Assert.InRange(blocker.Transform.Position.X, -25, -8);
         Assert.InRange(blocker.Transform.Position.Z, 4, 12);
     }

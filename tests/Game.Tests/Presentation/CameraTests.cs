@@ -2,7 +2,7 @@ namespace Sevens.Tests.Presentation;
 
 public sealed class CameraTests
 {
-    /// <summary>Physics steps that pass between two pictures, 60 a second, in open play.</summary>
+    /// <summary>Physics steps per rendered frame at 60 frames a second, in open play.</summary>
     private const float StepsPerPicture = 1.3f / 60 / 0.04f;
 
     [Fact]

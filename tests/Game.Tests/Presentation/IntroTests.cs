@@ -3,7 +3,7 @@ namespace Sevens.Tests.Presentation;
 public sealed class IntroTests
 {
     [Theory]
-    // Kind of match, own level, the opponent's -> badges of home and away
+    // game mode, own level, opponent's level -> badges of home and away
     [InlineData(matchData.GameMode.quickMatch, 12, 7, "level_10 level_07")]
     [InlineData(matchData.GameMode.challengeReceive, 12, 7, "level_07 level_10")]
     [InlineData(matchData.GameMode.local, 3, null, "level_03 level_03")]

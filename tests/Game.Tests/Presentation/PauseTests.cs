@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Presentation;
 
-/// <summary>People stop a match with the keyboard and go through its panels.</summary>
+/// <summary>The pause menu and its panels, by keyboard.</summary>
 public sealed class PauseTests
 {
     private static pauseGame Pause => Scenes.Find<pauseGame>()!;
@@ -95,7 +95,7 @@ public sealed class PauseTests
         match.Manager.SetState<GameManagerState_SecondTimeEnd>(null);
         match.Choose<goToPenaltiesConfirm>("Select");
         match.Until(() => match.Manager.CurrentState is GameManagerState_PenalTopDown);
-        Controls.Player(0).Tilt("Vertical", 1); // he has read how to dive
+        Controls.Player(0).Tilt("Vertical", 1); // dismisses the goalkeeper's penalty hint
         match.Steps(steps);
         match.Press(Key.Escape, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Escape);
 

@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Presentation;
 
-/// <summary>What a person must be able to see: his man, his set piece, his charge, his goal.</summary>
+/// <summary>What a player must be able to see: his footballer, set pieces, the charge bar and goals.</summary>
 public class ReadabilityTests
 {
     [Theory]
@@ -78,7 +78,7 @@ public class ReadabilityTests
         var match = TestMatch.InOpenPlay(away: 1);
         match.Manager.SetState<GameManagerState_PenalTopDown>(null);
         var bar = Scenes.FindByTag("penaltyShotBar")!.Get<Image>()!;
-        Controls.Player(0).Tilt("Vertical", 1); // he has read how to dive
+        Controls.Player(0).Tilt("Vertical", 1); // dismisses the goalkeeper's penalty hint
         for (int kick = 0; kick < 2; kick++)
         {
             match.Until(() => match.DrivenBy(0)!.CurrentState is GamePlayerState_PenaltyKick);

@@ -12,7 +12,7 @@ public sealed class ReplayTests
         match.Seconds(5);
         var scorer = Score();
 
-        // Until the scorer is shown, and nothing more is remembered.
+        // Note what happens until the scorer is shown, when recording stops.
         var happened = new List<(Vector3 Ball, Vector3 Man, int Movement)>();
         for (float left = 1.7f; left > 0; left -= Time.Step)
         {
@@ -34,7 +34,8 @@ public sealed class ReplayTests
         Assert.True(Apart(start) < 0.3f, $"Something was {Apart(start):0.0} m from where it had been.");
         Assert.Contains(shown[start..end], moment => moment.Movement == happened[0].Movement);
 
-        // The furthest that ball or scorer are from their places, if the goal falls at that moment of the replay. It remembers every third step.
+        // Largest error of ball or scorer if the goal is at that step of the replay. A snapshot is taken every third
+        // step.
         float Apart(int start)
         {
             float most = 0;
@@ -79,10 +80,10 @@ public sealed class ReplayTests
         match.Until(() => IsPlaying);
         float began = Time.Now;
         match.Until(() => !IsPlaying);
-        Assert.InRange(Time.Now - began, 4, 6.5f); // 2 s after the throw-in, 1.7 s of joy, the flight of the ball, 1 s of transition
+        Assert.InRange(Time.Now - began, 4, 6.5f); // 2 s after the throw-in, 1.7 s of celebration, the flight of the ball, 1 s of transition
     }
 
-    /// <summary>A shot that nobody can reach.</summary>
+    /// <summary>Scores with a shot that nobody can reach.</summary>
     private GamePlayer Score()
     {
         var scorer = match.Player(0, 5);

@@ -51,7 +51,7 @@ public sealed class ScreenTests
         Assert.Equal(home.shortName.ToUpperInvariant(), TextsOf(stadiumResult.Type.name)[0]);
     }
 
-    /// <summary>Home, then away.</summary>
+    /// <summary>The stadium scoreboard's goals: home, then away.</summary>
     private static string[] ScoreScreen() => TextsOf(stadiumResult.Type.points);
 
     private static string[] TextsOf(stadiumResult.Type type)

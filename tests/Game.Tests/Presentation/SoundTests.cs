@@ -67,7 +67,7 @@ public sealed class SoundTests
     }
 
     [Theory]
-    // A line, then another -> what is heard of it. The next one after a post is left out, unless it is a goal.
+    // first line, second line -> whether the second is played. The line after a post is suppressed unless it is a goal.
     [InlineData("postSavedThem1", "voiceThrowIn1", false)]
     [InlineData("postSavedThem1", "voiceGoal1", true)]
     [InlineData("onlyOne1", "voiceReplay1", false)]
@@ -110,7 +110,7 @@ public sealed class SoundTests
         Time.Scale = 0;
         match.Until(() => !IsHeard("Sound/crowd/ambienteAbucheando"));
         for (int i = 0; i < 3; i++)
-            GameSoundManager.Instance!.PlayFx("goal"); // takes all sources
+            GameSoundManager.Instance!.PlayFx("goal"); // occupies every pooled source
         Time.Scale = scale;
         match.Seconds(3);
 
@@ -134,7 +134,7 @@ public sealed class SoundTests
     {
         var match = TestMatch.WithoutPeople();
         var said = new List<string>();
-        match.Seconds(5); // he has greeted everybody
+        match.Seconds(5); // wait for the end of the opening commentary
         EventManager.TriggerEvent(GameEvents.PowerUpSpeed);
         EventManager.TriggerEvent(GameEvents.PowerUpTackle);
         match.Until(() =>

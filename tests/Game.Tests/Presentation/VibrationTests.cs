@@ -3,7 +3,7 @@ namespace Sevens.Tests.Presentation;
 public sealed class VibrationTests
 {
     [Theory]
-    // Who hits: a man of the home club or of the away club; half; what -> whose controller shakes
+    // offender's club, half, event -> the gamepads that rumble
     [InlineData(0, 1, "pushhit", new[] { 1 })]
     [InlineData(1, 1, "pushhit", new[] { 0 })]
     [InlineData(0, 2, "pushhit", new[] { 1 })]
