@@ -145,6 +145,22 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void Moving_between_backends_keeps_the_save_and_tries_no_secret_on_another_backend()
+    {
+        using TestServer first = new(), second = new();
+        devices.Start();
+        devices.SaveToCloud(coins: 4242);
+        var (id, save) = (PlayerId, Save.ToJson());
+
+        foreach (var server in new[] { first, second, null })
+        {
+            devices.Start(prepare: () => server?.Join());
+            Assert.Equal(server == null ? "LogIn" : "CreatePlayer", devices.Calls[1]); // after the server information
+            Assert.Equal((save, server == null), (Save.ToJson(), PlayerId == id));
+        }
+    }
+
+    [Fact]
     public void A_game_killed_while_it_replaced_the_captain_leaves_the_former_account_alone()
     {
         devices.Start();
