@@ -74,7 +74,6 @@ internal sealed class ConnectionPopUps : Component
         piece.Canvas.Order = Order;
         piece.Layout("connection_question");
         var (message, detail) = (piece.Find<Label>("message"), piece.Find<Label>("detail"));
-        message.Align = new Vector2(0, 0.5f);
         message.Say(question.Message, question.Value);
         if (question.NamesServer && TavrelBack.Instance.ServerName is { } server)
             detail.Say("connection/server", server);
@@ -88,7 +87,13 @@ internal sealed class ConnectionPopUps : Component
         no.Clicked.Add(() => Answer(question, question.Back));
         no.Object.Active = question.No != null;
         if (question.No == null)
+        {
             ((RectTransform)yes.Transform).AnchoredPosition = (((RectTransform)yes.Transform).AnchoredPosition + ((RectTransform)no.Transform).AnchoredPosition) / 2;
+            var label = yes.Object.GetBelow<Label>(hidden: true)!;
+            var place = (RectTransform)label.Transform;
+            (label.Align, place.AnchoredPosition) = (new Vector2(0.5f), place.AnchoredPosition with { X = 0 });
+        }
+
         piece.Back(() => Answer(question, question.Back));
         piece.Find<Label>("hints").Text = $"<sprite=Select>  <text=menu/choose>     <sprite=Back>  <text={question.No ?? (question.Stays ? "Exit" : "menu/back")}>";
         return piece;

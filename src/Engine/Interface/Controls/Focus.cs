@@ -20,6 +20,9 @@ public static class Focus
     /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
     public static Selectable? Hovered => Game.Current.Interface.Pointers.Hovered;
 
+    /// <summary>The control that was clicked or tapped in this frame.</summary>
+    public static Selectable? Clicked => Game.Current.Interface.Pointers.Clicked;
+
     /// <summary>
     /// The navigation target in a direction: the explicit link if it is shown, otherwise the nearest usable control. The starting
     /// control may be hidden.

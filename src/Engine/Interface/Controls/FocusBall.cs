@@ -10,8 +10,10 @@ public sealed class FocusBall : Component
     private const float Size = 74;
     private const float PassSeconds = 0.16f, PassHop = 26;
     private const float WaitSeconds = 0.9f, WaitHop = 7;
-    private const float GrowSeconds = 0.12f, Growth = 0.06f, MostGrowth = 24; // growth is a fraction of the width, capped in canvas units
+    private const float GrowSeconds = 0.12f, Growth = 0.06f, MostGrowth = 14; // a share of the size, capped at these units on the longer side
     private const float LowestPlace = 38; // most canvas units below the top edge, for tall controls
+    private const float CardShape = 2; // width over height up to which a control counts as a card or key
+    private const float SmallestShare = 0.68f, FullSizeFrom = 140; // the ball shrinks on controls narrower than these units
 
     private Selectable? owner;
     private Vector3 ownScale; // the focused control's scale before growing
@@ -50,6 +52,7 @@ public sealed class FocusBall : Component
     {
         Grow(to, MathF.Min(1, seconds / GrowSeconds));
         float scale = ball.Scale.X;
+        ball.Size = new Vector2(Size * Math.Clamp(((RectTransform)to.Transform).Size.X / FullSizeFrom, SmallestShare, 1));
         float share = EaseOut(MathF.Min(1, seconds / PassSeconds));
         float hop = share < 1 ? MathF.Sin(share * MathF.PI) * PassHop : (1 - MathF.Cos((seconds - PassSeconds) / WaitSeconds * MathF.Tau)) / 2 * WaitHop;
         ball.Position = new Vector3(Vector2.Lerp(from, PlaceAt(to), share) + new Vector2(0, hop * scale), 0);
@@ -58,7 +61,8 @@ public sealed class FocusBall : Component
 
     private void Grow(Selectable control, float share)
     {
-        float most = MathF.Min(Growth, MostGrowth / MathF.Max(1, ((RectTransform)control.Transform).Size.X));
+        var size = ((RectTransform)control.Transform).Size;
+        float most = MathF.Min(Growth, MostGrowth / MathF.Max(1, MathF.Max(size.X, size.Y)));
         if (control.Transform.LocalScale != grownScale)
             ownScale = control.Transform.LocalScale;
         control.Transform.LocalScale = grownScale = ownScale * (1 + most * EaseOut(share));
@@ -67,7 +71,10 @@ public sealed class FocusBall : Component
     private static Vector2 PlaceAt(Selectable control)
     {
         var area = ((RectTransform)control.Transform).Area;
-        var place = control.Transform.ToWorld(new Vector3(area.X - 4, area.Top - MathF.Min(LowestPlace, area.Height * 0.42f), 0));
+
+        // On the corner of a card or key: beside it, the ball would cover the neighbour.
+        var inset = area.Width < area.Height * CardShape ? new Vector2(4, 4) : new Vector2(-4, MathF.Min(LowestPlace, area.Height * 0.42f));
+        var place = control.Transform.ToWorld(new Vector3(area.X + inset.X, area.Top - inset.Y, 0));
         return new Vector2(place.X, place.Y);
     }
 

@@ -11,8 +11,12 @@ internal sealed class PointerRouter
     /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
     public Selectable? Hovered { get; private set; }
 
+    /// <summary>The control that was clicked or tapped in this frame.</summary>
+    public Selectable? Clicked { get; private set; }
+
     public void Run()
     {
+        Clicked = null;
         Hover();
         foreach (var touch in Pointer.Touches)
         {
@@ -88,7 +92,7 @@ internal sealed class PointerRouter
         grip.Scroller!.Drag(moved / grip.Scroller.Transform.Scale.X);
     }
 
-    private static void Press(Selectable control, Touch touch, bool isOver)
+    private void Press(Selectable control, Touch touch, bool isOver)
     {
         control.IsPressed = control.IsUsable && HitTest.At(touch.Position)?.GetAbove<Selectable>() == control;
         control.PointerMoved(touch.Position);
@@ -97,7 +101,7 @@ internal sealed class PointerRouter
         bool clicks = control.IsPressed && touch.Phase == TouchPhase.Ended;
         control.IsPressed = false;
         if (clicks)
-            control.Click();
+            (Clicked = control).Click();
     }
 
     private sealed class Grip(Touch touch, Selectable? control, IPointerListener? listener, ScrollView? scroller)

@@ -32,6 +32,12 @@ public sealed class Confetti : Graphic
         }
     }
 
-    // A deterministic pseudo-random number, evenly spread between 0 and 1.
-    private static float Share(int i, int which) => (i * 0.618034f + which * 0.754878f + i * which * 0.569840f) % 1;
+    // A hash between 0 and 1. With an evenly spaced sequence the pieces would line up in rows.
+    private static float Share(int i, int which)
+    {
+        uint bits = (uint)(i * 8 + which) * 0x9E3779B1;
+        bits = (bits ^ bits >> 16) * 0x85EBCA6B;
+        bits = (bits ^ bits >> 13) * 0xC2B2AE35;
+        return (bits >> 8) / (float)(1 << 24);
+    }
 }

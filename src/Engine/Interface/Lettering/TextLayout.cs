@@ -11,6 +11,9 @@ internal sealed class TextLayout
 {
     public const float LineHeight = 1.25f;
 
+    /// <summary>Line height of a text that wraps only because it is too wide: its place was made for one line.</summary>
+    private const float TightLineHeight = 0.92f;
+
     private const float PictureHeight = 1.45f;
     private const float SmallestShare = 0.6f, SmallestSize = 28; // limits of shrinking; smaller text cannot be read from a sofa
 
@@ -124,13 +127,15 @@ internal sealed class TextLayout
         for (int i = lineStart; i < visible; i++)
             tallest = MathF.Max(tallest, signs[i].Size);
 
+        float lineHeight = wraps && !style.Wraps ? TightLineHeight : LineHeight;
+
         // Centre capital letters vertically in the line, so that a text looks centred on its button.
-        float baseline = Height + tallest * (LineHeight + style.Font.CapHeight) / 2;
+        float baseline = Height + tallest * (lineHeight + style.Font.CapHeight) / 2;
         for (int i = lineStart; i < end; i++)
             signs[i] = signs[i] with { Y = baseline };
         lines.Add(new TextLine(lineStart, end, width));
         Width = MathF.Max(Width, width);
-        Height += tallest * LineHeight;
+        Height += tallest * lineHeight;
         (x, lineStart, lastBreak) = (0, end, end);
     }
 

@@ -26,6 +26,8 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         AddLook(item, it);
         foreach (var part in item.Parts)
             Build(part, it, size);
+        if (item.Fits)
+            PlateFitter.AddTo((RectTransform)it.Transform, it.GetBelow<Label>(hidden: true)!, keepsLeftEdge: item.Anchor[0] == 0);
     }
 
     private void AddList(ScreenItem item, SceneObject window, Vector2 size)
@@ -64,6 +66,8 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         // A top-level item at least as wide or high as the reference canvas stretches to fit any aspect ratio.
         if (isTop && size.X >= Canvas.Units.X)
             (anchor.X, from.X, to.X, delta.X) = (0.5f, 0, 1, size.X - Canvas.Units.X);
+        if (item.Between is [var left, var right])
+            (anchor.X, from.X, to.X, delta.X) = ((left + right) / 2, left, right, size.X - (right - left) * room.X);
         if (isTop && size.Y >= Canvas.Units.Y)
             (anchor.Y, from.Y, to.Y, delta.Y) = (0.5f, 0, 1, size.Y - Canvas.Units.Y);
 
@@ -114,7 +118,7 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
     private static void AddText(ScreenItem item, SceneObject it) => it.Add<Label>(label =>
     {
         (label.Font, label.Size) = (Resources.Need<Font>("Fonts/" + item.Font), item.Height);
-        label.Align = new Vector2(item.Align switch { "left" => 0, "right" => 1, _ => 0.5f }, item.Wraps ? 1 : 0.5f);
+        label.Align = new Vector2(item.Align switch { "left" => 0, "right" => 1, _ => 0.5f }, item.Wraps && !item.Middle ? 1 : 0.5f);
         label.Color = Style.Color(item.Colour ?? "ink").Faded(item.Alpha);
         label.Effect = item.Effect != null ? Style.TextEffect(item.Effect) : null;
         (label.Wraps, label.Shrinks) = (item.Wraps, true);

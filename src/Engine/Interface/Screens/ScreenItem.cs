@@ -74,6 +74,12 @@ internal sealed record ScreenItem
     /// </summary>
     public float[] Anchor { get; init; } = [0.5f, 0.5f];
 
+    /// <summary>In place of the anchor's x: its left and right edges keep to these two points of the screen, so it stretches.</summary>
+    public float[]? Between { get; init; }
+
+    /// <summary>Of a plate with one text: it is only as wide as that text needs, and at most as wide as its size says.</summary>
+    public bool Fits { get; init; }
+
     /// <summary>Rotation in degrees, clockwise.</summary>
     public float Turn { get; init; }
 
@@ -115,6 +121,9 @@ internal sealed record ScreenItem
 
     /// <summary>Wraps the text at the right edge. A text that is still too wide shrinks.</summary>
     public bool Wraps { get; init; }
+
+    /// <summary>Centres wrapped lines vertically; otherwise they begin at the top.</summary>
+    public bool Middle { get; init; }
 
     public static ScreenItem[] ReadAll(string text) => JsonSerializer.Deserialize<ScreenItem[]>(text, format)!;
 }

@@ -11,7 +11,7 @@ public sealed class ScreenGround : Component
     private static readonly Look red = new("#E9503A", "#E2452F"), green = new("#2B9B57", "#228E4C"), lagoon = new("#178FA8", "#12849C"),
         wood = new("#A8642F", "#9C5B29"), sea = new("#3567B5", "#2D5CA8"), versus = new("#3E8FCC", "#3886C2", IsSplit: true);
 
-    public Image ground = null!, stripes = null!, split = null!, splitEdge = null!;
+    public Image ground = null!, stripes = null!, split = null!;
 
     private string screen = "";
     private Look look = red;
@@ -42,8 +42,7 @@ public sealed class ScreenGround : Component
         var layout = ScreenLayout.Build("menu_ground", canvas.Object);
         canvas.Object.Add<ScreenGround>(it =>
         {
-            (it.ground, it.stripes) = (layout.Find<Image>("ground"), layout.Find<Image>("stripes"));
-            (it.split, it.splitEdge) = (layout.Find<Image>("split"), layout.Find<Image>("split edge"));
+            (it.ground, it.stripes, it.split) = (layout.Find<Image>("ground"), layout.Find<Image>("stripes"), layout.Find<Image>("split"));
         });
     }
 
@@ -69,7 +68,7 @@ public sealed class ScreenGround : Component
         screen = "";
         FollowScreen();
         if (Shown().Find(other => other != this) is { } before)
-            (ground.Color, stripes.Color, split.Color, splitEdge.Color) = (before.ground.Color, before.stripes.Color, before.split.Color, before.split.Color);
+            (ground.Color, stripes.Color, split.Color) = (before.ground.Color, before.stripes.Color, before.split.Color);
         else
             Blend(1);
     }
@@ -90,7 +89,7 @@ public sealed class ScreenGround : Component
     {
         ground.Color = Color.Lerp(ground.Color, look.Ground, share);
         stripes.Color = Color.Lerp(stripes.Color, look.Stripes, share);
-        splitEdge.Color = split.Color = split.Color.Faded(float.Lerp(split.Color.A, look.IsSplit ? 1 : 0, share));
+        split.Color = split.Color.Faded(float.Lerp(split.Color.A, look.IsSplit ? 1 : 0, share));
     }
 
     /// <param name="IsSplit">The left half is red, for two sides that meet.</param>

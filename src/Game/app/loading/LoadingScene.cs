@@ -30,7 +30,6 @@ internal static class LoadingScene
         var canvas = Canvas.Make("Loading screen", Order).Object;
         var screen = ScreenLayout.Build("loading", canvas);
         screen.Find<Label>("tips/02").Key = $"tips/{Chance.Show.Int(1, Tips + 1):00}";
-        screen.Find<Label>("tips/02").Align = new Vector2(0, 0.5f);
         var bar = screen.Find<Image>("menu/loading");
         bar.Fill = 0;
         BarBall.AddTo(bar);

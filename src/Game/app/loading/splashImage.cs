@@ -29,9 +29,11 @@ public sealed class splashImage : Component
 
     internal static bool IsFirstRun => PrefsContainer.Instance.GetInt("tutorial", 0) == 0;
 
-    public void ShowVersion(string versionText) => splashVersionText?.Text += versionText + " | ";
+    public void ShowVersion(string versionText) => Append(splashVersionText, versionText);
 
-    public void ShowInfo(string infoText) => splashInfoText?.Text += infoText + " | ";
+    public void ShowInfo(string infoText) => Append(splashInfoText, infoText);
+
+    private static void Append(Label? line, string text) => line?.Text += line.Text == "" ? text : " | " + text;
 
     public void TrackLoadingProgress(string loadingStep) =>
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_LOADING_PROGRESS, new KvEventParameter(KvAnalytics.PARAM_LOADING_STEP, loadingStep));

@@ -4,6 +4,7 @@ namespace Sevens.App;
 public sealed class RateAppHandler : Component
 {
     private const int BestRate = 5;
+    private const float MeantScale = 1.22f;
 
     public SceneObject likeContainer = null!, likedContainer = null!, feedbackContainer = null!;
 
@@ -66,7 +67,10 @@ public sealed class RateAppHandler : Component
     {
         int meant = Focus.Current is Button focused ? Array.IndexOf(buttonstars, focused) : -1;
         for (int i = 0; i < buttonstars.Length; i++)
+        {
             buttonstars[i].Object.Get<Image>()!.Sprite = Resources.Need<Sprite>(i <= meant ? "Icons/star_full" : "Icons/star_empty");
+            ((RectTransform)buttonstars[i].Transform).Size = ((RectTransform)stars[i].Transform).Size * (i == meant && buttonstars[i].Interactable ? MeantScale : 1);
+        }
     }
 
     private IEnumerator<Wait> Thank(int rate)

@@ -33,7 +33,6 @@ internal static class Curtain
             BarBall.AddTo(transition.progressBar);
             transition.instructions = [Place(ground, "tip coach"), Place(ground, "tip")];
             transition.instructionsText = transition.instructions[1].GetBelow<Label>(hidden: true)!;
-            transition.instructionsText.Align = new Vector2(0, 0.5f); // tips have one line or two
         });
     }
 

@@ -89,11 +89,13 @@ public sealed class LetterBoard : Component
         if (Controls.Typed != "")
         {
             Type(Controls.Typed);
+            MenuInput.Sound("Select");
             NavigableButttonManager.Instance.FindAndSelect(done, "none", 0);
         }
         else if (controllersManager.Anybody("Delete"))
         {
             Type("\b");
+            MenuInput.Sound("Delete");
         }
     }
 

@@ -20,6 +20,7 @@ internal static class NationsCupScenes
         choice.chooser = CountryChooserPanel.AddTo(menu, 0);
         (choice.chooser.takesClicks, choice.chooser.confirm) = (() => choice.TakesClicks, choice.Confirm);
 
+        Purse.AddTo(menu);
         var screen = menu.Layout("nations_select");
         choice.buttonExit = choice.AddExitButton(screen);
         choice.buttonPlayer1 = choice.AddButton(screen, "team/country", choice.ChooseCountryTab);
@@ -44,6 +45,7 @@ internal static class NationsCupScenes
             board.OnClick(card, () => board.ShowGroup(group, group < board.selectedGroup ? -1 : 1));
         board.CupContainer = new CupBracketView(menu.Layout("nations_knockout"));
         AddControls(board, menu.Layout("nations_board"));
+        Purse.AddTo(menu);
 
         board.IntroContainer = menu.Layout("nations_intro").Object.Add<CanvasGroup>();
         var champion = menu.Layout("nations_champion");
@@ -63,6 +65,7 @@ internal static class NationsCupScenes
         board.ButtonPlayer = board.AddButton(screen, "play", board.Play);
         board.ButtonGroups = board.AddButton(screen, "nations/groups", board.ClickGroups);
         board.ButtonGroups.sinksWhenSelected = true;
+        screen.Find<Label>("home name").WrapsIfTight = screen.Find<Label>("away name").WrapsIfTight = true;
         board.ModelHome = FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "home footballer"), turn: -16, isCaptain: false);
         board.ModelAway = FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "away footballer"), turn: 16, isCaptain: false);
         (board.upButton, board.downButton) = (board.AddArrow(screen, "kit up", MenuKey.Up), board.AddArrow(screen, "kit down", MenuKey.Down));

@@ -77,6 +77,12 @@ public sealed class worldCupScene : PolledScreen
         var own = Settings.homeTeam.country!;
         countriesMan.initializeCountriesWorldCup(own);
         ShowOverlay(IntroContainer, own);
+        StartRoutine(PlayIntro());
+    }
+
+    private IEnumerator<Wait> PlayIntro()
+    {
+        yield return Wait.Until(static () => !transitionVideoManager.Instance.playing); // or it would fade behind the curtain
         FadeOut(IntroContainer, EndIntro);
         announcer.StartRoutine(announcer.WaitAndPlayIntroSound());
     }

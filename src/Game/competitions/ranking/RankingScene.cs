@@ -6,8 +6,8 @@ internal static class RankingScene
     public const string Name = "Ranking";
 
     // The chooser stands to the right of the table, a little smaller than in the team selection.
-    private const float ChooserScale = 0.87f;
-    private static readonly Vector2 chooserPlace = new(922, 40);
+    private const float ChooserScale = 0.8f;
+    private static readonly Vector2 chooserPlace = new(894, 12);
 
     public static void Register() => StandAloneMenu.Register(Name, menu => menu.Object.Add<WRankingMenu>(ranking => Build(menu, ranking)));
 
@@ -18,6 +18,7 @@ internal static class RankingScene
         (((RectTransform)chooser.Transform).AnchoredPosition, chooser.Transform.LocalScale) = (chooserPlace, new Vector3(ChooserScale));
         (chooser.takesClicks, chooser.confirm) = (() => ranking.TakesClicks, ranking.Confirm);
 
+        Purse.AddTo(menu);
         var screen = menu.Layout("ranking");
         ranking.list = RankingList.AddTo(screen);
         ranking.buttonPlayer1 = ranking.AddButton(screen, "play", ranking.button1Action);
@@ -29,5 +30,7 @@ internal static class RankingScene
         foreach (var card in KitCards.AddTo(ScreenLayout.FindPlace(ranking.confirmation.Object, "kits")).cards)
             card.Object.Add<NoNavigableButton>();
         ranking.podium = menu.Object.Add<WeekPodium>(podium => (podium.board, podium.countriesMan) = (MenuDialog.AddTo(menu, "ranking_last_winner"), menu.countries));
+        ranking.podium.winnerPlate = ScreenLayout.FindPlace(screen.Object, "last winner").Object;
+        ranking.podium.winnerPlate.Active = false;
     }
 }

@@ -1,11 +1,12 @@
 namespace Sevens.Competitions;
 
-/// <summary>Shows last week's first three countries, once for each ranking week.</summary>
+/// <summary>Shows last week's first three countries, once for each ranking week, and its winner on a plate at every visit.</summary>
 public sealed class WeekPodium : Component
 {
     private const string ShownWeekKey = "RankingLastWinnerWeekShowed";
 
     public MenuDialog board = null!;
+    public SceneObject winnerPlate = null!;
     public countriesMenuManager countriesMan = null!;
 
     public IEnumerator<Wait> showWeekWinner()
@@ -15,11 +16,14 @@ public sealed class WeekPodium : Component
         // Read before any waiting: the player may choose this week's country meanwhile.
         int ownCountry = preferences.GetInt(WRankingMenu.CountryKey, rankingOnline.NoCountry);
         yield return Wait.For(StartRoutine(service.getWeekNumber()));
-        if (preferences.GetInt(ShownWeekKey, 0) >= service.weekNumber)
-            yield break;
         yield return Wait.For(StartRoutine(service.GetLastScores()));
         if (service.LastWinners is not { } winners)
             yield break; // the next visit asks again
+        winnerPlate.Active = winners.Length > 0;
+        if (winnerPlate.Active)
+            countriesMan.selectByID(winners[0]).ShowOn(ScreenLayout.Find<Image>(winnerPlate, "winner flag"), ScreenLayout.Find<Label>(winnerPlate, "winner"));
+        if (preferences.GetInt(ShownWeekKey, 0) >= service.weekNumber)
+            yield break;
         if (winners.Length > 0)
             Show(winners, hasWon: winners[0] == ownCountry);
         preferences.SetInt(ShownWeekKey, service.weekNumber);

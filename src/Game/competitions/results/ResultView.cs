@@ -6,6 +6,12 @@ namespace Sevens.Competitions;
 /// </summary>
 public abstract class ResultView : Component
 {
+    /// <summary>Degrees. From the front, a man on all fours is only the top of a head.</summary>
+    private const float KneelingTurn = 62;
+
+    /// <summary>Most faces smile, which does not suit a loser.</summary>
+    private const int GlumFace = 4;
+
     private static readonly string[] sadAnimations = ["Defeat", "Disappointed", "Yelling"];
 
     public Label result = null!;
@@ -91,6 +97,10 @@ public abstract class ResultView : Component
     {
         string[] cheers = winner.dresser.cheerAnims;
         winner.Hold(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
-        loser.Hold(sadAnimations[Chance.Show.Int(0, sadAnimations.Length)], fade: 0);
+        string sadness = sadAnimations[Chance.Show.Int(0, sadAnimations.Length)];
+        loser.Hold(sadness, fade: 0);
+        loser.dresser.activateCara(GlumFace);
+        if (sadness == "Defeat")
+            loser.Turn = MathF.CopySign(KneelingTurn, loser.Turn);
     }
 }

@@ -3,6 +3,8 @@ namespace Sevens.Competitions;
 /// <summary>A league's or cup's card on its selection screen. It is locked, for sale, or under way while its file exists.</summary>
 public abstract class CompetitionCard : Component, IUIStart
 {
+    private const string Question = nameof(PopUpUIID.popupYesNoRight);
+
     /// <summary>In soft coins.</summary>
     public int price = 1;
 
@@ -77,16 +79,14 @@ public abstract class CompetitionCard : Component, IUIStart
         else if (PlayerSaveData.Instance.coins < price)
         {
             EventManager.TriggerEvent(GameEvents.TapButton);
-            Ask("no enough coins", "go to store", ManagerCurrency.MoreCoins);
+            LoadMultipleScenes.Current!.ConfirmPopUp(Question, ManagerCurrency.MoreCoins, buttonText: Texts.Get("go to store"), description: Texts.Get("no enough coins"));
         }
         else
         {
-            Ask("are you sure", "buy", Buy);
+            LoadMultipleScenes.Current!.ConfirmPopUp(Question, Buy, ScreenLayout.Find<Image>(fondoAzul, "icon").Sprite, coins: price,
+                itemdescription: ScreenLayout.Find<Label>(fondoAzul, "name").Text, buttonText: Texts.Get("buy"));
         }
     }
-
-    private static void Ask(string questionKey, string yesKey, Action yes) =>
-        LoadMultipleScenes.Current!.ConfirmPopUp(nameof(PopUpUIID.popupYesNoRight), yes, buttonText: Texts.Get(yesKey), description: Texts.Get(questionKey));
 
     private void Buy()
     {

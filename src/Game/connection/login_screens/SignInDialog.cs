@@ -51,7 +51,6 @@ internal sealed class SignInDialog : ISignInDialog
         piece.Canvas.Order = Order;
         piece.Layout("sign_in");
         piece.Root.Add<ConnectionPopUps>();
-        piece.Find<Label>("help").Align = new Vector2(0, 0.5f);
         letters = LetterBoard.AddTo(ScreenLayout.FindPlace(piece.Content, "letters"), LetterBoard.AllKeys);
         (letters.done, letters.count) = (piece.Find<Button>("menu/go on"), piece.Find<Label>("count"));
         letters.done.Clicked.Add(GoOn);

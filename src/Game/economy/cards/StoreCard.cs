@@ -41,6 +41,9 @@ public abstract class StoreCard : Component
     public int currentBackground;
     public int currentCoinsIcon;
 
+    /// <summary>Kept for the question, also by a card that has no label for it.</summary>
+    private string nameOrKey = "";
+
     /// <summary>
     /// Makes a card of a part of a screen file. It finds its pieces by name: "cost", "description", "picture",
     /// and "background 0", "coin icon 0", "extra icon 0", "extra state 0" with their higher numbers.
@@ -90,7 +93,7 @@ public abstract class StoreCard : Component
         if (Money.CanPay(coinsValue, isHardCurrency))
         {
             LoadMultipleScenes.Current?.ConfirmPopUp(popUp.ToString(), buy, image?.Sprite, state, currentBackground, coinsValue, currentCoinsIcon,
-                "", Texts.Get("buy"), Texts.Get("are you sure"), slot);
+                nameOrKey, Texts.Get("buy"), Texts.Get("are you sure"), slot);
         }
         else
         {
@@ -106,7 +109,7 @@ public abstract class StoreCard : Component
 
     public virtual void SetImage(Sprite? sprite) => Show(image, sprite);
 
-    public void SetDescription(string text) => ShowText(description, text);
+    public void SetDescription(string text) => ShowText(description, nameOrKey = text);
 
     public void SetBackground(int b)
     {

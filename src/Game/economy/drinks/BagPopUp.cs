@@ -13,7 +13,7 @@ internal static class BagPopUp
         var drinks = ToolHandler.AddTo<ToolDrinkItemCreator>(screen, "cards", grid =>
         {
             grid.instantiateObject = StoreCard.Template<IconEnergyItemHandler>(grid.window!.Card);
-            grid.emptyObject = ScreenLayout.FindPlace(screen, "energy/bag empty");
+            grid.emptyObject = ScreenLayout.FindPlace(screen, "empty bag");
             grid.emptyObject.Object.Active = false;
         });
 

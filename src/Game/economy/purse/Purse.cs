@@ -7,6 +7,19 @@ internal static class Purse
 
     public static void Register() => MenuScene.AddPiece(ComponentUIID.coins, Build);
 
+    /// <summary>For a scene outside the screen flow, where nothing is earned or spent: it only shows the amounts.</summary>
+    public static void AddTo(StandAloneMenu menu)
+    {
+        var screen = menu.Layout("coins");
+        foreach (string flying in new[] { "flying coin", "flying bill", "flying energy" })
+            Hidden(screen.Find<Image>(flying).Object);
+        foreach (string plate in new[] { "energy plate", "coins plate" })
+            screen.Find<Button>(plate).Enabled = false;
+        screen.Find<Image>("energy fill").Object.Add<EnergyMaskHandler>(bar => bar.cuantityText = screen.Find<Label>("energy"));
+        var record = PlayerSaveData.Instance;
+        (screen.Find<Label>("coins count").Text, screen.Find<Label>("bills count").Text) = ($"{record.coins}", $"{record.hardCoins}");
+    }
+
     private static void Build(MenuPiece piece)
     {
         piece.Layout("coins");

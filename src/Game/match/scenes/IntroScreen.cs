@@ -12,7 +12,7 @@ internal static class IntroScreen
         var screen = ScreenLayout.Build("match_intro", canvas);
         canvas.Add<introGameUI>(intro =>
         {
-            intro.groundHome = [screen.Find<Image>("home ground"), screen.Find<Image>("home edge")];
+            intro.groundHome = screen.Find<Image>("home ground");
             (intro.groundAway, intro.stripes) = (screen.Find<Image>("away ground"), screen.Find<Image>("away stripes"));
             (intro.flagHome, intro.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
             (intro.nameHome, intro.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));

@@ -16,6 +16,17 @@ public static class MenuInput
         if (!controllersManager.Anybody(action) || !Reaches(it))
             return false;
         Controls.LetGo();
+        Sound(action);
         return true;
     }
+
+    /// <summary>Gives a press of this input action its usual sound, unless what it does has one of its own.</summary>
+    public static void Sound(string action) => UISoundManager.Instance.SoundPress(action switch
+    {
+        "Back" => GameEvents.UICancel,
+        "Previous" => GameEvents.UIPrevTab,
+        "Next" => GameEvents.UINextTab,
+        "UIUp" or "UIDown" or "UILeft" or "UIRight" or "PageUp" or "PageDown" => GameEvents.MoveSelection,
+        _ => GameEvents.TapButton,
+    });
 }

@@ -69,13 +69,18 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         {
             if (!person.Pressed(action))
                 continue;
-            if (!Answer(current, direction) && NeighbourOf(current, direction) is { } next)
+            bool isAnswered = Answer(current, direction);
+            if (!isAnswered && NeighbourOf(current, direction) is { } next)
                 FindAndSelect(next, word, id);
+            if (isAnswered || Focus.Current != current)
+                MenuInput.Sound(action);
             return;
         }
 
-        if (person.Pressed("Select") && SofaFocusRules.MayPress(id))
-            current.Click();
+        if (!person.Pressed("Select") || !SofaFocusRules.MayPress(id))
+            return;
+        MenuInput.Sound("Select");
+        current.Click();
     }
 
     /// <summary>Lets sliders and option rows consume a direction. True if the control did.</summary>

@@ -32,8 +32,10 @@ public abstract class PolledScreen : Component
     {
         for (int seat = 0; seat < controllersManager.Seats && wasListening; seat++)
         {
-            if (FirstPress(Controls.Player(seat)) is { } key && Listens)
-                OnPress(seat, key);
+            if (FirstPress(Controls.Player(seat)) is not { } key || !Listens)
+                continue;
+            MenuInput.Sound(actions[(int)key]);
+            OnPress(seat, key);
         }
 
         if (Focus.Hovered is { } control && Listens)

@@ -30,7 +30,6 @@ internal static class QuestionPopUps
         {
             (handler.buttonYes, handler.buttonNo) = (popUp.Find<Button>("yes"), popUp.Back(popUp.Find<Button>("no")));
             (handler.areYousureCenter, handler.areYousureDefault) = (popUp.Find<Label>("question"), popUp.Find<Label>("question beside card"));
-            handler.areYousureCenter.Align = handler.areYousureDefault.Align = new Vector2(0.5f);
             handler.iconItemHandler = StoreCard.AddTo<IconItemHandler>(ScreenLayout.Build("item_card", popUp.Place("card")).Object);
         });
         if (hiddenCoach == "coach left")

@@ -8,8 +8,6 @@ public sealed class SideLane : Component
     private const float LaneStep = 152, moveDuration = 0.25f;
     private const float leftPosition = -610, centeredPosition = 0, rightPosition = 610;
 
-    private static readonly string[] plateColors = ["tomato", "sun", "grass", "lagoon"];
-
     public int seat;
 
     private Tween? move;
@@ -25,7 +23,7 @@ public sealed class SideLane : Component
 
     private static SideLane Build(SceneObject lane, int seat, Action<MenuKey> click)
     {
-        ScreenLayout.Find<Image>(lane, "plate").Color = Style.Color(plateColors[seat]);
+        ScreenLayout.Find<Image>(lane, "plate").Color = MatchHud.PeopleColors[seat]; // as his marker on the pitch
         ScreenLayout.Find<Label>(lane, "seat").Text = $"P{seat + 1}";
         foreach (var key in new[] { MenuKey.Left, MenuKey.Right })
         {

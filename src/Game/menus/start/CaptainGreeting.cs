@@ -7,6 +7,9 @@ public sealed class CaptainGreeting : Component
 
     protected override void OnEnabled() => StartRoutine(Greet());
 
+    // During a first run the coach stands in his place.
+    protected override void OnLateFrame() => Object.Get<FigureView>()!.picture.Enabled = TutorialManager.FTUEstep != 1;
+
     private IEnumerator<Wait> Greet()
     {
         var view = Object.Get<FigureView>()!;

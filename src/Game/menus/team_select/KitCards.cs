@@ -4,7 +4,8 @@ namespace Sevens.Menus;
 public sealed class KitCards : Component
 {
     private const int Kits = 4;
-    private const float Gap = 8, LockedAlpha = 0.3f;
+    private const float Step = 1.12f; // card widths from one card to the next
+    private const float LockedAlpha = 0.3f;
 
     public List<Button> cards = [];
 
@@ -24,7 +25,7 @@ public sealed class KitCards : Component
             var (card, isOwned) = (cards[kit], LockerDataContainer.OwnsKit(country, kit));
             var place = (RectTransform)card.Transform;
             card.Object.Active = kit < shown;
-            place.AnchoredPosition = place.AnchoredPosition with { X = (kit - (shown - 1) / 2f) * (place.Size.X + Gap) };
+            place.AnchoredPosition = place.AnchoredPosition with { X = (kit - (shown - 1) / 2f) * place.Size.X * Step };
             card.Interactable = isOwned;
             card.Look = new ControlLook(Resources.Need<Sprite>(kit == chosen ? "UI/card_focused" : isOwned ? "UI/card" : "UI/card_locked"));
             var shirt = ScreenLayout.Find<Image>(card.Object, "shirt");

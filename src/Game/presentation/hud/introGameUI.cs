@@ -5,7 +5,7 @@ public class introGameUI : Component
 {
     // ---- the home side, then the away side
 
-    public Image[] groundHome = [];
+    public Image groundHome = null!;
     public Image groundAway = null!;
 
     /// <summary>The stripes on the away team's background.</summary>
@@ -51,8 +51,7 @@ public class introGameUI : Component
 
     private void Paint(Color home, Color away)
     {
-        foreach (var part in groundHome)
-            part.Color = home;
+        groundHome.Color = home;
         groundAway.Color = away;
         stripes.Color = Color.Lerp(away, Color.Black, 0.07f);
     }

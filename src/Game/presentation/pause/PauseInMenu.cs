@@ -224,10 +224,11 @@ public class PauseInMenu : Component
     protected override void OnFrame()
     {
         device?.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
-        if (answersBack && controllersManager.Anybody("Back"))
-            GoBack();
-        else if (inCredits && Controls.AnyPressed && Time.RealNow > creditsSince) // any button or click, but not the press that opened them
-            GoBack();
+        bool endsCredits = inCredits && Controls.AnyPressed && Time.RealNow > creditsSince; // any button or click, but not the press that opened them
+        if (!endsCredits && !(answersBack && controllersManager.Anybody("Back")))
+            return;
+        MenuInput.Sound("Back");
+        GoBack();
     }
 
     private void GoBack()

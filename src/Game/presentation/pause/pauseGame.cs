@@ -133,12 +133,16 @@ public class pauseGame : Component
     private bool ReadMenu(InputPlayer person)
     {
         if (person.Released("Options") || person.Pressed("Back"))
+        {
+            MenuInput.Sound("Back");
             return true;
+        }
+
         bool isLesson = Game.tutorial;
         if (person.Pressed(isLesson ? "UILeft" : "UIDown"))
-            nextOption(isLesson ? null : GameEvents.UINext);
+            nextOption(isLesson ? GameEvents.MoveSelection : GameEvents.UINext);
         else if (person.Pressed(isLesson ? "UIRight" : "UIUp"))
-            previousOption(isLesson ? null : GameEvents.UIPrevious);
+            previousOption(isLesson ? GameEvents.MoveSelection : GameEvents.UIPrevious);
         else if (person.Pressed("Select"))
             Choose(selectedOption);
         return false;

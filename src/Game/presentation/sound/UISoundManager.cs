@@ -24,6 +24,9 @@ public sealed class UISoundManager : Singleton<UISoundManager>
 
     private bool wasStreamPlaying;
 
+    private string? pressSound;
+    private bool hasPlayedThisFrame;
+
     private static bool MayPlayMusic => matchData.Instance.music;
 
     /// <summary>Does nothing: reading <c>Instance</c> has created the singleton.</summary>
@@ -67,7 +70,23 @@ public sealed class UISoundManager : Singleton<UISoundManager>
 
     // ---- single sounds
 
-    public void PlayFx(string code) => pool.PlayFx(code);
+    public void PlayFx(string code)
+    {
+        hasPlayedThisFrame = true;
+        pool.PlayFx(code);
+    }
+
+    /// <summary>Makes sure that a press is heard: the event is raised at the end of the frame, unless the press has played a sound of its own.</summary>
+    public void SoundPress(string soundEvent) => pressSound = soundEvent;
+
+    protected override void OnLateFrame()
+    {
+        if (Focus.Clicked != null && !Controls.InPlay)
+            pressSound ??= GameEvents.TapButton;
+        if (pressSound != null && !hasPlayedThisFrame)
+            EventManager.TriggerEvent(pressSound);
+        (pressSound, hasPlayedThisFrame) = (null, false);
+    }
 
     public void PlaySoundClip(SoundClip clip) => pool.PlayClip(clip);
 

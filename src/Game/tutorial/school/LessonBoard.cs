@@ -12,6 +12,7 @@ public sealed class LessonBoard : Component
     public SceneObject sign = null!;
 
     public Label signText = null!;
+    public Label pauseHint = null!;
 
     /// <summary>Shown with the instruction.</summary>
     public SceneObject[] whileTrying = [];
@@ -46,4 +47,7 @@ public sealed class LessonBoard : Component
             ((RectTransform)dots[i].Transform).Size = new Vector2(size);
         }
     }
+
+    // In the pause it would shine through behind the pause's own hints.
+    protected override void OnLateFrame() => pauseHint.Enabled = Time.Scale > 0;
 }

@@ -33,6 +33,7 @@ internal static class SchoolScreens
 
         var board = tutorial.board;
         (board.sign, board.signText, board.check) = (screen.Object, tutorial.signText, Part(screen, "check"));
+        board.pauseHint = Part(screen, "pause").GetBelow<Label>(hidden: true)!;
         board.whileTrying = [Part(screen, "device"), Part(screen, "pause")];
         var dots = Part(screen, "dots").Transform;
         board.dots = [.. Enumerable.Range(0, dots.ChildCount).Select(i => dots.ChildAt(i).Object.Get<Image>()!)];
