@@ -20,7 +20,7 @@ public sealed class PressSoundTests
     [Theory]
     [InlineData("screen_start", Down, South, South, East, East)] // cups, the question, and back
     [InlineData("screen_start", PadButton.Menu, Down, Right, RightShoulder, LeftShoulder, East)] // settings: a choice row and tabs
-    [InlineData("screen_start", North, Down, RightShoulder, East)] // "My team"
+    [InlineData("screen_start", North, Down, LeftShoulder, East)] // "My team"
     [InlineData("screen_start", South, Right, East)] // the page "Play", which reads the devices itself
     [InlineData("screen_character_customization_hair", Down, South, East, East)]
     public void Every_press_on_the_pad_is_heard_once(string screen, params PadButton[] buttons)

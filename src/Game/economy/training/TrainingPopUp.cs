@@ -46,6 +46,7 @@ internal static class TrainingPopUp
         {
             (bar.type, bar.upgradeButton, bar.atCap) = (stat, button, ScreenLayout.FindPlace(row, "training/full").Object);
             (bar.priceText, bar.cuantityText) = (ScreenLayout.Find<Label>(row, "cost"), ScreenLayout.Find<Label>(row, "value"));
+            (bar.icon, bar.nameKey) = (ScreenLayout.Find<Image>(row, "icon").Sprite, ScreenLayout.Find<Label>(row, "name").Key!);
             bar.buyAnimation = ScreenLayout.FindPlace(row, "icon").Object.Add<Bump>();
         });
         button.Clicked.Add(bar.Increase);

@@ -28,6 +28,10 @@ public sealed class UpgradesMaskHandler : FillBar
     /// <summary>Shown at the cap.</summary>
     public SceneObject? atCap;
 
+    // The stat's picture and name, for the question before a purchase.
+    public Sprite? icon;
+    public string nameKey = "";
+
     private static PlayerSaveData Record => PlayerSaveData.Instance;
 
     public int Value() => type switch { "stamina" => Record.stamina, "speed" => Record.speed, "tackle" => Record.tackle, "precision" => Record.precision, _ => 0 };
@@ -62,9 +66,14 @@ public sealed class UpgradesMaskHandler : FillBar
     public void Increase()
     {
         if (Money.CanPay(price, inBills: false))
-            LoadMultipleScenes.Current?.Ask(Texts.Get("are you sure"), Texts.Get("buy"), IncreaseAccepted);
+        {
+            LoadMultipleScenes.Current?.ConfirmPopUp(nameof(PopUpUIID.popupYesNoLeft), IncreaseAccepted, icon, coins: price, itemdescription: nameKey, buttonText: Texts.Get("buy"));
+        }
         else
+        {
             Money.OfferShop(PopUpUIID.popupYesNoLeft, MoreCoins);
+        }
+
         EventManager.TriggerEvent(GameEvents.TapButton);
     }
 
