@@ -40,6 +40,34 @@ public class ProgramTests
     }
 
     [Fact]
+    public void The_real_program_reaches_the_main_menu_without_an_error()
+    {
+        string folder = Directory.CreateTempSubdirectory("sevens").FullName, log = Path.Combine(folder, "log.txt");
+        using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Sevens.dll"), "--off-screen", "--size", "160x90", "--data", folder]);
+        try
+        {
+            for (var waited = Stopwatch.StartNew(); !game.HasExited && !ReadLog().Contains("== OnScreenReady ==") && waited.Elapsed < TimeSpan.FromMinutes(3);)
+                Thread.Sleep(100);
+            Assert.Contains("== OnScreenReady ==", ReadLog());
+            Assert.DoesNotContain("Error: ", ReadLog());
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+            Directory.Delete(folder, recursive: true);
+        }
+
+        string ReadLog()
+        {
+            if (!File.Exists(log))
+                return "";
+            using var reader = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            return reader.ReadToEnd();
+        }
+    }
+
+    [Fact]
     public void One_game_holds_a_data_folder_until_it_dies()
     {
         string parent = Directory.CreateTempSubdirectory("sevens").FullName, folder = Path.Combine(parent, "data");

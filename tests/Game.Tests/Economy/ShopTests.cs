@@ -222,4 +222,15 @@ public sealed class ShopTests
 
         public override void WriteLog(string line) => Logged?.Invoke();
     }
+
+    [Fact]
+    public void A_fully_trained_captain_still_has_a_button_to_press()
+    {
+        var menu = Open();
+        Saved.speed = Saved.stamina = Saved.tackle = Saved.precision = 100;
+        menu.Show(PopUpUIID.popupUpgrades);
+        Assert.Equal("done", menu.Focused);
+        menu.Press(PadButton.South);
+        Assert.Null(menu.PopUp);
+    }
 }

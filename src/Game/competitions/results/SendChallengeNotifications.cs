@@ -3,21 +3,20 @@ namespace Sevens.Competitions;
 /// <summary>The result screen's "Next" step: records the result in its mode and opens that mode's screen.</summary>
 public sealed class SendChallengeNotifications : Component
 {
-    private bool wasHalfSent;
+    private bool wasRecorded;
 
-    protected override void OnEnabled() => wasHalfSent = false;
+    protected override void OnEnabled() => wasRecorded = false;
 
     public void Send()
     {
         var settings = matchData.Instance;
+        Record();
         switch (settings.gameMode)
         {
             case matchData.GameMode.challenge or matchData.GameMode.challengeReceive:
-                SendHalf();
                 GoTo("screen_challenge");
                 break;
             case matchData.GameMode.seasson:
-                RecordMatchDay(settings);
                 GoTo(settings.seasonScreen);
                 break;
             case matchData.GameMode.tournament:
@@ -39,14 +38,18 @@ public sealed class SendChallengeNotifications : Component
         }
     }
 
-    /// <summary>Stores and sends the played half of a challenge, once. Does nothing in other modes.</summary>
-    public void SendHalf()
+    /// <summary>Records a league's match day, or stores and sends the played half of a challenge, once. Does nothing in other modes.</summary>
+    public void Record()
     {
-        if (wasHalfSent)
+        if (wasRecorded)
             return;
-        wasHalfSent = true;
+        wasRecorded = true;
         var settings = matchData.Instance;
-        if (settings.gameMode == matchData.GameMode.challenge)
+        if (settings.gameMode == matchData.GameMode.seasson)
+        {
+            RecordMatchDay(settings);
+        }
+        else if (settings.gameMode == matchData.GameMode.challenge)
         {
             ChallengeSingleton.GetInstance().CreateChallenge(Own(), Rival(), settings.partialResultHome, settings.partialResultAway);
             Notify("Push Notification You were challenged");

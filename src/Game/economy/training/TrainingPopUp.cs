@@ -31,6 +31,8 @@ internal static class TrainingPopUp
         }
 
         template.Destroy();
+        popUp.Close("done");
+        popUp.Root.Add<DoneWhenTrained>(it => it.done = popUp.Place("done")).done.Active = false;
     }
 
     private static void BuildBar(SceneObject row, string stat)
@@ -60,5 +62,17 @@ internal static class TrainingPopUp
             RectTransform.Make("pip", bar.Object).Pin(0, 0.5f, i * step + 4, 0, step - 8, 28).Object.Add<Image>(pip =>
                 (pip.Sprite, pip.Color, pip.CatchesPointer) = (Resources.Need<Sprite>("UI/bar_fill"), Style.Color(color), false));
         }
+    }
+
+    /// <summary>Shows "Done" once no stat can grow: the rows are no buttons then, and the focus needs a place.</summary>
+    private sealed class DoneWhenTrained : Component
+    {
+        public SceneObject done = null!;
+
+        private readonly List<UpgradesMaskHandler> bars = [];
+
+        protected override void OnCreated() => Object.GetAllBelow(bars, hidden: true);
+
+        protected override void OnFrame() => done.Active = !bars.Exists(static bar => bar.upgradeButton.Object.Active);
     }
 }
