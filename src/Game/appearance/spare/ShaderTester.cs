@@ -15,7 +15,7 @@ public sealed class ShaderTester : Component
     {
         bool supportsVTF = Object.GetBelow<VTFTester>()!.SupportsVTF();
         BackLogger.Log("supportsVTF: " + supportsVTF);
-        TavrelBack.Instance.supportsVTF = supportsVTF;
+        TavrelBack.Instance.SetDeviceSupportsVTF(supportsVTF);
         if (character != null)
             ShaderUtils.ChangeShaderIfNeeded(character);
     }

@@ -69,7 +69,7 @@ internal static class MatchSituationScene
         yield break;
     }
 
-    /// <summary>The computer kicks first; then the person aims to the right and charges.</summary>
+    /// <summary>The person kicks first: he aims to the right and charges.</summary>
     private static IEnumerator<Wait> ShootOut(SimpleGameManager game)
     {
         game.StartSecondTime();

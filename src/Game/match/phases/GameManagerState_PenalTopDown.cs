@@ -99,6 +99,9 @@ public class GameManagerState_PenalTopDown : GameManagerState
         lastInputID[lastTeam] = game.GetTeamInputID(lastTeam, lastInputID[lastTeam] + 1);
         game.SwitchPlayerTo(kicker, lastInputID[lastTeam], goAuto: true, ignoreBallDribbler: false);
         game.activateTouchButtonsPenalty(attack: !game.IsTeamIA(lastTeam));
+        game.ResetUINames();
+        game.ApplyPlayerToUI(kicker);
+        game.ApplyPlayerToUI(goalkeeper);
     }
 
     public override void Leave()

@@ -23,7 +23,20 @@ internal static class IntroScreen
             (intro.lvlTextHome, intro.lvlTextAway) = (screen.Find<Label>("home level number"), screen.Find<Label>("away level number"));
             intro.imgHome.Object.Active = intro.imgAway.Object.Active = false;
         });
-        canvas.Add<MatchSetter>(kind => kind.matchType = screen.Find<Label>("kind"));
+        var title = screen.Find<Label>("kind");
+        title.Key = TitleOf(matchData.Instance.gameMode) ?? title.Key;
+        canvas.Add<MatchSetter>(kind => kind.matchType = title);
         return canvas;
     }
+
+    /// <summary>The title's text key for the modes that <see cref="MatchSetter"/> does not name.</summary>
+    private static string? TitleOf(matchData.GameMode mode) => mode switch
+    {
+        matchData.GameMode.seasson => "current season",
+        matchData.GameMode.tournament => "Tournament",
+        matchData.GameMode.worldtour => "menu/world tour",
+        matchData.GameMode.challenge or matchData.GameMode.challengeReceive => "menu/challenges",
+        matchData.GameMode.local => "menu/sofa",
+        _ => null,
+    };
 }

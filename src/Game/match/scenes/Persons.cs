@@ -162,6 +162,9 @@ internal static class Persons
         var cover = new SceneObject("Cover", bar) { Transform = { LocalPosition = new Vector3(Width / 2, 0, 0), LocalScale = GamePlayer.FullBar } };
         var size = new Vector2(Width / GamePlayer.FullBar.X, Height / GamePlayer.FullBar.Y);
         AddBlock(cover, "Shade", -size.X / 2, size, "ink", order: 23).Color = Style.Color("ink").Faded(0.8f);
+
+        // The red end shows through the cover, so that the player sees it coming.
+        AddBlock(bar, "Warning", Width * (1 - RedShare) / 2, new Vector2(Width * RedShare, Height), "tomato", order: 24).Color = Style.Color("tomato").Faded(0.6f);
         return (cover.Transform, bar);
     }
 

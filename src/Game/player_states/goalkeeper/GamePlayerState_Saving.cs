@@ -79,6 +79,9 @@ public partial class GamePlayerState_Saving : GamePlayerState
 
     [Tuned] public bool slowMotion;
 
+    /// <summary>Debug: shows the manager's first debug marker, if the scene has one, at the predicted ball position.</summary>
+    public bool anticipationDebug = true;
+
     // ---- which kind of save it is
 
     private bool centered;
@@ -130,6 +133,8 @@ public partial class GamePlayerState_Saving : GamePlayerState
         var point = CorrectPosition(data.vector3Data);
         FindWay(point);
         FaceBall();
+        if (anticipationDebug && player.manager.selectionDebugObject is [var marker, ..])
+            (marker.Active, marker.Transform.Position) = (true, point);
         player.enableAreaColliders(false);
         player.enableBlockColliders(true);
         if (!centered && !backThrow)

@@ -109,6 +109,10 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     private float BlockDistance => player.isDefender ? blockDistanceDefense : blockDistance;
 
+    private float InterpolationX => player.isDefender ? interpolationXDefender : interpolationX;
+
+    private float InterpolationXAfterBall => player.isDefender ? interpolationXAfterBallDefender : interpolationXAfterBall;
+
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -144,6 +148,8 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         player.SetAnimationMethod(0, 1, player.mover.SetFacingBall, forwardAnimations, backwardsAnimations, leftAnimations, rightAnimations);
 
     private void RenewAttackTime() => attackTimeCounter = Chance.Float(0, attackVariationTime);
+
+    private void ResetTimer() => timeCounter = Chance.Float(ShortestBlock, ShortestBlock + timeBlockMove);
 
     // ---- periodic update of marking and the random offset
 
@@ -288,6 +294,9 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     protected virtual Vector3 getBallDirection() => player.mover.FollowBallMove();
 
+    /// <summary>Move function that follows the ball across the pitch only.</summary>
+    protected virtual Vector3 getBallDirectionZ() => player.mover.FollowBallMove() with { X = 0 };
+
     protected virtual Vector3 getWaipointDirection()
     {
         var place = player.Transform.Position.Flat();
@@ -325,9 +334,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
 
     private Vector3 PlaceInZone()
     {
-        float alongPitch = player.IsBeforeBall()
-            ? player.isDefender ? interpolationXAfterBallDefender : interpolationXAfterBall
-            : player.isDefender ? interpolationXDefender : interpolationX;
+        float alongPitch = player.IsBeforeBall() ? InterpolationXAfterBall : InterpolationX;
         var target = ball.Transform.Position;
         return new Vector3(
             float.Lerp(refPivotPoint.X, target.X, alongPitch) + randomWalkX, 0, float.Lerp(refPivotPoint.Z, target.Z, interpolationZ) + randomWalkZ);
@@ -339,7 +346,7 @@ public class GamePlayerState_AutoDefense : GamePlayerState
         timeCounter -= Time.Delta;
         if (timeCounter <= 0)
         {
-            timeCounter = Chance.Float(ShortestBlock, ShortestBlock + timeBlockMove);
+            ResetTimer();
             movingBlock = !movingBlock;
             blockRandomX = Chance.Float(-moveBlockOffsetX, moveBlockOffsetX);
             blockRandomZ = Chance.Float(-moveBlockOffsetZ, moveBlockOffsetZ);

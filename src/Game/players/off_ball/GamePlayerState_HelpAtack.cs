@@ -59,7 +59,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
             return;
         }
 
-        BeginSpell(dodge, dodgeTimeOffset, dodgeTimeOffsetRandom);
+        ResetDodgeCounter();
         directionVector = FarAway;
         player.SetAnimationMethod(0, 1, forwardAnimations);
         player.mover.MoveFunction = toGoal;
@@ -67,11 +67,9 @@ public class GamePlayerState_HelpAtack : GamePlayerState
         xPointArriveDistance = manager.IsTeamIA(player.team) ? xPointArriveDistanceIA : xPointArriveDistanceHuman;
     }
 
-    private void BeginSpell(Func<Vector3> kind, float seconds, float random)
-    {
-        onDodge = kind;
-        dodgeCounter = seconds + Chance.Float(0, random);
-    }
+    private void ResetDodgeCounter() => (onDodge, dodgeCounter) = (dodge, dodgeTimeOffset + Chance.Float(0, dodgeTimeOffsetRandom));
+
+    private void ResetNoDodgeCounter() => (onDodge, dodgeCounter) = (nonDodge, noDodgeTimeOffset + Chance.Float(0, noDodgeTimeOffsetRandom));
 
     protected override void OnFrame()
     {
@@ -116,7 +114,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
     {
         dodgeCounter -= Time.Delta;
         if (dodgeCounter < 0)
-            BeginSpell(nonDodge, noDodgeTimeOffset, noDodgeTimeOffsetRandom);
+            ResetNoDodgeCounter();
         var sum = Vector3.Zero;
         foreach (var enemy in enemyList)
         {
@@ -131,7 +129,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
     {
         dodgeCounter -= Time.Delta;
         if (dodgeCounter < 0)
-            BeginSpell(dodge, dodgeTimeOffset, dodgeTimeOffsetRandom);
+            ResetDodgeCounter();
         return Vector3.Zero;
     }
 }

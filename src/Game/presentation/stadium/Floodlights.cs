@@ -14,7 +14,9 @@ internal static class Floodlights
             return;
         foreach (var place in Places)
         {
-            new SceneObject("Glow", ground) { Transform = { LocalPosition = place } }.Add<SpriteRenderer>(glow =>
+            var lamp = new SceneObject("Glow", ground) { Transform = { LocalPosition = place } };
+            lamp.Add<lightKv>().lightType = lightKv.LightType.artificial;
+            lamp.Add<SpriteRenderer>(glow =>
             {
                 glow.Sprite = Resources.Need<Sprite>("Effects/glow");
                 glow.Size = new Vector2(GlowSize);
