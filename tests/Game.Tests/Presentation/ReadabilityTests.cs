@@ -73,7 +73,7 @@ public class ReadabilityTests
     }
 
     [Fact]
-    public void The_penalty_bar_comes_with_the_button_and_fills_at_every_kick()
+    public void At_every_penalty_the_bar_comes_with_the_button_and_the_plates_name_keeper_and_taker()
     {
         var match = TestMatch.InOpenPlay(away: 1);
         match.Manager.SetState<GameManagerState_PenalTopDown>(null);
@@ -90,6 +90,7 @@ public class ReadabilityTests
             match.Seconds(1);
             Assert.True(bar.Enabled);
             Assert.InRange(bar.Fill, 0.4f, 0.55f);
+            Assert.Equal((match.Player(0, 0).playerName, match.DrivenBy(0)!.playerName), (match.Manager.UiNames[0].Text, match.Manager.UiNames[4].Text));
             Controls.Player(0).Press("shot", false);
         }
     }

@@ -108,6 +108,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
     {
         base.Leave();
         SetOtherTeamStatic(1 - lastTeam);
+        game.ApplyPlayerToUI(currentGoalie!); // the outfielders have just put their names on his plate
         game.hudManager.clearInfo();
     }
 }
