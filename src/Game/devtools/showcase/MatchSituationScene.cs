@@ -11,6 +11,7 @@ internal static class MatchSituationScene
         Register("Corner", static game => SendOut(game, new Vector3(67, 0.2f, 25), Vector3.UnitX));
         Register("Scorer", static game => SendIn(game, game.players[0][4]));
         Register("Own Goal", static game => SendIn(game, game.players[1][2]));
+        Register("Penalty", Penalty);
         Register("Shoot-Out", ShootOut);
         Register("Lost Match", Lose);
         Register("Paused Call", PauseDuringCall);
@@ -66,6 +67,12 @@ internal static class MatchSituationScene
         game.ball.LastPlayerTouched = toucher;
         game.ball.SetPosition(from);
         game.ball.SetVelocity(15 * way);
+        yield break;
+    }
+
+    private static IEnumerator<Wait> Penalty(SimpleGameManager game)
+    {
+        game.OnPenalty(game.players[0][4]);
         yield break;
     }
 
