@@ -59,7 +59,7 @@ public sealed class FaultChecks(WanderSession session)
     /// <summary>Rows and cards may only be there to take the focus; what looks like a button must do something.</summary>
     private static bool HasTarget(Button button)
     {
-        if (button.Object.Get<GoToScreenUI>() is { gotoScreen: not "" } change && !(Enum.TryParse(change.gotoScreen, out ScreensUIID screen) && MenuScene.Has(screen)))
+        if (button.Object.Get<GoToScreenUI>() is { gotoScreen: not "" } change && !Enum.TryParse<ScreensUIID>(change.gotoScreen, out _))
             return false;
         if (button.Object.Get<PopUp>() is { openPopUp.Length: > 0 } opener && !Scenes.IsRegistered(opener.openPopUp))
             return false;

@@ -55,7 +55,7 @@ public sealed class InitTests
         var answer = Init();
 
         Assert.InRange(Time.RealNow, seconds, seconds + 1);
-        Assert.Equal((silent == "social log-in", 720), (answer.SocialLoginError?.IsNoConnection == true, Facade.serverInfoData.challenge_timeout_minutes));
+        Assert.Equal((silent == "social log-in", 720), (answer.SocialLoginError?.IsLostConnection() == true, Facade.serverInfoData.challenge_timeout_minutes));
         Assert.InRange(SecondsAhead, -1, 1);
     }
 

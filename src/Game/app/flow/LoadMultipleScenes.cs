@@ -2,7 +2,7 @@ namespace Sevens.App;
 
 /// <summary>
 /// The menu's screen flow. It loads every piece and pop-up once, each into a container of its name. A screen change only
-/// shows and hides containers, so pieces that both screens have stay in place. The pop-up stack is in the other file.
+/// shows and hides containers, so pieces that both screens have stay in place. The pop-up stack is in LoadMultipleScenes.PopUps.cs.
 /// </summary>
 public sealed partial class LoadMultipleScenes : Component
 {
@@ -61,8 +61,8 @@ public sealed partial class LoadMultipleScenes : Component
         Scenes.MakeActive(currentScene);
 
         foreach (string screen in scenes)
-            sceneComponentsName[screen] = [.. MenuScene.PiecesOf(screen).Where(Scenes.IsRegistered)];
-        index = Array.IndexOf(scenes, mainSceneName == MenuScene.MainMenu ? StartScreen : OrStartScreen(mainSceneName));
+            sceneComponentsName[screen] = [.. MenuScene.PiecesOf(screen)];
+        index = Array.IndexOf(scenes, mainSceneName == MenuScene.MainMenu ? StartScreen : mainSceneName);
 
         // A match leaves its own speed and input mode behind.
         (Time.Scale, Controls.InPlay) = (1, false);
@@ -147,7 +147,7 @@ public sealed partial class LoadMultipleScenes : Component
         if (setAsLastScreen)
             OldScreen = from;
         if (scenes.Contains(s))
-            index = Array.IndexOf(scenes, OrStartScreen(s));
+            index = Array.IndexOf(scenes, s);
 
         var (old, target) = (sceneComponentsName[from], sceneComponentsName[GetCurrentSceneName()]);
         exitList = [.. old.Except(target)];
@@ -174,8 +174,6 @@ public sealed partial class LoadMultipleScenes : Component
         GoToScreen(OldScreen, setAsLastScreen);
         return true;
     }
-
-    private static string OrStartScreen(string screen) => MenuScene.Has(Enum.Parse<ScreensUIID>(screen)) ? screen : StartScreen;
 
     private void Enter()
     {

@@ -50,22 +50,21 @@ public sealed class MenuPiece
 
     // ---- buttons
 
-    /// <summary>Makes the button change the screen, or hides it if the screen is missing.</summary>
+    /// <summary>Makes the button change the screen.</summary>
     /// <param name="mode">The game mode that the button chooses; none leaves the mode as it is.</param>
     public GoToScreenUI LeadTo(Button button, ScreensUIID screen, matchData.GameMode? mode = null)
     {
-        button.Object.Active &= MenuScene.Has(screen);
-        return AddScreenChange(button, screen, mode);
+        var change = button.Object.Add<GoToScreenUI>(change =>
+            (change.gotoScreen, change.setGameMode, change.nextGameMode) = (screen.ToString(), mode != null, mode ?? change.nextGameMode));
+        button.Clicked.Bind(change, static change => change.OnClick());
+        return change;
     }
 
     public GoToScreenUI LeadTo(string button, ScreensUIID screen, matchData.GameMode? mode = null) => LeadTo(Find<Button>(button), screen, mode);
 
-    /// <summary>Makes the button open a pop-up, or hides it if the pop-up is missing.</summary>
-    public void Open(Button button, PopUpUIID name)
-    {
-        button.Object.Active &= MenuScene.Has(name);
+    /// <summary>Makes the button open a pop-up.</summary>
+    public void Open(Button button, PopUpUIID name) =>
         button.Clicked.Bind(button.Object.Add<PopUp>(door => door.openPopUp = name.ToString()), static door => door.OnClick());
-    }
 
     public void Open(string button, PopUpUIID name) => Open(Find<Button>(button), name);
 
@@ -93,7 +92,7 @@ public sealed class MenuPiece
         return button;
     }
 
-    public Button Back(ScreensUIID screen) => Back(AddScreenChange(UnseenButton(), screen, null).Object.Get<Button>()!);
+    public Button Back(ScreensUIID screen) => Back(LeadTo(UnseenButton(), screen).Object.Get<Button>()!);
 
     /// <summary>Runs an action when somebody presses a menu input, such as "UINorth", while the piece has the input.</summary>
     /// <param name="page">The shortcut works only while this part of the piece is shown.</param>
@@ -105,14 +104,6 @@ public sealed class MenuPiece
         var holder = new SceneObject("Back", Root);
         holder.Add<NoNavigableButton>();
         return holder.Add<Button>();
-    }
-
-    private static GoToScreenUI AddScreenChange(Button button, ScreensUIID screen, matchData.GameMode? mode)
-    {
-        var change = button.Object.Add<GoToScreenUI>(change =>
-            (change.gotoScreen, change.setGameMode, change.nextGameMode) = (screen.ToString(), mode != null, mode ?? change.nextGameMode));
-        button.Clicked.Bind(change, static change => change.OnClick());
-        return change;
     }
 
     private static AnimatorController Movement(float slide) => new()

@@ -2,7 +2,7 @@ namespace Sevens.App;
 
 /// <summary>
 /// The one menu scene. Every screen name opens it at that screen. Features register their pieces and pop-ups here;
-/// <see cref="LoadMultipleScenes"/> loads them all when the menu opens and skips those that nobody registered.
+/// <see cref="LoadMultipleScenes"/> loads them all when the menu opens.
 /// </summary>
 public static class MenuScene
 {
@@ -46,12 +46,6 @@ public static class MenuScene
     public static void Extend(ComponentUIID name, Action<MenuPiece> build) => Extend(name.ToString(), build);
 
     public static void Extend(PopUpUIID name, Action<MenuPiece> build) => Extend(name.ToString(), build);
-
-    public static bool Has(PopUpUIID popUp) => Scenes.IsRegistered(popUp.ToString());
-
-    /// <summary>Whether the screen has a registered piece besides the ground and the purse.</summary>
-    public static bool Has(ScreensUIID screen) => PiecesOf(screen.ToString()).Any(static piece =>
-        piece is not (nameof(ComponentUIID.blue_background) or nameof(ComponentUIID.green_background) or nameof(ComponentUIID.coins)) && Scenes.IsRegistered(piece));
 
     /// <summary>The names of a screen's pieces, from the back to the front.</summary>
     internal static IEnumerable<string> PiecesOf(string screen) =>

@@ -66,9 +66,7 @@ internal static class SettingsPopUp
         popUp.Place("controller").Get<ChoiceRow>()!.Step = _ => scheme.Changetype();
         popUp.Open("how many buttons", PopUpUIID.popupControllerMobile);
 
-        var school = page.Find<Button>("menu/school");
-        school.Object.Active = Scenes.IsRegistered("Soccer Tutorial");
-        school.Clicked.Add(settings.GoToTutorial);
+        page.Find<Button>("menu/school").Clicked.Add(settings.GoToTutorial);
     }
 
     private static void BuildButtonChoice(MenuPiece popUp)

@@ -21,6 +21,4 @@ public record KvError
 
     /// <summary>The backend said no, and will again. Every other error is temporary: keep the data and try later.</summary>
     public bool IsRefusal => ServiceError.IsRefusal(Code);
-
-    public bool IsNoConnection => Code == ServiceError.CouldNotConnect;
 }

@@ -11,8 +11,7 @@ internal static class ResultHandlers
     });
 
     /// <returns>The step that the screen's "Next" button runs.</returns>
-    public static SendChallengeNotifications AddTo(
-        SceneObject piece, Label score, Image flagLeft, Image flagRight, FigureView left, FigureView right, SceneObject? youWin, SceneObject? youLose)
+    public static SendChallengeNotifications AddTo(SceneObject piece, Label score, Image flagLeft, Image flagRight, FigureView left, FigureView right)
     {
         piece.Add<LocalResultHandler>(Connect);
         piece.Add<SeassonResultHandler>(Connect);
@@ -21,6 +20,6 @@ internal static class ResultHandlers
         return piece.Add<SendChallengeNotifications>();
 
         void Connect(ResultView view) =>
-            (view.result, view.flag1, view.flag2, view.figure1, view.figure2, view.you_win, view.you_lose) = (score, flagLeft, flagRight, left, right, youWin, youLose);
+            (view.result, view.flag1, view.flag2, view.figure1, view.figure2) = (score, flagLeft, flagRight, left, right);
     }
 }

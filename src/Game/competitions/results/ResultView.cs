@@ -22,8 +22,8 @@ public abstract class ResultView : Component
     public FigureView figure1 = null!;
     public FigureView figure2 = null!;
 
-    public SceneObject? you_win;
-    public SceneObject? you_lose;
+    /// <summary>Optional banners. The result screen has none: its <see cref="ResultTitle"/> tells the outcome.</summary>
+    public SceneObject? you_win, you_lose;
 
     private bool youwinyouloosevoiceplayed;
 

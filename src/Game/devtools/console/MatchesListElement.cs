@@ -72,7 +72,7 @@ public sealed class MatchesListElement : Component
 
         bool isRunning = Match.State == KvMatch.InProgress;
         (yourTurnContainer.Active, opponentTurnContainer.Active, timeleftContainer.Active) = (isRunning && Match.CanSubmitTurn, isRunning && !Match.CanSubmitTurn, isRunning);
-        matchCompleteContainer.Active = Match.State is KvMatch.Completed or KvMatch.TimedOut;
+        matchCompleteContainer.Active = Match.HasEnded();
         Offer(newScoreChallenger, scores.scoreChallenger);
         Offer(newScoreChallenged, scores.scoreChallenged);
     }

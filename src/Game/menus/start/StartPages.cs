@@ -3,18 +3,11 @@ namespace Sevens.Menus;
 /// <summary>The two pages of the start screen: the commands, and the kinds of match behind "Play".</summary>
 public sealed class StartPages : Component
 {
-    public SceneObject mainPage = null!;
-    public SceneObject? playPage;
+    public SceneObject mainPage = null!, playPage = null!;
 
     public bool IsOnPlayPage => !mainPage.Active;
 
-    public void Play()
-    {
-        if (playPage != null)
-            ShowPlayPage(true);
-        else
-            QuickMatch.Begin();
-    }
+    public void Play() => ShowPlayPage(true);
 
     public void Back()
     {
@@ -28,8 +21,7 @@ public sealed class StartPages : Component
     public void ShowPlayPage(bool shown)
     {
         Controls.LetGo(); // the press that turned the page must not choose on the new one
-        mainPage.Active = !shown || playPage == null;
-        playPage?.Active = shown;
+        (mainPage.Active, playPage.Active) = (!shown, shown);
     }
 
     protected override void OnCreated() => ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);
