@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
 using Sevens;
+using Sevens.App;
 using Sevens.Backend;
 using Sevens.Desktop;
-using Sevens.Menus;
 using Sevens.Presentation;
 
 try

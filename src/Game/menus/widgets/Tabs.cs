@@ -1,4 +1,4 @@
-namespace Sevens.Economy;
+namespace Sevens.Menus;
 
 /// <summary>A row of tabs that shows one page at a time. The shoulders and the mouse turn it; the focus stays on the pages.</summary>
 public sealed class Tabs : Component

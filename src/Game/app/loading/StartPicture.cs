@@ -1,4 +1,4 @@
-namespace Sevens.Menus;
+namespace Sevens.App;
 
 /// <summary>The game's name, at once, while the first scene is still being built. It goes when that one comes.</summary>
 public static class StartPicture

@@ -1,4 +1,4 @@
-namespace Sevens.Economy;
+namespace Sevens.Menus;
 
 /// <summary>Turns the rays behind a prize.</summary>
 public sealed class Spin : Component

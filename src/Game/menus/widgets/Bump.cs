@@ -1,4 +1,4 @@
-namespace Sevens.Economy;
+namespace Sevens.Menus;
 
 /// <summary>Swells for a moment and settles again: a counter that got coins, a picture that was bought.</summary>
 public sealed class Bump : Component
