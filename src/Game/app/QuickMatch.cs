@@ -35,7 +35,7 @@ public static class QuickMatch
     /// <summary>Makes a random country other than the home side's the away side.</summary>
     public static void DrawRival()
     {
-        var others = Resources.LoadAll<ScriptableCountry>("Countries").Where(country => country != matchData.Instance.homeTeam.country).ToList();
+        var others = ScriptableCountry.All.Where(country => country != matchData.Instance.homeTeam.country).ToList();
         SetRival(others[Chance.Int(0, others.Count)]);
     }
 
@@ -51,7 +51,7 @@ public static class QuickMatch
     {
         var settings = matchData.Instance;
         settings.gameMode = matchData.GameMode.quickMatch;
-        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        var countries = ScriptableCountry.All;
         int home = Chance.Int(0, countries.Count), away = (home + Chance.Int(1, countries.Count)) % countries.Count;
         settings.homeTeam.country = countries[home];
         settings.awayTeam.country = countries[away];

@@ -7,7 +7,7 @@ internal static class CompetitionLists
 
     public static Cup[] Cups => Read<Cup[]>("tournaments");
 
-    public static ScriptableCountry[] TourStops => Array.ConvertAll(Read<Tour>("worldTour").countries, static name => Resources.Need<ScriptableCountry>("Countries/" + name));
+    public static ScriptableCountry[] TourStops => Array.ConvertAll(Read<Tour>("worldTour").countries, static name => ScriptableCountry.Load(name));
 
     private static T Read<T>(string name) where T : class => JsonRecord.Read<T>(Resources.Need<TextFile>("Menus/" + name).Text, name, strict: true);
 

@@ -14,7 +14,7 @@ public class SkinnerTests
     public void One_model_can_be_everybody_in_the_world_in_any_order()
     {
         var figure = Figure();
-        var everybody = Resources.LoadAll<ScriptableCountry>("Countries").SelectMany(country => Enumerable.Range(0, 7).Select(number => (country, number))).ToArray();
+        var everybody = ScriptableCountry.All.SelectMany(country => Enumerable.Range(0, 7).Select(number => (country, number))).ToArray();
         new Random(1).Shuffle(everybody);
 
         foreach (var (country, number) in everybody)
@@ -33,7 +33,7 @@ public class SkinnerTests
     [Fact]
     public void A_captain_wears_what_his_player_has_bought_and_the_others_do_not()
     {
-        var country = Resources.Need<ScriptableCountry>("Countries/Brasil");
+        var country = ScriptableCountry.Load("Brasil");
         matchData.Instance.items[1] = new matchData.Items { hair1 = 4, hair2 = 1, head = 3, Snickers = 7, leg = 2, hand = 6, handType = 1, colorHair = 9, colorSkin = 0 };
         skinner captain = Figure(), other = Figure(), homeCaptain = Figure();
 
@@ -54,7 +54,7 @@ public class SkinnerTests
     public void Things_that_are_taken_off_leave_what_he_was_born_with()
     {
         var figure = Figure();
-        figure.InitialSetup(Resources.Need<ScriptableCountry>("Countries/Brasil"), 0, 0, null, Captain, 0);
+        figure.InitialSetup(ScriptableCountry.Load("Brasil"), 0, 0, null, Captain, 0);
         string[] before = Worn(figure);
 
         foreach (string kind in new[] { "hair1", "hair2", "head", "hands" })
@@ -74,7 +74,7 @@ public class SkinnerTests
         matchData.Instance.items[1] = new matchData.Items { hair1 = 99, extraHair = "8_x_70", head = 400, Snickers = 1000, torso = 77, hand = 55, handType = 1, colorHair = 40, colorSkin = 40 };
         var figure = Figure();
 
-        figure.InitialSetup(Resources.Need<ScriptableCountry>("Countries/Brasil"), 9, 9, null, Captain, 1);
+        figure.InitialSetup(ScriptableCountry.Load("Brasil"), 9, 9, null, Captain, 1);
 
         Assert.Equal(["hair_08", "nose_1"], Worn(figure));
     }
@@ -97,7 +97,7 @@ public class SkinnerTests
         matchData.Instance.items[0] = new matchData.Items { head = hat, hair1 = hair, extraHair = extra };
         var figure = Figure();
 
-        figure.InitialSetup(Resources.Need<ScriptableCountry>("Countries/Brasil"), 0, 0, null, Captain, 0);
+        figure.InitialSetup(ScriptableCountry.Load("Brasil"), 0, 0, null, Captain, 0);
 
         Assert.Equal(seen, string.Join(' ', Worn(figure).Where(piece => piece.StartsWith("hair", StringComparison.Ordinal))));
         figure.AssignItem(0, "head", -1, -1, "", save: -1);
@@ -115,7 +115,7 @@ public class SkinnerTests
 
         _ = new SceneObject("Scene").Add<GetSavedData>();
         var figure = Figure();
-        figure.InitialSetup(Resources.Need<ScriptableCountry>("Countries/Brasil"), 0, 0, null, Captain, 0);
+        figure.InitialSetup(ScriptableCountry.Load("Brasil"), 0, 0, null, Captain, 0);
 
         Assert.Equal(["hair_02", "hair_09", "hair_14", "head_01", "nose_1", "wristband_06"], Worn(figure));
         Assert.Equal(figure.coloresPiel[4], Part(figure, "Body")[0]!.Color);

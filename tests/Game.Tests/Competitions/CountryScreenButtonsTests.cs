@@ -34,7 +34,7 @@ public sealed class CountryScreenButtonsTests
     {
         menu = TestMenu.Start();
         TestBackend.LogIn();
-        new SceneObject("Countries").Add<countriesMenuManager>().initializeCountriesWorldCup(Resources.Need<ScriptableCountry>("Countries/Brasil"));
+        new SceneObject("Countries").Add<countriesMenuManager>().initializeCountriesWorldCup(ScriptableCountry.Load("Brasil"));
         (worldCupData.Instance.Player.instancia, worldCupData.Instance.Player.win) = (stage, 3);
         Scenes.Load(scene);
         menu.WaitFor<StandAloneMenu>();

@@ -46,7 +46,7 @@ public class ContentTests
     [Fact]
     public void Every_country_has_kits_flags_a_coach_a_voice_and_seven_people_who_can_be_dressed()
     {
-        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        var countries = ScriptableCountry.All;
         Assert.Equal(Enumerable.Range(0, 52), countries.Select(country => country.ID).Order());
         Assert.Equal(52, countries.DistinctBy(country => country.shortName).Count());
 

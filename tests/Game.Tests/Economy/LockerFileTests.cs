@@ -52,7 +52,7 @@ public sealed class LockerFileTests
         var locker = new LockerData(LockerDataContainer.lockerTypesCount, Shelves.Current.TypesLenght());
         Array.ForEach(owned, entry => locker.type[LockerDataContainer.lockerJerseyID].item[entry] = LockerData.Bought);
         LockerSaverLoader.SaveData(locker);
-        var country = Resources.Need<ScriptableCountry>("Countries/Argentina");
+        var country = ScriptableCountry.Load("Argentina");
 
         Assert.Equal(defaultKit, LockerDataContainer.DefaultKit(country));
         int kit = 0;

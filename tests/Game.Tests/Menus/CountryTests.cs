@@ -8,7 +8,7 @@ public sealed class CountryTests
     {
         Game.Reset();
         Football.Register();
-        countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        countries = ScriptableCountry.All;
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class CountryTests
     [InlineData("#f7f6f1")]
     public void Nobody_plays_in_the_colour_of_either_half_of_a_halved_shirt(string half)
     {
-        var halved = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
+        var halved = ScriptableCountry.Load("Dinamarca");
         foreach (var country in countries)
         {
             matchData.Team host = new() { country = halved }, guest = new() { country = country };

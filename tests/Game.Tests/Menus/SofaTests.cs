@@ -10,14 +10,14 @@ public sealed class SofaTests
     private Joystick[] pads = [];
 
     private static matchData Settings => matchData.Instance;
-    private static IReadOnlyList<ScriptableCountry> Countries => Resources.LoadAll<ScriptableCountry>("Countries");
+    private static IReadOnlyList<ScriptableCountry> Countries => ScriptableCountry.All;
 
     /// <summary>A Dane with the second kit and formation 2 opens the side selection.</summary>
     private void OpenSides(int padCount)
     {
         menu = TestMenu.Open(MenuScene.MainMenu, static () =>
         {
-            Settings.homeTeam.Country = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
+            Settings.homeTeam.Country = ScriptableCountry.Load("Dinamarca");
             (Settings.homeTeam.camiseta, Settings.homeTeam.formation, OwnTeam.ChosenKit) = (1, 2, 1);
         });
         pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
@@ -143,7 +143,7 @@ public sealed class SofaTests
         using var devices = new TestDevices();
         menu = devices.Start();
         menu.Load(MenuScene.MainMenu);
-        Settings.homeTeam.Country = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
+        Settings.homeTeam.Country = ScriptableCountry.Load("Dinamarca");
         pads = [menu.ConnectPad()];
         menu.Press(Key.Right, Key.Enter, Key.Right);
         Press(0, Left, South);

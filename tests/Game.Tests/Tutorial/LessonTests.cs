@@ -193,7 +193,7 @@ public sealed class LessonTests
         var brazil = default(ScriptableCountry);
         var learner = InSchool(byPad: false, matchData.GameMode.tutorialMatchFromSettings, before: () =>
         {
-            brazil = Resources.Need<ScriptableCountry>("Countries/Brasil");
+            brazil = ScriptableCountry.Load("Brasil");
             PlayerSaveData.Instance.country = brazil.shortName;
             (matchData.Instance.homeTeam.camiseta, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
             Controls.Player(1).HasKeyboard = true;

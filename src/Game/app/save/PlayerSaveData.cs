@@ -262,11 +262,7 @@ public sealed partial class PlayerSaveData : KvSerializable
     public bool IsSeasonUnlocked(string id) => seasonsUnlocked.Contains(id);
 
     /// <summary>The player's own country, or the first in the list if none is chosen yet.</summary>
-    public ScriptableCountry GetCountry()
-    {
-        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
-        return countries.FirstOrDefault(one => one.shortName == country) ?? countries[0];
-    }
+    public ScriptableCountry GetCountry() => ScriptableCountry.FindOrFirst(country);
 
     // ---- effect of the captain's stats in a match
 

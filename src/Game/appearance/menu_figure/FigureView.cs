@@ -89,7 +89,7 @@ public sealed class FigureView : Component
     {
         GetSavedData.SetAccessoriesData();
         var home = matchData.Instance.homeTeam;
-        dresser.initialSetupCustom(home.country ?? PlayerSaveData.Instance.GetCountry(), 0, home.camiseta, 0);
+        dresser.initialSetupCustom(OwnTeam.Country, 0, home.camiseta, 0);
     }
 
     protected override void OnEnabled()

@@ -10,7 +10,7 @@ public sealed class BorrowedCountries : Component
         var settings = matchData.Instance;
         (home, away) = (settings.homeTeam.country, settings.awayTeam.country);
         settings.homeTeam.country ??= PlayerSaveData.Instance.GetCountry();
-        settings.awayTeam.country ??= Resources.LoadAll<ScriptableCountry>("Countries").Last(country => country != settings.homeTeam.country);
+        settings.awayTeam.country ??= ScriptableCountry.All.Last(country => country != settings.homeTeam.country);
     }
 
     protected override void OnDestroyed()

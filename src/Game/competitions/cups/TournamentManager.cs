@@ -177,7 +177,7 @@ public sealed class TournamentManager : Component, IUIStart
         DropPendingResult();
         (Settings.tournamentScreen, Settings.tournamentOpponentId) = (screenName, data!.TeamAt(data.StageStart + 1));
         Rivals.Current = GetPlayerInfoAux(Settings.tournamentOpponentId);
-        Settings.awayTeam.country = Rivals.CountryOf(Rivals.Current.country);
+        Settings.awayTeam.country = ScriptableCountry.FindOrFirst(Rivals.Current.country);
     }
 
     public void OnButtonChampion()

@@ -16,7 +16,7 @@ public sealed class TournamentPlayerInfo : Component
     public void FillWithPlayer(PlayerInfoAux profile, int team)
     {
         bool isOwn = team == 0;
-        countryFlag.Sprite = (isOwn ? Rivals.OwnCountry : Rivals.CountryOf(profile.country)).uiFlag;
+        countryFlag.Sprite = (isOwn ? Rivals.OwnCountry : ScriptableCountry.FindOrFirst(profile.country)).uiFlag;
         userName.Text = isOwn ? Rivals.OwnName : Rivals.NameOf(profile);
         divisionText.Say("menu/level", (isOwn ? PlayerSaveData.Instance.lvl : profile.lvl).ToString());
         AvatarLoader.UpdateAvatar(profile, avatarImage, "AvatarUI/avatar icon " + (team + 1), setImgColorVectorOne: true, addMaskComponent: true);

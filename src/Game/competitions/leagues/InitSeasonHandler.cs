@@ -55,7 +55,7 @@ public sealed class InitSeasonHandler : Component, IUIStart
         for (int i = 0; i < Math.Min(rivals.Length, ligueMan.teams - 1); i++)
         {
             var rival = ligueMan.GetPlayerInfo(i + 1);
-            ScreenLayout.Find<Image>(rivals[i], "flag").Sprite = new Sprite(Rivals.CountryOf(rival.country).bandera!);
+            ScreenLayout.Find<Image>(rivals[i], "flag").Sprite = ScriptableCountry.FindOrFirst(rival.country).LargeFlag;
             ScreenLayout.Find<Label>(rivals[i], "name").Text = Rivals.NameOf(rival);
             rivals[i].Active = true;
         }

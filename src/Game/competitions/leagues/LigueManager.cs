@@ -208,6 +208,6 @@ public sealed class LigueManager : Component, IUIStart
         /// <summary>The player's row follows his current name and country, not those stored at the start of the season.</summary>
         public string ShownName => numberId == 0 ? Rivals.OwnName : displayName;
 
-        public ScriptableCountry ShownCountry => numberId == 0 ? Rivals.OwnCountry : Rivals.CountryOf(country);
+        public ScriptableCountry ShownCountry => numberId == 0 ? Rivals.OwnCountry : ScriptableCountry.FindOrFirst(country);
     }
 }

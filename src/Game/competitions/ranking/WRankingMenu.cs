@@ -201,8 +201,8 @@ public sealed class WRankingMenu : PolledScreen
     private void AskSelectCountry()
     {
         var country = chooser.Country;
-        confirmation.screen.Find<Label>("title").Say("ranking/choose", Texts.Get("Countries/" + country.longName));
-        confirmation.screen.Find<Image>("flag").Sprite = new Sprite(country.bandera!);
+        confirmation.screen.Find<Label>("title").Say("ranking/choose", country.TranslatedName);
+        confirmation.screen.Find<Image>("flag").Sprite = country.LargeFlag;
         confirmation.screen.Find<KitCards>("kits").Show(country, chooser.Team.camiseta);
         confirmation.Open(selectCountry);
     }

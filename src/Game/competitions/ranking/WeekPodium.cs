@@ -31,7 +31,7 @@ public sealed class WeekPodium : Component
 
     private void Show(int[] winners, bool hasWon)
     {
-        string winner = Texts.Get("Countries/" + countriesMan.selectByID(winners[0]).longName);
+        string winner = countriesMan.selectByID(winners[0]).TranslatedName;
         board.screen.Find<Label>("title").Text = hasWon ? $"{Texts.Get("You win with")} {winner}" : $"{Texts.Get("Last Winner")}: {winner}";
         for (int place = 0; place < 3; place++)
         {

@@ -13,7 +13,7 @@ public sealed class rankingListObject : Component
     {
         CountryID = country.ID;
         Find<Image>("flag").Sprite = country.uiFlag;
-        Find<Label>("country").Key = "Countries/" + country.longName;
+        Find<Label>("country").Key = country.NameKey;
         Find<Label>("points").Say("ranking/points", $"{points}");
         Find<Label>("place").Text = $"{place + 1}";
         Find<Image>("share").Fill = (float)points / Math.Max(1, bestPoints);

@@ -23,7 +23,7 @@ public sealed class rankingOnline : Singleton<rankingOnline>
     /// <summary>The IDs of last week's first, second and third country. It is shorter if fewer had points, and null while unknown.</summary>
     public int[]? LastWinners { get; private set; }
 
-    private static int CountryCount => Resources.LoadAll<ScriptableCountry>("Countries").Count;
+    private static int CountryCount => ScriptableCountry.All.Count;
 
     private static WebServiceCall Send(string pathAndQuery) => new(ServiceSettings.Current.rankingAddress, pathAndQuery);
 

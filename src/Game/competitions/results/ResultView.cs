@@ -89,7 +89,7 @@ public abstract class ResultView : Component
     private static void Present(matchData.Team team, int side, Image flag, FigureView figure)
     {
         var country = team.country ?? PlayerSaveData.Instance.GetCountry();
-        flag.Sprite = new Sprite(country.bandera!);
+        flag.Sprite = country.LargeFlag;
         figure.dresser.initialSetupCustom(country, side, team.camiseta, team.camisetaArquero);
     }
 

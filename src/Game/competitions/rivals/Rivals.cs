@@ -19,23 +19,16 @@ internal static class Rivals
         }
     }
 
-    public static ScriptableCountry OwnCountry => matchData.Instance.homeTeam.country ??= PlayerSaveData.Instance.GetCountry();
+    public static ScriptableCountry OwnCountry => OwnTeam.Home.country!;
 
     public static string OwnName => TavrelBack.Instance.CurrentPlayer switch
     {
         { displayName.Length: > 0 } player => player.displayName,
         { username.Length: > 0 } player => player.username,
-        _ => Texts.Get("Countries/" + OwnCountry.longName),
+        _ => OwnCountry.TranslatedName,
     };
 
     public static string NameOf(PlayerInfoAux rival) => TavrelBack.GetPrettyDisplayName(rival.displayName, rival.username, "", allowSpaces: true);
-
-    /// <summary>The first country stands in for an unknown short name.</summary>
-    public static ScriptableCountry CountryOf(string? shortName)
-    {
-        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
-        return countries.FirstOrDefault(country => country.shortName == shortName) ?? countries[0];
-    }
 
     /// <summary>A copy that may be changed: the connection's own profiles are shared by all modes.</summary>
     public static PlayerInfoAux Copy(PlayerInfoAux profile) => JsonRecord.Read<PlayerInfoAux>(JsonRecord.Write(profile));
@@ -70,7 +63,7 @@ internal static class Rivals
     public static string MakeCountryUnique(int index, PlayerInfoAux[] profiles)
     {
         var taken = profiles.Take(index).Select(static profile => profile.country).ToHashSet();
-        if (taken.Contains(profiles[index].country) && Resources.LoadAll<ScriptableCountry>("Countries").FirstOrDefault(country => !taken.Contains(country.shortName)) is { } free)
+        if (taken.Contains(profiles[index].country) && ScriptableCountry.All.FirstOrDefault(country => !taken.Contains(country.shortName)) is { } free)
             profiles[index].country = free.shortName;
         return profiles[index].country;
     }

@@ -70,7 +70,7 @@ public sealed class WorldTourManager : Component, IUIStart
         stop.Transform.SiblingIndex = stop.Transform.Parent!.ChildCount - 1;
         user.Transform.SetParent(stop.Transform);
         user.Transform.LocalPosition = Vector3.Zero;
-        nextText.Say("tour/next", Texts.Get("Countries/" + stop.country.longName));
+        nextText.Say("tour/next", stop.country.TranslatedName);
     }
 
     public void Play()
@@ -98,7 +98,7 @@ public sealed class WorldTourManager : Component, IUIStart
             return;
         isPreparing = false;
         var stop = countries[Beaten].country;
-        Rivals.Current = rival ?? new PlayerInfoAux { displayName = Texts.Get("Countries/" + stop.longName) };
+        Rivals.Current = rival ?? new PlayerInfoAux { displayName = stop.TranslatedName };
         Rivals.Current.country = stop.shortName;
         matchData.Instance.playersTeam[0] = matchData.playerTeam.home;
         matchData.Instance.awayTeam.country = stop;

@@ -107,7 +107,7 @@ public sealed class NextMatchUI : Component, IUIStart
         if (!ligueManager.IsDataLoaded())
             return false;
         var rival = forceNextFlags ? ligueManager.GetNextMatch() : Rivals.Current;
-        Present(rival, Rivals.CountryOf(rival.country), showsFlags: true);
+        Present(rival, ScriptableCountry.FindOrFirst(rival.country), showsFlags: true);
         return true;
     }
 
@@ -134,7 +134,7 @@ public sealed class NextMatchUI : Component, IUIStart
         void Side(bool isRight, ScriptableCountry country, string name, int level)
         {
             if (showsFlags)
-                (isRight ? team2 : team1).Sprite = useModels ? new Sprite(country.bandera!) : country.uiFlag;
+                (isRight ? team2 : team1).Sprite = useModels ? country.LargeFlag : country.uiFlag;
             (isRight ? name2 : name1).Text = name;
             (isRight ? level2 : level1)?.Sprite = Divisions.Badge(level);
         }

@@ -156,6 +156,6 @@ internal sealed class CloudSave(ConexionManager manager)
         profile.CopyLookTo(settings.homeTeam, settings.items[0]);
         OwnTeam.ChosenKit = settings.homeTeam.camiseta == 1 ? 1 : null; // any other kit may be the menu's own choice
         (save.lvl, save.currentXP, save.win, save.lose, save.draw) = (profile.lvl, profile.currentXP, profile.win, profile.lose, profile.draw);
-        settings.homeTeam.Country = ProfileLook.CountryNamed(profile.country) ?? Resources.LoadAll<ScriptableCountry>("Countries")[0];
+        settings.homeTeam.Country = ScriptableCountry.FindOrFirst(profile.country);
     }
 }

@@ -3,9 +3,6 @@ namespace Sevens.Connection;
 /// <summary>Copies kits and look of a profile into one side of the match set-up.</summary>
 internal static class ProfileLook
 {
-    public static ScriptableCountry? CountryNamed(string? shortName) =>
-        Resources.LoadAll<ScriptableCountry>("Countries").FirstOrDefault(country => country.shortName == shortName);
-
     /// <summary>Neither the country nor the three stats.</summary>
     public static void CopyLookTo(this PlayerInfoAux profile, matchData.Team team, matchData.Items look)
     {

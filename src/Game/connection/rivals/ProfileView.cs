@@ -4,7 +4,7 @@ namespace Sevens.Connection;
 internal static class ProfileView
 {
     /// <summary>The flag of a country's short name; the player's own for an unknown one.</summary>
-    public static Sprite? Flag(string shortName) => (ProfileLook.CountryNamed(shortName) ?? PlayerSaveData.Instance.GetCountry()).uiFlag;
+    public static Sprite? Flag(string shortName) => (ScriptableCountry.Find(shortName) ?? PlayerSaveData.Instance.GetCountry()).uiFlag;
 
     /// <summary>Cuts a name that is too wide even in the label's smallest letters.</summary>
     public static void ShowName(this Label label, string? name)
@@ -19,6 +19,6 @@ internal static class ProfileView
     public static void DressAs(this FigureView figure, PlayerInfoAux profile)
     {
         profile.CopyLookTo(new matchData.Team(), matchData.Instance.items[1]);
-        figure.dresser.initialSetupCustom(ProfileLook.CountryNamed(profile.country) ?? PlayerSaveData.Instance.GetCountry(), 1, profile.shirtNumber, 0);
+        figure.dresser.initialSetupCustom(ScriptableCountry.Find(profile.country) ?? PlayerSaveData.Instance.GetCountry(), 1, profile.shirtNumber, 0);
     }
 }

@@ -113,7 +113,7 @@ internal sealed class RivalDirectory(ConexionManager manager)
         if (manager.opponentInfo is not { } rival)
             return;
         var settings = matchData.Instance;
-        if (ProfileLook.CountryNamed(rival.country) is { } country)
+        if (ScriptableCountry.Find(rival.country) is { } country)
             settings.awayTeam.Country = country;
         var look = settings.items[1];
         rival.CopyLookTo(settings.awayTeam, look);

@@ -96,8 +96,7 @@ public static class StrangerProfile
 
     private static int Stat(int stat) => Math.Clamp(stat, 0, MostStat);
 
-    private static string Country(string? shortName) =>
-        Resources.LoadAll<ScriptableCountry>("Countries").Any(country => country.shortName == shortName) ? shortName! : new PlayerInfoAux().country;
+    private static string Country(string? shortName) => ScriptableCountry.Find(shortName)?.shortName ?? new PlayerInfoAux().country;
 
     // Ids end up in web addresses of pictures.
     private static string Id(string? id) => id is { Length: <= MostIdLetters } && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_') ? id : "";

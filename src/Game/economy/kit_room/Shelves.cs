@@ -33,7 +33,7 @@ public sealed class Shelves
 
     public int[] TypesLenght() => [.. All.Select(shelf => shelf.Length)];
 
-    public ScriptableCountry CountryOfJersey(int entry) => Resources.Need<ScriptableCountry>("Countries/" + countries[entry]);
+    public ScriptableCountry CountryOfJersey(int entry) => ScriptableCountry.Load(countries[entry]);
 
     /// <summary>A country's first entry is its kit 2, the next its kit 3.</summary>
     public int KitOfJersey(int entry) => entry > 0 && countries[entry] == countries[entry - 1] ? 3 : 2;

@@ -21,7 +21,7 @@ public sealed class GetTargetUIText : MarkerReader
         record.camisetaNumber = number;
         record.Save();
 
-        var country = home.country ?? record.GetCountry();
+        var country = OwnTeam.Country;
         var color = home.camiseta == 0 ? country.colorNumCamiseta : country.colorNumCamisetaSuplente;
         findFigure()?.Man.GetBelow<AddTextToTexture>()!.CreateAndAddTextToTexture(number, color, textureSize);
         Scenes.Find<PlayerRotations>()?.Rotate("number");

@@ -60,7 +60,7 @@ public sealed class ManagItemCreator : CatalogGrid<IconCustomization, IconManage
         Clear();
         icons.AddRange(countries!.countries.Select(static (country, i) => new IconCustomization { itemID = $"{Country}_{i}", description = country.longName }));
         Start();
-        float share = (float)(matchData.Instance.homeTeam.country ?? PlayerSaveData.Instance.GetCountry()).ID / icons.Count;
+        float share = (float)OwnTeam.Country.ID / icons.Count;
         strip?.OpenAt(share + float.Lerp(0.015f, -0.01f, share));
     }
 

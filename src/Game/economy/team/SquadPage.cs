@@ -14,7 +14,7 @@ public sealed class SquadPage : Component
     protected override void OnEnabled()
     {
         var (record, settings) = (PlayerSaveData.Instance, matchData.Instance);
-        var country = settings.homeTeam.country ?? record.GetCountry();
+        var country = OwnTeam.Country;
         for (int i = 0; i < shirts.Length; i++)
         {
             ScreenLayout.Find<Image>(shirts[i], "shirt").Color = i == 0 ? country.keeperSleeves[0] : country.kitColors[settings.homeTeam.camiseta][0];

@@ -24,8 +24,7 @@ public sealed class ToneItemCreator : CatalogGrid<IconCustomization, IconToneIte
     {
         if (Wardrobe.Worn(kind) is { } worn)
             return ItemId.Number(worn);
-        var settings = matchData.Instance;
-        var born = (settings.homeTeam.country ?? PlayerSaveData.Instance.GetCountry()).jugador[settings.playerToCustomize];
+        var born = OwnTeam.Country.jugador[matchData.Instance.playerToCustomize];
         return kind == IconToneItemHandler.Skin ? born.piel : born.colorPelo;
     }
 

@@ -9,7 +9,7 @@ public sealed class ScriptableCountry
     /// <summary>A unique code such as "arg".</summary>
     public string shortName = "";
 
-    /// <summary>Its full name is the text "Countries/" + this.</summary>
+    /// <summary>Untranslated; screens show <see cref="TranslatedName"/>.</summary>
     public string longName = "";
 
     public countriesUtilities.continent continent;
@@ -60,13 +60,33 @@ public sealed class ScriptableCountry
     /// <summary>The country's name, spoken calmly and shouted.</summary>
     public List<SoundClip> audios = [];
 
+    /// <summary>Every country, in the order of the file names. That is not the order of the IDs.</summary>
+    public static IReadOnlyList<ScriptableCountry> All => Resources.LoadAll<ScriptableCountry>("Countries");
+
+    /// <summary>The text key of its full name.</summary>
+    public string NameKey => "Countries/" + longName;
+
+    public string TranslatedName => Texts.Get(NameKey);
+
+    /// <summary>The rectangular flag; <see cref="uiFlag"/> is the round one.</summary>
+    public Sprite LargeFlag => new(bandera!);
+
+    /// <param name="fileName">Such as "Argentina".</param>
+    public static ScriptableCountry Load(string fileName) => Resources.Need<ScriptableCountry>("Countries/" + fileName);
+
+    /// <summary>Null for an unknown short name.</summary>
+    public static ScriptableCountry? Find(string? shortName) => All.FirstOrDefault(country => country.shortName == shortName);
+
+    /// <summary>The first country stands in for an unknown short name.</summary>
+    public static ScriptableCountry FindOrFirst(string? shortName) => Find(shortName) ?? All[0];
+
     public Sprite ShirtIcon(int kit) => Resources.Need<Sprite>($"{shirtIcons}_{kit}");
 
     /// <summary>Sets a flag image and a name label to this country.</summary>
     public void ShowOn(Image flag, Label name)
     {
-        flag.Sprite = new Sprite(bandera!);
-        name.Key = "Countries/" + longName;
+        flag.Sprite = LargeFlag;
+        name.Key = NameKey;
     }
 
     /// <summary>

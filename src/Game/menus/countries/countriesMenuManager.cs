@@ -16,7 +16,7 @@ public class countriesMenuManager : Component
 
     protected override void OnCreated()
     {
-        countries = [.. Resources.LoadAll<ScriptableCountry>("Countries").OrderBy(country => country.ID)];
+        countries = [.. ScriptableCountry.All.OrderBy(country => country.ID)];
         var settings = matchData.Instance;
         settings.awayTeam.Country ??= randomAway ? Any() : defaultCountryAway;
         settings.homeTeam.Country ??= randomHome ? Any() : PlayerSaveData.Instance.GetCountry();

@@ -3,7 +3,7 @@ namespace Sevens.Menus;
 /// <summary>What a menu scene outside the screen flow needs: controllers, sound, the focus ball, the countries and normal time.</summary>
 public sealed class StandAloneMenu : Component
 {
-    private const string DefaultRival = "Countries/Argentina";
+    private const string DefaultRival = "Argentina";
 
     public controllersManager controllers = null!;
     public countriesMenuManager countries = null!;
@@ -28,7 +28,7 @@ public sealed class StandAloneMenu : Component
         return canvas.Add<StandAloneMenu>(menu =>
         {
             menu.controllers = canvas.Add<controllersManager>();
-            menu.countries = canvas.Add<countriesMenuManager>(all => all.defaultCountryAway = Resources.Need<ScriptableCountry>(DefaultRival));
+            menu.countries = canvas.Add<countriesMenuManager>(all => all.defaultCountryAway = ScriptableCountry.Load(DefaultRival));
             menu.locker = canvas.Add<LockerDataContainer>(locker => locker.countriesMan = menu.countries);
             menu.celebrations = canvas.Add<AnimationsInMenu>(poses => poses.animations = ["Cheering", "Rallying", "Victory"]);
         });

@@ -33,7 +33,7 @@ public sealed class RankingPreview : Component
         var table = WorldRankingData.Instance;
         if (table.countryRanking == null)
             yield break;
-        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        var countries = ScriptableCountry.All;
         foreach (var (flag, id) in flags.Zip(table.sortedCountries))
             (flag.Sprite, flag.Object.Active) = (countries.First(country => country.ID == id).uiFlag, table.countryRanking[id] > 0);
         FadeTo(1, FadeSeconds);

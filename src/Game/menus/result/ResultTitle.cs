@@ -12,7 +12,7 @@ public sealed class ResultTitle : Component
         else if (lead == 0)
             title.Key = "result/draw";
         else if (settings.gameMode == matchData.GameMode.local)
-            title.Say("result/winner", Texts.Get("Countries/" + (lead > 0 ? settings.homeTeam : settings.awayTeam).country!.longName));
+            title.Say("result/winner", (lead > 0 ? settings.homeTeam : settings.awayTeam).country!.TranslatedName);
         else
             title.Key = lead > 0 ? "result/won" : "result/lost";
     }

@@ -41,7 +41,7 @@ internal static class SofaScreens
     {
         var screen = piece.Layout("local_select_team");
         piece.Root.Add<GoToPlayScene>();
-        teams.countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        teams.countries = ScriptableCountry.All;
         teams.cells = BuildGrid(screen, teams);
         teams.panels = [BuildPanel(piece, teams, 0), BuildPanel(piece, teams, 1)];
         teams.lockButton = piece.Find<Button>("rest");

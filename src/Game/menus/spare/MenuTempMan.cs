@@ -20,7 +20,7 @@ public sealed class MenuTempMan : Component
         lockerData.SetBall();
         UISoundManager.Instance.Initialize();
         var country = OwnTeam.Home.country!;
-        (countryName.Text, countryFlag.Sprite) = (country.shortName, new Sprite(country.bandera!));
+        (countryName.Text, countryFlag.Sprite) = (country.shortName, country.LargeFlag);
         banderas.ForEach(flag => flag.Materials[0]!.Picture = country.banderaStadiumCortas);
         videoTavrel.Ended += EndTavrel;
         videoMirodane.Ended += EndMirodane;

@@ -17,7 +17,7 @@ internal sealed class CaptainEditorScene
     {
         shop = new Workshop(scene, "Captain editor");
         player = Workshop.Footballer("Captain", -1.1f);
-        manager = scene.Add("Manager").Add<CaptainCustomizeManager>(static manager => manager.DefaultCountry = Resources.Need<ScriptableCountry>("Countries/Argentina"));
+        manager = scene.Add("Manager").Add<CaptainCustomizeManager>(static manager => manager.DefaultCountry = ScriptableCountry.Load("Argentina"));
         tabSelect = Workshop.Place(shop.Root, "Tabs", Left, Top - 90, Width, 60).Add<CaptainTabSelect>(tabs => tabs.player = player);
         foreach (var tab in Enum.GetValues<CaptainTabSelect.Tab_types>())
             tabSelect.tabs.Add(shop.Button(tabSelect.Object, tab.ToString(), (int)tab * Width / 5, 0, Width / 5 - 10, () => tabSelect.SelectTab((int)tab)).Object.Add<buttonMenu>());

@@ -9,7 +9,7 @@ internal static class LookLabScene
     public static void Build(SceneBuilder scene)
     {
         var shop = new Workshop(scene, "Look lab");
-        var countries = Resources.LoadAll<ScriptableCountry>("Countries");
+        var countries = ScriptableCountry.All;
         var random = shop.Root.Add<customizales>(look =>
         {
             look.model = Workshop.Footballer("Random man", -ModelX);
