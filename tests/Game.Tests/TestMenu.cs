@@ -192,8 +192,7 @@ public sealed class TestMenu
 
     public static List<T> All<T>() where T : class
     {
-        var all = new List<T>();
-        Scenes.FindAll(all);
+        var all = Scenes.FindAll<T>();
         return all;
     }
 

@@ -12,7 +12,7 @@ public static class QuickMatch
         SetFreeMode(matchData.GameMode.quickMatch);
         Fill();
         controllersManager.SeatAlone();
-        transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, Chance.Show.Int(0, 10), null, showInstructions: true);
+        transitionVideoManager.GoTo(SoccerIngame.Name, Chance.Show.Int(0, 10));
     }
 
     /// <summary>Sets a mode without stake or named rival, and clears what an earlier competition left in the match settings.</summary>

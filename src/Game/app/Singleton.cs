@@ -26,8 +26,7 @@ public abstract class Singleton<T> : Component where T : Component, new()
             return null;
         }
 
-        var found = new List<T>();
-        Scenes.FindAll(found);
+        var found = Scenes.FindAll<T>();
         if (found.Count > 1)
             Log.Error("[Singleton] Something went really wrong  - there should never be more than 1 singleton! Reopening the scene might fix it.");
         if (found.Count > 0)

@@ -9,7 +9,7 @@ internal static class CompetitionLists
 
     public static ScriptableCountry[] TourStops => Array.ConvertAll(Read<Tour>("worldTour").countries, static name => ScriptableCountry.Load(name));
 
-    private static T Read<T>(string name) where T : class => JsonRecord.Read<T>(Resources.Need<TextFile>("Menus/" + name).Text, name, strict: true);
+    private static T Read<T>(string name) where T : class => UtilsTools.ReadRecord<T>("Menus/" + name, strict: true);
 
     public sealed class League
     {

@@ -43,9 +43,7 @@ public static class DebugPanel
         {
             if (!MenuInput.Take("Back", Object))
                 return;
-            var lists = new List<DropDown>();
-            Scenes.FindAll(lists);
-            if (lists.Find(static list => list.IsOpen) is { } open)
+            if (Scenes.FindAll<DropDown>().Find(static list => list.IsOpen) is { } open)
                 open.Close();
             else
                 Leave();

@@ -136,7 +136,7 @@ public class TutorialManager : Component
         var hidden = new List<SceneObject>();
         Scenes.FindAllByTag("tutorialhide", hidden);
         hidden.ForEach(static thing => thing.Active = false);
-        PrefsContainer.Instance.SetInt("tutorial", 1);
+        PrefsContainer.Instance.SetInt(FirstRun.BegunKey, 1);
         if (FTUEstep < 1)
             return;
         PlayerSaveData.Instance.easyController = Match.easyMobileControllers = true;
@@ -223,7 +223,7 @@ public class TutorialManager : Component
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_COMPLETE);
         }
 
-        transitionVideoManager.Instance.GoToScene(matchData.Instance.IsTutorial ? "screen_start" : "screen_facebook_login", 0, null, showInstructions: true);
+        transitionVideoManager.GoTo(matchData.Instance.IsTutorial ? nameof(ScreensUIID.screen_start) : nameof(ScreensUIID.screen_facebook_login));
     }
 
     /// <summary>Opens the question whether to leave.</summary>
@@ -304,8 +304,7 @@ public class TutorialManager : Component
     private void updateInputs()
     {
         controllerTypeNumber = TypeInUse();
-        for (int i = 0; i < buttons.Length; i++)
-            buttons[i].Active = i == controllerTypeNumber;
+        buttons.ShowOnly(controllerTypeNumber);
         TextPictures.Refresh();
         Match.CurrentState!.SetControllerType(controllerTypeNumber);
     }

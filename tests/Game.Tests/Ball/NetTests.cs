@@ -8,8 +8,7 @@ public class NetTests
     public void Nets_catch_every_shot_and_hang_flat_again()
     {
         var match = TestMatch.WithoutPeople();
-        var nets = new List<NetCloth>();
-        Scenes.FindAll(nets);
+        var nets = Scenes.FindAll<NetCloth>();
         var dice = new Dice(5);
 
         for (int shot = 0; shot < Shots; shot++)

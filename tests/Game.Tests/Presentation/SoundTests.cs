@@ -174,8 +174,7 @@ public sealed class SoundTests
 
     private static List<string> Heard()
     {
-        var sources = new List<SoundSource>();
-        Scenes.FindAll(sources);
+        var sources = Scenes.FindAll<SoundSource>();
         return [.. sources.Where(source => source.IsPlaying).Select(source => source.Clip!.Name)];
     }
 

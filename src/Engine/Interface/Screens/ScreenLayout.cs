@@ -25,6 +25,12 @@ public sealed class ScreenLayout : Component
     public static T Find<T>(SceneObject part, string name) where T : Component =>
         Seek(part, name, static it => it.Get<T>()) ?? throw new ArgumentException($"{part.Name} has no {typeof(T).Name} \"{name}\". It has {string.Join(", ", Names<T>(part))}.");
 
+    /// <summary>Finds an item's object by name, or throws.</summary>
+    public SceneObject Place(string name) => FindPlace(name).Object;
+
+    /// <summary>Finds an item's transform by name, or throws.</summary>
+    public RectTransform FindPlace(string name) => FindPlace(Object, name);
+
     /// <summary>Finds an item's transform by name within a subtree, or throws.</summary>
     public static RectTransform FindPlace(SceneObject part, string name) =>
         Seek(part, name, static it => it.Transform as RectTransform) ?? throw new ArgumentException($"{part.Name} has nothing with the name \"{name}\".");

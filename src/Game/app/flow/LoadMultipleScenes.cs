@@ -112,9 +112,7 @@ public sealed partial class LoadMultipleScenes : Component
     private static void OnScreenReady()
     {
         TavrelBack.Instance.CrashLog("== OnScreenReady ==");
-        var starters = new List<IUIStart>();
-        Scenes.FindAll(starters);
-        foreach (var starter in starters)
+        foreach (var starter in Scenes.FindAll<IUIStart>())
         {
             try
             {
@@ -222,7 +220,7 @@ public sealed partial class LoadMultipleScenes : Component
 
     private static void Report(string screen)
     {
-        TavrelBack.Instance.AnalyticsSetCurrentScreen(screen, screen switch { "Soccer Ingame" => "Ingame", "Soccer Tutorial" => "Tutorial", _ => "MainMenu" });
+        TavrelBack.Instance.AnalyticsSetCurrentScreen(screen, screen switch { SoccerIngame.Name => "Ingame", SoccerTutorial.Name => "Tutorial", _ => "MainMenu" });
         if (TutorialManager.FTUEstep < 1)
             return;
         if (screen == nameof(ScreensUIID.screen_challenge))

@@ -46,7 +46,9 @@ public sealed class MenuPiece
 
     public T Find<T>(string name) where T : Component => ScreenLayout.Find<T>(Content, name);
 
-    public SceneObject Place(string name) => ScreenLayout.FindPlace(Content, name).Object;
+    public SceneObject Place(string name) => FindPlace(name).Object;
+
+    public RectTransform FindPlace(string name) => ScreenLayout.FindPlace(Content, name);
 
     // ---- buttons
 

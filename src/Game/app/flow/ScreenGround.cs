@@ -25,7 +25,7 @@ public sealed class ScreenGround : Component
     /// <summary>Colours the ground until the screen changes; none brings the screen's own colour back.</summary>
     public static void Tint(Color? color, bool atOnce = false)
     {
-        foreach (var shown in Shown())
+        foreach (var shown in Scenes.FindAll<ScreenGround>())
         {
             shown.FollowScreen();
             shown.look = color is { } tint ? new Look(tint, Color.Lerp(Color.Black, tint, StripeShade), false) : LookOf(shown.screen);
@@ -46,13 +46,6 @@ public sealed class ScreenGround : Component
         });
     }
 
-    private static List<ScreenGround> Shown()
-    {
-        var all = new List<ScreenGround>();
-        Scenes.FindAll(all);
-        return all;
-    }
-
     private static Look LookOf(string screen) => screen switch
     {
         nameof(ScreensUIID.screen_player_progress) => wood,
@@ -67,7 +60,7 @@ public sealed class ScreenGround : Component
     {
         screen = "";
         FollowScreen();
-        if (Shown().Find(other => other != this) is { } before)
+        if (Scenes.FindAll<ScreenGround>().Find(other => other != this) is { } before)
             (ground.Color, stripes.Color, split.Color) = (before.ground.Color, before.stripes.Color, before.split.Color);
         else
             Blend(1);

@@ -27,7 +27,7 @@ public sealed class splashImage : Component
     private bool isTutorial;
     private Label? splashInfoText, splashVersionText;
 
-    internal static bool IsFirstRun => PrefsContainer.Instance.GetInt("tutorial", 0) == 0;
+    internal static bool IsFirstRun => PrefsContainer.Instance.GetInt(FirstRun.BegunKey, 0) == 0;
 
     public void ShowVersion(string versionText) => Append(splashVersionText, versionText);
 
@@ -35,8 +35,7 @@ public sealed class splashImage : Component
 
     private static void Append(Label? line, string text) => line?.Text += line.Text == "" ? text : " | " + text;
 
-    public void TrackLoadingProgress(string loadingStep) =>
-        TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_LOADING_PROGRESS, new KvEventParameter(KvAnalytics.PARAM_LOADING_STEP, loadingStep));
+    public void TrackLoadingProgress(string loadingStep) => ConnectionStart.TrackLoadingProgress(loadingStep);
 
     public void Accept()
     {
@@ -56,7 +55,7 @@ public sealed class splashImage : Component
 
     protected override void OnFirstFrame()
     {
-        Preferences.SetInt("fromchallengesinvite", 0);
+        Preferences.SetInt(ConnectionStart.InviteKey, 0);
         splashInfoText = SceneObjectUtils.FindObjectOfTypeAndName<Label>("id");
         splashVersionText = SceneObjectUtils.FindObjectOfTypeAndName<Label>("version");
         splashInfoText?.Text = "";
@@ -64,7 +63,7 @@ public sealed class splashImage : Component
         ShowVersion("v" + Game.Version);
 
         ConexionManager.Make().ConexionManagerStart(() => StartRoutine(Init()));
-        NavigableButttonManager.Instance.FindAndSelect(IsFirstRun ? termsAccept : null, "none", 0);
+        NavigableButttonManager.BeginAt(IsFirstRun ? termsAccept : null);
     }
 
     private IEnumerator<Wait> Init()
@@ -98,7 +97,7 @@ public sealed class splashImage : Component
         if (isTutorial)
         {
             TrackLoadingProgress("next_tutorial");
-            PrefsContainer.Instance.SetInt("tutorial", 1);
+            PrefsContainer.Instance.SetInt(FirstRun.BegunKey, 1);
             if (!isSignedIn)
                 Choose("next_start", ScreensUIID.screen_start);
             matchData.Instance.gameMode = matchData.GameMode.tutorialMatchInitial;

@@ -34,8 +34,7 @@ public sealed class PlayerProgressButton : Component
     protected override void OnEnabled()
     {
         // A new player gets the door after his first match.
-        commingFromTutorial |= matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial;
-        commingFromTutorial &= PlayerSaveData.Instance.matchCounter <= 0;
+        commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
         button.Object.Active = !commingFromTutorial;
         EventManager.StartListening(GameEvents.ActivateProgressButton, ShowButton);
         checkNewReward();

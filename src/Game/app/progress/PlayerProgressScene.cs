@@ -55,7 +55,7 @@ public sealed class PlayerProgressScene : Component
         FillMedals();
         FillTrophies();
         var first = bars.FirstOrDefault(static bar => bar.Object.Active && bar.claimSign.Active) ?? bars[0];
-        NavigableButttonManager.Instance.FindAndSelect(first.rewardButton, "none", 0);
+        NavigableButttonManager.BeginAt(first.rewardButton);
     }
 
     protected override void OnLateFrame()
@@ -70,16 +70,9 @@ public sealed class PlayerProgressScene : Component
     private static void Pay(MissionCustomization mission)
     {
         if (mission.hard > 0)
-        {
-            PlayerSaveData.Instance.AddHardCoins(mission.hard);
-            EventManager.TriggerEvent(GameEvents.AddHardCoins);
-        }
-
+            Money.GiveBills(mission.hard);
         if (mission.soft > 0)
-        {
-            PlayerSaveData.Instance.AddCoins(mission.soft);
-            EventManager.TriggerEvent(GameEvents.AddCoins);
-        }
+            Money.GiveCoins(mission.soft);
     }
 
     private bool IsFree(MissionCustomization mission) => !PlayerProgressData.IsMissionClaimed(mission.id) && !missionsNames.Contains(mission.title);

@@ -81,7 +81,7 @@ public sealed class SettingsManager : Component
     public void GoToTutorial()
     {
         matchData.Instance.gameMode = matchData.GameMode.tutorialMatchFromSettings;
-        transitionVideoManager.Instance.GoToScene("Soccer Tutorial", 0, null, showInstructions: true);
+        transitionVideoManager.GoTo(SoccerTutorial.Name);
     }
 
     public void Back()

@@ -36,5 +36,5 @@ internal static class Curtain
         });
     }
 
-    private static SceneObject Place(ScreenLayout screen, string name) => ScreenLayout.FindPlace(screen.Object, name).Object;
+    private static SceneObject Place(ScreenLayout screen, string name) => screen.Place(name);
 }

@@ -151,15 +151,15 @@ public sealed class transitionVideo : Component
 
     private void Report()
     {
-        string place = options.scene switch { "Soccer Ingame" => "Ingame", "Soccer Tutorial" => "Tutorial", _ => "MainMenu" };
+        string place = options.scene switch { SoccerIngame.Name => "Ingame", SoccerTutorial.Name => "Tutorial", _ => "MainMenu" };
         TavrelBack.Instance.AnalyticsSetCurrentScreen(options.scene, place);
         if (TutorialManager.FTUEstep < 1)
             return;
-        if (options.scene == "Soccer Ingame")
+        if (options.scene == SoccerIngame.Name)
             TutorialManager.TrackTutorialProgress("challenge_start", onlyInFTUE: true);
-        else if (options.scene == "screen_vs_result")
+        else if (options.scene == nameof(ScreensUIID.screen_vs_result))
             TutorialManager.TrackTutorialProgress("challenge_complete", onlyInFTUE: true);
-        else if (options.scene == "screen_start" && matchData.Instance.gameMode != matchData.GameMode.tutorialMatchInitial)
+        else if (options.scene == nameof(ScreensUIID.screen_start) && matchData.Instance.gameMode != matchData.GameMode.tutorialMatchInitial)
             TutorialManager.FTUEComplete();
     }
 

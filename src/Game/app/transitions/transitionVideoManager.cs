@@ -6,6 +6,9 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
     [NotCopied]
     public bool playing { get; private set; }
 
+    /// <summary>The usual scene change: it shows the tip with this index while it loads.</summary>
+    public static void GoTo(string scene, int tip = 0) => Instance.GoToScene(scene, tip, null, showInstructions: true);
+
     /// <param name="instructionsNumber">Index of the tip to show while loading.</param>
     /// <param name="OnChangeScene">Runs when the new scene has loaded.</param>
     public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions)

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Finds and copies scene objects by name. Names are exact.</summary>
+/// <summary>Finds, copies and shows scene objects. Names are exact.</summary>
 public static class SceneObjectUtils
 {
     /// <summary>The first such component on a shown object with this name.</summary>
@@ -8,8 +8,7 @@ public static class SceneObjectUtils
 
     public static List<T> FindObjectsOfTypeAndName<T>(string name) where T : Component
     {
-        var found = new List<T>();
-        Scenes.FindAll(found);
+        var found = Scenes.FindAll<T>();
         found.RemoveAll(component => component.Object.Name != name);
         return found;
     }
@@ -43,6 +42,13 @@ public static class SceneObjectUtils
         var found = new List<SceneObject>();
         Collect(parent, name, found);
         return found;
+    }
+
+    /// <summary>Shows the object at this index and hides the others. An index outside the list hides all.</summary>
+    public static void ShowOnly(this IReadOnlyList<SceneObject?> objects, int index)
+    {
+        for (int i = 0; i < objects.Count; i++)
+            objects[i]?.Active = i == index;
     }
 
     public static void SetLayer(SceneObject it, string layerName, bool withChildren)

@@ -2,13 +2,17 @@ using System.Text.Json;
 
 namespace Sevens.App;
 
-/// <summary>Reads the lists under "content/IconsData": an object whose one member "array" holds the records.</summary>
+/// <summary>Reads records from JSON files in "content". A list, as in "IconsData", is an object whose one member "array" holds the records.</summary>
 public static class UtilsTools
 {
     /// <summary>The records of a list, in order.</summary>
     /// <param name="path">Such as "IconsData/hair".</param>
     public static IReadOnlyList<T> ReadItems<T>(string path) where T : class =>
         [.. ParseItemsJson(Resources.Need<TextFile>(path).Text).Select(item => JsonRecord.Read<T>(item, path))];
+
+    /// <summary>A content file that holds one record instead of a list, such as "Menus/locker".</summary>
+    /// <param name="strict">A key that the record lacks is an error.</param>
+    public static T ReadRecord<T>(string path, bool strict = false) where T : class => JsonRecord.Read<T>(Resources.Need<TextFile>(path).Text, path, strict);
 
     /// <summary>Splits a list into the JSON text of each record.</summary>
     /// <exception cref="FormatException">The text is not of the form {"array": [...]}.</exception>

@@ -90,7 +90,7 @@ public sealed class LetterBoard : Component
         {
             Type(Controls.Typed);
             MenuInput.Sound("Select");
-            NavigableButttonManager.Instance.FindAndSelect(done, "none", 0);
+            NavigableButttonManager.BeginAt(done);
         }
         else if (controllersManager.Anybody("Delete"))
         {

@@ -33,7 +33,7 @@ public sealed class CaptainFigure : Component, IPointerListener
     internal static void Build(MenuPiece piece, ComponentUIID name)
     {
         var screen = piece.Layout("player_customization");
-        var place = ScreenLayout.FindPlace(screen.Object, "captain_idle");
+        var place = screen.FindPlace("captain_idle");
         var grip = piece.Place("grip");
         grip.Add<Image>(static image => image.Color = Color.Clear);
         grip.Add<CaptainFigure>(figure =>

@@ -25,8 +25,7 @@ public sealed class CustomizationButtonsHandler : Component
     {
         currentSceneNumber = Math.Max(0, scenesNames.IndexOf(screen));
         currentScene = scenesNames[currentSceneNumber];
-        for (int i = 0; i < covers.Count; i++)
-            covers[i].Active = i == currentSceneNumber;
+        covers.ShowOnly(currentSceneNumber);
     }
 
     public string GetNextScene() => scenesNames[(currentSceneNumber + 1) % scenesNames.Count];

@@ -80,7 +80,7 @@ public sealed class LockerColumn : Component, IUIStart
         next.OnNext();
     }
 
-    private void FocusPanel() => NavigableButttonManager.Instance.FindAndSelect(Panel?.First() ?? OpenPlace.Button, "none", 0);
+    private void FocusPanel() => NavigableButttonManager.BeginAt(Panel?.First() ?? OpenPlace.Button);
 
     private void FocusColumn() => NavigableButttonManager.Instance.FindAndSelect(OpenPlace.Button, "back", 0);
 }

@@ -6,7 +6,6 @@ namespace Sevens.Appearance;
 internal static class LockerScreens
 {
     private const int ShirtNumbers = 100;
-    private const string HairTone = "colorHair";
     private const string StripHint = "<sprite=UILeft><sprite=UIRight>  <text=captain/change>";
 
     /// <summary>The column from the top: each button's text key, its screen and its kind of item. The screens' order is that of "next".</summary>
@@ -90,7 +89,7 @@ internal static class LockerScreens
         });
         GetTargetUIText.AddTo(Strip.AddTo(numbers), panel.Figure);
         ToneItemCreator.AddTo(screen.Object, "skin", IconToneItemHandler.Skin, panel.Figure);
-        ToneItemCreator.AddTo(screen.Object, "hair tones", HairTone, panel.Figure);
+        ToneItemCreator.AddTo(screen.Object, "hair tones", IconToneItemHandler.Hair, panel.Figure);
     }
 
     /// <param name="list">The name of a list in "content/IconsData".</param>
@@ -99,7 +98,7 @@ internal static class LockerScreens
         var layout = piece.Layout(file);
         var panel = piece.Root.Add<LockerPanel>(panel => (panel.screen, panel.title) = (screen, layout.Find<Label>("title")));
         var grid = panel.grid = ToolItemCreator.AddTo(layout.Object, "IconsData/" + list, "", panel.Figure, turns: true);
-        grid.scroller!.thumb = ScreenLayout.FindPlace(layout.Object, "cards thumb");
+        grid.scroller!.thumb = layout.FindPlace("cards thumb");
         panel.First = panel.Entry = () => grid.scroller.ButtonAt(grid.EntryIndex);
         panel.hint = () => $"<sprite=Select>  <text={PressOn(grid)}>";
         return panel;
@@ -116,7 +115,7 @@ internal static class LockerScreens
     private static void BuildHair(MenuPiece piece)
     {
         var panel = BuildItems(piece, "customization_hair", screen_character_customization_hair, "hair");
-        var tones = ToneItemCreator.AddTo(piece.Content, "hair tones", HairTone, panel.Figure);
+        var tones = ToneItemCreator.AddTo(piece.Content, "hair tones", IconToneItemHandler.Hair, panel.Figure);
         var itemHint = panel.hint;
         panel.hint = () => IsOnTones() ? StripHint : itemHint() + "     <sprite=UIWest>  <text=captain/colour>";
 

@@ -19,11 +19,11 @@ public sealed class NameEditor : Component
         var screen = piece.Layout("guest_name");
         screen.Object.Active = false;
         screen.Object.Add<Canvas>(static canvas => canvas.Order = CanvasOrder);
-        FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "captain_idle"), turn: -16);
+        FigureView.AddTo(screen.FindPlace("captain_idle"), turn: -16);
 
         var editor = screen.Object.Add<NameEditor>();
         (editor.line, editor.warning) = (screen.Find<Label>("written"), screen.Find<Label>("warning"));
-        var letters = editor.letters = LetterBoard.AddTo(ScreenLayout.FindPlace(screen.Object, "letters"), LetterBoard.NameKeys);
+        var letters = editor.letters = LetterBoard.AddTo(screen.FindPlace("letters"), LetterBoard.NameKeys);
         (letters.done, letters.count) = (screen.Find<Button>("menu/done"), screen.Find<Label>("count"));
         letters.Changed += _ => editor.warning.Text = "";
         letters.done.Clicked.Add(editor.Done);

@@ -6,9 +6,5 @@ public sealed class SelectAccessoryButton : Component
     /// <summary>One mark for each choice.</summary>
     public List<SceneObject> buttons = [];
 
-    public void activate(int id)
-    {
-        for (int i = 0; i < buttons.Count; i++)
-            buttons[i].Active = i == id;
-    }
+    public void activate(int id) => buttons.ShowOnly(id);
 }

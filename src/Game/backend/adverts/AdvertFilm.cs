@@ -28,7 +28,7 @@ public sealed class AdvertFilm : Component
         screen.Find<Label>("skip text").Key = rewards ? "advert/skip reward" : "menu/skip";
 
         int number = Chance.Show.Int(1, Columns * Rows - 1);
-        ScreenLayout.FindPlace(screen.Object, "picture").Object.Add<RawImage>(picture =>
+        screen.Place("picture").Add<RawImage>(picture =>
         {
             picture.Texture = Resources.Need<Texture>("Models/boards");
             picture.Part = new Rect((number % Columns + 0.002f) / Columns, (number / Columns + 0.01f) / Rows, 0.996f / Columns, 0.98f / Rows);
@@ -38,10 +38,10 @@ public sealed class AdvertFilm : Component
         var advert = canvas.Add<AdvertFilm>(it =>
         {
             (it.closed, it.film) = (closed, canvas.Add<Film>(film => film.Length = Seconds));
-            (it.board, it.rays) = (ScreenLayout.FindPlace(screen.Object, "board"), ScreenLayout.FindPlace(screen.Object, "rays"));
+            (it.board, it.rays) = (screen.FindPlace("board"), screen.FindPlace("rays"));
             (it.secondsLeft, it.progress) = (screen.Find<Label>("seconds"), screen.Find<Image>("progress"));
         });
-        ScreenLayout.FindPlace(screen.Object, "skip").Object.Add<SkipButton>(button => button.film = advert);
+        screen.Place("skip").Add<SkipButton>(button => button.film = advert);
         advert.film.Ended += _ => advert.Close(watched: true);
         advert.film.Play();
         advert.Animate();

@@ -80,7 +80,7 @@ public sealed class ChallengeManager : Component, IUIStart
         if (flow.TopPopUp != null || !IsRefreshed || Store.NewChallenge)
             return;
         if (!hasPlacedFocus)
-            NavigableButttonManager.Instance.FindAndSelect(layout.First, "none", 0);
+            NavigableButttonManager.BeginAt(layout.First);
         hasPlacedFocus = true;
         if (!challenges.Any(row => row.UpdateXP()))
             GiveExperience();

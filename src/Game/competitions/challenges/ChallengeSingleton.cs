@@ -22,6 +22,9 @@ public sealed class ChallengeSingleton
 
     public static void SetInstanceNull() => instance.Value = null;
 
+    /// <summary>The whole time that a rival has for his answer. The backend sets it.</summary>
+    public static int SecondsToAnswer => TavrelBack.Instance.serverInfoData.challenge_timeout_minutes * 60;
+
     public ChallengeData[] ChallengeData => challengeData;
     public IEnumerable<ChallengeData> SentSlots => challengeData.Take(SlotsPerSide);
     public IEnumerable<ChallengeData> ReceivedSlots => challengeData.Skip(SlotsPerSide);
@@ -87,7 +90,7 @@ public sealed class ChallengeSingleton
         if (ConexionManager.instance is not { opponentInfo: { } rival } connection)
             return;
         (LastIndex, NewChallenge, KeepsSlotFree) = (GetFreeIndex(), true, false);
-        var slot = CreateData(ChallengeStatus.send, country1, country2, score1, score2, TavrelBack.Instance.serverInfoData.challenge_timeout_minutes * 60);
+        var slot = CreateData(ChallengeStatus.send, country1, country2, score1, score2, SecondsToAnswer);
         (slot.challengedName, slot.challengedLvl) = (rival.displayName ?? "", rival.lvl);
         (slot.challengedFbId, slot.challengedSteamId, slot.challengedQorId) = (rival.fbId ?? "", rival.steamId ?? "", rival.qorId ?? "");
         (slot.matchID, slot.match) = ("ID" + LastIndex, new KvMatch { CreatedBy = TavrelBack.Instance.CurrentPlayer });
@@ -163,7 +166,7 @@ public sealed class ChallengeSingleton
         challenger.displayName = StrangerProfile.Name(challenger.displayName, match.CreatedBy?.displayName);
 
         var status = ParseStatus(match.State, state.scoreChallenger, state.scoreChallenged, match.IsSent());
-        int seconds = match.TurnTimeout?.SecondsRemaining ?? TavrelBack.Instance.serverInfoData.challenge_timeout_minutes * 60;
+        int seconds = match.TurnTimeout?.SecondsRemaining ?? SecondsToAnswer;
         var slot = CreateData(status, state.countryChallenger, state.countryChallenged, state.scoreChallenger, state.scoreChallenged, seconds);
         (slot.challengerName, slot.challengerData) = (challenger.displayName, challenger);
         (slot.challengedName, slot.challengedLvl) = (state.challengedDisplayName, state.challengedLvl);

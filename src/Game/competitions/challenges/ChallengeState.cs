@@ -67,11 +67,9 @@ public sealed class ChallengeState : Component
         info.Object.Active = slot.IsOpen || slot.match?.State == KvMatch.TimedOut;
         info.Key = !slot.IsOpen ? "challenge/late" : !localPlayer ? "challenge/answer" : isCountingDown ? "challenge/waiting" : "challenge/unsent";
         shownSeconds = -1;
-        SetTimer(isCountingDown ? slot.Seconds : FullSeconds);
+        SetTimer(isCountingDown ? slot.Seconds : ChallengeSingleton.SecondsToAnswer);
         ChallengeSingleton.CountResult(slot);
     }
-
-    private static int FullSeconds => TavrelBack.Instance.serverInfoData.challenge_timeout_minutes * 60;
 
     private void ShowOpponent(PlayerInfoAux opponent)
     {
@@ -93,7 +91,7 @@ public sealed class ChallengeState : Component
             return;
         shownSeconds = seconds;
         timer.Text = $"{seconds / 3600:D2}:{seconds / 60 % 60:D2}:{seconds % 60:D2}";
-        timerMask.Fill = Math.Min(1, seconds / (float)FullSeconds);
+        timerMask.Fill = Math.Min(1, seconds / (float)ChallengeSingleton.SecondsToAnswer);
     }
 
     // ---- time running out

@@ -26,8 +26,8 @@ internal static class CupScreen
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_tournament_select);
         lost.Object.Active = won.Object.Active = false;
-        FigureView.AddTo(ScreenLayout.FindPlace(lost.Object, "captain"), CompetitionPoses.Beaten, turn: -16);
-        FigureView.AddTo(ScreenLayout.FindPlace(won.Object, "captain"), CompetitionPoses.Champion);
+        FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16);
+        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion);
         foreach (var board in new[] { bracket, won })
         {
             board.Find<Image>("cup icon").Sprite = cup.Icon;

@@ -80,7 +80,7 @@ internal static class LeagueScreen
         var handler = piece.Root.Add<InitSeasonHandler>(it =>
         {
             (it.ligueMan, it.introContainer, it.seasonContainer, it.reward) = (manager, intro.Object, seasonContainer, intro.Find<Label>("prize"));
-            it.rivals = [.. Enumerable.Range(1, 7).Select(number => ScreenLayout.FindPlace(intro.Object, $"rival {number}").Object)];
+            it.rivals = [.. Enumerable.Range(1, 7).Select(number => intro.Place($"rival {number}"))];
         });
         intro.Find<Button>("kick-off").Clicked.Add(handler.Hide);
     }
@@ -92,26 +92,24 @@ internal static class LeagueScreen
         var (won, lost, end) = (ScreenLayout.Build("season_won", board), ScreenLayout.Build("season_lost", board), ScreenLayout.Build("season_end", board));
         won.Find<Image>("league icon").Sprite = icon;
         end.Find<Label>("prize").Text = "+" + manager.Prize;
-        FigureView.AddTo(ScreenLayout.FindPlace(won.Object, "captain"), CompetitionPoses.Champion, turn: -16);
-        FigureView.AddTo(ScreenLayout.FindPlace(lost.Object, "captain"), CompetitionPoses.Beaten, turn: -16);
+        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
+        FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16);
 
         piece.Root.Add<GoToScreenUI>(static door => (door.gotoScreen, door.setGameMode, door.setAsLastScreen) = (nameof(ScreensUIID.screen_season_select), false, false));
         var handler = piece.Root.Add<EndSeasonHandler>(it =>
         {
             (it.ligueMan, it.seasonContainer, it.board, it.placeText) = (manager, seasonContainer, board, end.Find<Label>("own place"));
             (it.nextMatch, it.finishLeague) = (seasonContainer.Object.Child("next match")!, seasonContainer.Object.Child("season over")!);
-            it.winContainer = [won.Object, Part("won"), Part("grab")];
-            it.loseContainer = [lost.Object, Part("own place"), Part("go on")];
-            it.podium = [Part("place 1"), Part("place 2"), Part("place 3")];
+            it.winContainer = [won.Object, end.Place("won"), end.Place("grab")];
+            it.loseContainer = [lost.Object, end.Place("own place"), end.Place("go on")];
+            it.podium = [end.Place("place 1"), end.Place("place 2"), end.Place("place 3")];
         });
         piece.Find<Button>("finish").Clicked.Add(handler.OnEndSeasson);
         end.Find<Button>("grab").Clicked.Add(handler.Leave);
         end.Find<Button>("go on").Clicked.Add(handler.Leave);
 
-        Part("go on").Add<TakesFocus>();
+        end.Place("go on").Add<TakesFocus>();
         piece.Place("finish").Add<TakesFocus>();
-
-        SceneObject Part(string name) => ScreenLayout.FindPlace(end.Object, name).Object;
     }
 
     private static void AddDebugButtons(SceneObject season, LigueManager manager)

@@ -50,7 +50,7 @@ public sealed class CupBracketView
     private Image AddStroke(Vector2 from, Vector2 to)
     {
         Vector2 middle = (from + to) / 2, size = Vector2.Abs(to - from) + new Vector2(LineWidth);
-        return RectTransform.Make("line", ScreenLayout.FindPlace(screen.Object, "lines").Object).Pin(0.5f, 0.5f, middle.X, middle.Y, size.X, size.Y).Object.Add<Image>();
+        return RectTransform.Make("line", screen.Place("lines")).Pin(0.5f, 0.5f, middle.X, middle.Y, size.X, size.Y).Object.Add<Image>();
     }
 
     public void Show(worldCupData cup)

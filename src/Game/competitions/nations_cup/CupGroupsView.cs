@@ -19,7 +19,7 @@ public sealed class CupGroupsView
         this.screen = screen;
         rows = screen.Repeat("row", 4, i => new Vector2(0, -i * RowStep));
         cards = [.. screen.Repeat("group card", LetrasGrupos.Length, i => cardStep * new Vector2(i % 2, i / 2)).Select(card => card.Get<Button>()!)];
-        slide = new Wobble(ScreenLayout.FindPlace(screen.Object, "table"), (1, 0.1f), (-0.33f, 0.15f), (0, 0.2f));
+        slide = new Wobble(screen.FindPlace("table"), (1, 0.1f), (-0.33f, 0.15f), (0, 0.2f));
     }
 
     public void Show(worldCupData cup, int selectedGroup)

@@ -30,7 +30,7 @@ internal static class NationsCupScenes
         choice.pressStartText = screen.Find<Button>("start");
         choice.OnClick(choice.pressStartText, MenuKey.Select);
 
-        (choice.playersContainer, choice.poster) = (ScreenLayout.FindPlace(screen.Object, "squad").Object, ScreenLayout.FindPlace(screen.Object, "poster").Object);
+        (choice.playersContainer, choice.poster) = (screen.Place("squad"), screen.Place("poster"));
         choice.playersText = screen.Find<Label>("squad list");
         choice.squad = [.. screen.Repeat("footballer", SquadSize, i => new Vector2(i * SquadStep, 0))
             .Select(place => FigureView.AddTo((RectTransform)place.Transform, isCaptain: false))];
@@ -55,7 +55,7 @@ internal static class NationsCupScenes
         board.leaveQuestion = MenuDialog.AddTo(menu, "nations_leave");
 
         (FigureView, int) Champion(string place, string cheer, int squadIndex) =>
-            (FigureView.AddTo(ScreenLayout.FindPlace(champion.Object, place), cheer, isCaptain: false), squadIndex);
+            (FigureView.AddTo(champion.FindPlace(place), cheer, isCaptain: false), squadIndex);
     });
 
     private static void AddControls(worldCupScene board, ScreenLayout screen)
@@ -66,8 +66,8 @@ internal static class NationsCupScenes
         board.ButtonGroups = board.AddButton(screen, "nations/groups", board.ClickGroups);
         board.ButtonGroups.sinksWhenSelected = true;
         screen.Find<Label>("home name").WrapsIfTight = screen.Find<Label>("away name").WrapsIfTight = true;
-        board.ModelHome = FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "home footballer"), turn: -16, isCaptain: false);
-        board.ModelAway = FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, "away footballer"), turn: 16, isCaptain: false);
+        board.ModelHome = FigureView.AddTo(screen.FindPlace("home footballer"), turn: -16, isCaptain: false);
+        board.ModelAway = FigureView.AddTo(screen.FindPlace("away footballer"), turn: 16, isCaptain: false);
         (board.upButton, board.downButton) = (board.AddArrow(screen, "kit up", MenuKey.Up), board.AddArrow(screen, "kit down", MenuKey.Down));
     }
 

@@ -105,7 +105,7 @@ public sealed class worldCupScene : PolledScreen
 
     private void ShowNextMatch()
     {
-        var panel = ScreenLayout.FindPlace(controls.Object, "next match");
+        var panel = controls.FindPlace("next match");
         ButtonGroups.Object.Active = Cup.IsGroupStage;
         panel.Object.Active = ButtonPlayer.Object.Active = !inWinInstance;
         if (inWinInstance)

@@ -26,14 +26,14 @@ public sealed class RankingList : Component
     /// <summary>Makes the list of a screen's "window", whose "row" is the template.</summary>
     public static RankingList AddTo(ScreenLayout screen)
     {
-        var window = ScreenLayout.FindPlace(screen.Object, "window");
+        var window = screen.FindPlace("window");
         var row = ScreenLayout.FindPlace(window.Object, "row").Object;
         row.Active = false;
         window.Object.Add<Image>(static image => image.Color = Color.Clear); // catches the mouse wheel between the rows
         window.Object.Add<Mask>();
         var view = window.Object.Add<ScrollView>(made => made.Content = RectTransform.Make("Content", window.Object).Pin(0.5f, 1, 0, 0, window.Size.X, 0));
         return window.Object.Add<RankingList>(list =>
-            (list.RankingScrollView, list.RankingListObjPrefab, list.thumb, list.notice) = (view, row, ScreenLayout.FindPlace(screen.Object, "thumb"), screen.Find<Label>("notice")));
+            (list.RankingScrollView, list.RankingListObjPrefab, list.thumb, list.notice) = (view, row, screen.FindPlace("thumb"), screen.Find<Label>("notice")));
     }
 
     public void Show(WorldRankingData table, countriesMenuManager countries)

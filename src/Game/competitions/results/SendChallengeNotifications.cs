@@ -14,7 +14,7 @@ public sealed class SendChallengeNotifications : Component
         switch (settings.gameMode)
         {
             case matchData.GameMode.challenge or matchData.GameMode.challengeReceive:
-                GoTo("screen_challenge");
+                GoTo(nameof(ScreensUIID.screen_challenge));
                 break;
             case matchData.GameMode.seasson:
                 GoTo(settings.seasonScreen);
@@ -23,17 +23,17 @@ public sealed class SendChallengeNotifications : Component
                 GoTo(settings.tournamentScreen); // the cup applies the result when it opens
                 break;
             case matchData.GameMode.local:
-                GoTo("screen_local_select_team");
+                GoTo(nameof(ScreensUIID.screen_local_select_team));
                 break;
             case matchData.GameMode.worldtour when TutorialManager.FTUEstep == 2:
                 TutorialManager.TrackTutorialProgress("login_screen_reached", true);
-                GoTo("screen_facebook_login");
+                GoTo(nameof(ScreensUIID.screen_facebook_login));
                 break;
             case matchData.GameMode.worldtour:
-                GoTo("screen_world_tour", setAsLastScreen: true);
+                GoTo(nameof(ScreensUIID.screen_world_tour), setAsLastScreen: true);
                 break;
             default:
-                GoTo("screen_start");
+                GoTo(nameof(ScreensUIID.screen_start));
                 break;
         }
     }

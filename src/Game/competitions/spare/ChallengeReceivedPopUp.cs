@@ -11,8 +11,8 @@ internal sealed class ChallengeReceivedPopUp : Component
     {
         popUp.Layout("popupChallengeReceived");
         popUp.Canvas.Object.Add<ShowsPurse>();
-        FigureView.AddTo(ScreenLayout.FindPlace(popUp.Content, "captain"), turn: -16);
-        FigureView.AddTo(ScreenLayout.FindPlace(popUp.Content, "rival"), turn: 16, isCaptain: false);
+        FigureView.AddTo(popUp.FindPlace("captain"), turn: -16);
+        FigureView.AddTo(popUp.FindPlace("rival"), turn: 16, isCaptain: false);
         popUp.Find<Label>("clock").Object.Add<TimeCounter>(counter => counter.clock = popUp.Find<Label>("clock"));
         popUp.Content.Add<ChallengeReceivedPopUp>(it => it.popUp = popUp);
         popUp.Find<Button>("menu/play").Clicked.Add(static () => Scenes.Find<ChallengeManager>()?.challenges.ElementAtOrDefault(Waiting)?.OnChallengeReceiveClick());

@@ -18,7 +18,7 @@ internal static class TourScreen
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_start);
         won.Object.Active = false;
-        FigureView.AddTo(ScreenLayout.FindPlace(won.Object, "captain"), CompetitionPoses.Champion, turn: -16);
+        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
 
         piece.Root.Add<GoToScreenUI>(static door => (door.gotoScreen, door.nextGameMode) = (nameof(ScreensUIID.screen_vs), matchData.GameMode.worldtour));
         var manager = piece.Root.Add<WorldTourManager>(it =>

@@ -34,7 +34,7 @@ internal static class VersusScreen
 
         (Image, Label, Image, FigureView) Side(string side, float turn) => (
             screen.Find<Image>(side + " flag"), screen.Find<Label>(side + " name"), screen.Find<Image>(side + " level"),
-            FigureView.AddTo(ScreenLayout.FindPlace(screen.Object, side + " captain"), turn: turn, isCaptain: false));
+            FigureView.AddTo(screen.FindPlace(side + " captain"), turn: turn, isCaptain: false));
     }
 
     private static SceneObject AddPlay(Button button)

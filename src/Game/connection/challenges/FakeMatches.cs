@@ -51,7 +51,7 @@ internal sealed class FakeMatches(ConexionManager manager)
             }.Against(other);
 
         var now = Back.GetServerDateTimeNow();
-        int seconds = Back.serverInfoData.challenge_timeout_minutes * 60 - (receive ? Chance.Int(0, MostSecondsAgo + 1) : 0);
+        int seconds = ChallengeSingleton.SecondsToAnswer - (receive ? Chance.Int(0, MostSecondsAgo + 1) : 0);
         var match = new KvMatch
         {
             MatchId = FreeId(), State = KvMatch.InProgress, TurnNumber = receive ? 1 : 0, CanSubmitTurn = true, DateCreated = now, StateDataJson = state.ToJson(),

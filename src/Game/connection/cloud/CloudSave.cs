@@ -131,7 +131,7 @@ internal sealed class CloudSave(ConexionManager manager)
         }
 
         RefreshProfile();
-        PrefsContainer.Instance.SetInt("tutorial", 1);
+        PrefsContainer.Instance.SetInt(FirstRun.BegunKey, 1);
         return true;
     }
 

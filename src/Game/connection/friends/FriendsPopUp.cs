@@ -10,7 +10,7 @@ internal static class FriendsPopUp
         var screen = popUp.Layout("friends").Object;
         popUp.Canvas.Object.Add<ShowsPurse>();
         var list = ToolHandler.AddTo<FacebookFriendsHandler>(screen, "rows");
-        (list.scroller!.thumb, list.scroller.pagesWithTriggers) = ((RectTransform)popUp.Place("thumb").Transform, true);
+        (list.scroller!.thumb, list.scroller.pagesWithTriggers) = (popUp.FindPlace("thumb"), true);
         AddRow(list.window!.Card);
 
         var invite = popUp.Find<Button>("friends/invite");

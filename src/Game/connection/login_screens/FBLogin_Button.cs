@@ -17,8 +17,7 @@ public sealed class FBLogin_Button : Component
 
     protected override void OnEnabled()
     {
-        commingFromTutorial |= matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial;
-        commingFromTutorial &= PlayerSaveData.Instance.matchCounter < 1;
+        commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
 
         bool isSignedIn = TavrelBack.Instance.IsLoggedInToAppleOrFacebook();
         button?.Object.Active = !isSignedIn && !commingFromTutorial;

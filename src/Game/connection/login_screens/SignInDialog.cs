@@ -4,7 +4,7 @@ namespace Sevens.Connection;
 internal sealed class SignInDialog : ISignInDialog
 {
     // The name becomes the captain's.
-    private const int FewestLetters = 3, MostLetters = 14;
+    private const int FewestLetters = NameEditor.FewestLetters, MostLetters = NameEditor.MostLetters;
     private const int ShortestPassword = 8, LongestPassword = 32;
     private const int Order = 800;
 
@@ -51,7 +51,7 @@ internal sealed class SignInDialog : ISignInDialog
         piece.Canvas.Order = Order;
         piece.Layout("sign_in");
         piece.Root.Add<ConnectionPopUps>();
-        letters = LetterBoard.AddTo(ScreenLayout.FindPlace(piece.Content, "letters"), LetterBoard.AllKeys);
+        letters = LetterBoard.AddTo(piece.FindPlace("letters"), LetterBoard.AllKeys);
         (letters.done, letters.count) = (piece.Find<Button>("menu/go on"), piece.Find<Label>("count"));
         letters.done.Clicked.Add(GoOn);
         piece.On("Options", GoOn);

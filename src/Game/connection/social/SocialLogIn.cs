@@ -193,6 +193,6 @@ internal sealed class SocialLogIn(ConexionManager manager)
         manager.Challenges.Forget();
         TutorialManager.FTUEstep = 0;
         ChallengeSingleton.SetInstanceNull();
-        transitionVideoManager.Instance.GoToScene(nameof(ScreensUIID.screen_start), 0, null, showInstructions: true);
+        transitionVideoManager.GoTo(nameof(ScreensUIID.screen_start));
     }
 }

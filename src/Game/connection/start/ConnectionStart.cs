@@ -6,6 +6,7 @@ namespace Sevens.Connection;
 /// </summary>
 internal sealed class ConnectionStart(ConexionManager manager)
 {
+    /// <summary>Preference: 0 while the game starts, 2 if a push message came meanwhile, 1 once the start screen has been ready.</summary>
     public const string InviteKey = "fromchallengesinvite";
 
     private Action? onStartCompleteCallback;

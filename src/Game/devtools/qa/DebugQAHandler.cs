@@ -7,18 +7,18 @@ public sealed class DebugQAHandler : Component
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
 
-    public void CoinsHardPlus() => AddBills(Little);
+    public void CoinsHardPlus() => Money.GiveBills(Little);
 
-    public void CoinsHardPlus10000() => AddBills(Much);
+    public void CoinsHardPlus10000() => Money.GiveBills(Much);
 
     /// <summary>Can make the bills negative.</summary>
-    public void CoinsHardLess() => AddBills(-Little);
+    public void CoinsHardLess() => Money.GiveBills(-Little);
 
-    public void CoinsSoftPlus() => AddCoins(Little);
+    public void CoinsSoftPlus() => Money.GiveCoins(Little);
 
-    public void CoinsSoftPlus10000() => AddCoins(Much);
+    public void CoinsSoftPlus10000() => Money.GiveCoins(Much);
 
-    public void CoinsSoftLess() => AddCoins(-Little);
+    public void CoinsSoftLess() => Money.GiveCoins(-Little);
 
     public void EnergyFull()
     {
@@ -91,17 +91,5 @@ public sealed class DebugQAHandler : Component
     {
         BackLogger.Log($"[GOOGLESERVICES] GiveAchievement{name}...");
         GiveAchievement(PlayerProgressData.AchievementOf(medal));
-    }
-
-    private static void AddBills(int amount)
-    {
-        Record.AddHardCoins(amount);
-        EventManager.TriggerEvent(GameEvents.AddHardCoins);
-    }
-
-    private static void AddCoins(int amount)
-    {
-        Record.AddCoins(amount);
-        EventManager.TriggerEvent(GameEvents.AddCoins);
     }
 }

@@ -48,8 +48,7 @@ public sealed class ButtonAdsRewardsCycling : Component
         RewardedAdvert.ReportOffered(Location);
 
         // No adverts between the first lesson and the first real match.
-        commingFromTutorial |= matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial;
-        commingFromTutorial &= PlayerSaveData.Instance.matchCounter == 0;
+        commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
         if (commingFromTutorial)
             Object.Active = false;
     }

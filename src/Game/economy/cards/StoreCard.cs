@@ -160,8 +160,7 @@ public abstract class StoreCard : Component
     /// <returns>Whether the index is one of the list's.</returns>
     private static bool ShowOnly(SceneObject?[] marks, int index)
     {
-        for (int i = 0; i < marks.Length; i++)
-            marks[i]?.Active = i == index;
+        marks.ShowOnly(index);
         return index >= 0 && index < marks.Length;
     }
 }

@@ -53,6 +53,6 @@ public sealed class DrinksBag : Component
         fill.Color = Style.Color(isShort ? "tomato" : "sun");
         captain.Play(isShort ? "Defeat Idle" : "Chicken Dance", 0);
         if (MenuInput.Reaches(Object))
-            NavigableButttonManager.Instance.FindAndSelect(isShort ? drinks.scroller!.ButtonAt(0) ?? shop : play, "none", 0);
+            NavigableButttonManager.BeginAt(isShort ? drinks.scroller!.ButtonAt(0) ?? shop : play);
     }
 }

@@ -25,12 +25,12 @@ internal static class KitRoomScene
     {
         var screen = menu.Layout("kit_room");
         room.lockerDataContainer = menu.locker;
-        (room.PrincipalContainer, room.strip) = (ScreenLayout.FindPlace(screen.Object, "principal").Object, ScreenLayout.FindPlace(screen.Object, "strip").Object);
+        (room.PrincipalContainer, room.strip) = (screen.Place("principal"), screen.Place("strip"));
         room.categories = [.. screen.Repeat("category", Cards, CardPlace).Select((card, i) => AddCategory(room, card, i))];
         room.itemsContainers = [.. screen.Repeat("slot", Cards, CardPlace).Select((card, i) => AddSlot(room, card, i))];
         room.ExitButton = room.AddExitButton(screen);
         (room.toLeftArrow, room.toRightArrow) = (room.AddArrow(screen, "left", MenuKey.Previous), room.AddArrow(screen, "right", MenuKey.Next));
-        (room.shelfTitle, room.compradoAnimator) = (screen.Find<Label>("shelf"), ScreenLayout.FindPlace(screen.Object, "stamp"));
+        (room.shelfTitle, room.compradoAnimator) = (screen.Find<Label>("shelf"), screen.FindPlace("stamp"));
         room.buyConfirmation = MenuDialog.AddTo(menu, "kit_room_buy");
         room.userStatsProfile = menu.Object.Add<userStats>(stats =>
         {

@@ -3,9 +3,7 @@ namespace Sevens.Economy;
 /// <summary>What the kit room sells, from "content/Menus/locker.json".</summary>
 public sealed class Shelves
 {
-    private const string Path = "Menus/locker";
-
-    private static readonly GameSlot<Shelves> current = new(() => JsonRecord.Read<Shelves>(Resources.Need<TextFile>(Path).Text, Path));
+    private static readonly GameSlot<Shelves> current = new(() => UtilsTools.ReadRecord<Shelves>("Menus/locker"));
 
     /// <summary>The file name of each jersey's country.</summary>
     public string[] countries = [];

@@ -20,6 +20,6 @@ public sealed class ButtonPack : Component
     public void changeSelected()
     {
         if (Focus.Current?.Object == Object)
-            NavigableButttonManager.Instance.FindAndSelect(changeButtton, "none", 0);
+            NavigableButttonManager.BeginAt(changeButtton);
     }
 }

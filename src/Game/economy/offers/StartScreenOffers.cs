@@ -33,7 +33,7 @@ internal static class StartScreenOffers
     private static void AddAdvertButton(MenuPiece piece)
     {
         var (holder, button) = (piece.Place("advert holder"), piece.Find<Button>("advert"));
-        var list = JsonRecord.Read<RewardList>(Resources.Need<TextFile>(RewardsFile).Text, RewardsFile);
+        var list = UtilsTools.ReadRecord<RewardList>(RewardsFile);
         var cycle = holder.Add<ButtonAdsRewardsCycling>(cycle =>
         {
             (cycle.buttonViewContainer, cycle.mainAnimator) = (button.Object, holder.Add<CanvasGroup>());

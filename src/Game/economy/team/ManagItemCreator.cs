@@ -48,8 +48,7 @@ public sealed class ManagItemCreator : CatalogGrid<IconCustomization, IconManage
     /// <summary>Shows the large picture of a ball or stadium.</summary>
     public void ShowLarge(int number)
     {
-        for (int i = 0; i < canchas.Length; i++)
-            canchas[i].Active = i == number;
+        canchas.ShowOnly(number);
         StoreCard.Show(largeBall, pictures.ElementAtOrDefault(number));
         if (icons.Find(item => ItemId.Number(item!.itemID) == number) is { } shown)
             nameText?.Say(KeyOf(shown));

@@ -35,7 +35,7 @@ internal static class TeamScreen
         });
 
         var places = Enumerable.Range(0, Formations.Count).Select(PlacesOnBoard).ToArray();
-        var template = ScreenLayout.FindPlace(page.Object, "footballer").Object;
+        var template = page.Place("footballer");
         var shirts = Array.ConvertAll(places[0], _ => template.Clone(template.Parent));
         template.Destroy();
         foreach (var (index, shirt) in shirts.Index())
@@ -52,8 +52,8 @@ internal static class TeamScreen
             (squad.shirts, squad.captainName) = (shirts, page.Find<Label>("captain name"));
             squad.stats = Array.ConvertAll(["speed", "precision", "tackling", "breath"], page.Find<Image>);
         });
-        ScreenLayout.FindPlace(page.Object, "portrait").Object.Add<Mask>();
-        FigureView.AddTo(ScreenLayout.FindPlace(page.Object, "captain"), turn: 12);
+        page.Place("portrait").Add<Mask>();
+        FigureView.AddTo(page.FindPlace("captain"), turn: 12);
         return page.Object;
     }
 
@@ -73,7 +73,7 @@ internal static class TeamScreen
         var list = page.Find<Button>("countries");
         list.Clicked.Add(list.Object.Add<ScrollSelectable>().Select);
 
-        var captain = FigureView.AddTo(ScreenLayout.FindPlace(page.Object, "captain"), turn: 16);
+        var captain = FigureView.AddTo(page.FindPlace("captain"), turn: 16);
         Button[] cards = [page.Find<Button>("kit 0"), page.Find<Button>("kit 1")];
         var kits = page.Object.Add<KitPage>(kits =>
         {
@@ -104,7 +104,7 @@ internal static class TeamScreen
         var page = piece.Layout("team_stadium");
         var grid = AddGrid(page, ManagItemCreator.Stadium, "IconsData/stadiums");
         grid.nameText = page.Find<Label>("item name");
-        var template = ScreenLayout.FindPlace(page.Object, "view").Object;
+        var template = page.Place("view");
         grid.canchas = [.. weatherIcons.Select((icon, number) =>
         {
             var view = template.Clone(template.Parent);

@@ -37,7 +37,7 @@ internal static class FormationScreens
         ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(side == 0 ? -Aside : Aside, 0);
         var board = AddBoard(screen);
         (board.haveTwoPlayers, board.side) = (true, side);
-        board.PressToContinue.highligtedAnim = ScreenLayout.FindPlace(screen.Object, "check").Object;
+        board.PressToContinue.highligtedAnim = screen.Place("check");
         return board;
     }
 
@@ -45,7 +45,7 @@ internal static class FormationScreens
     {
         board.timeToEnableInput = InputDelay;
         board.header = formacionesMenuIngameCountries.AddTo(screen);
-        board.playersContainer = FormationBoard.AddTo(ScreenLayout.FindPlace(screen.Object, "board"));
+        board.playersContainer = FormationBoard.AddTo(screen.FindPlace("board"));
         board.PressToContinue = board.AddButton(screen, "continue", board.ClickContinue);
         board.formacionesButtons = [.. Enumerable.Range(0, Formations.Count).Select(i => board.AddButton(screen, $"formation {i}", () => board.ClickFormation(i)))];
     });

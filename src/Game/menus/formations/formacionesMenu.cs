@@ -45,7 +45,7 @@ public sealed class formacionesMenu : PolledScreen
     private static List<int> SeatsOf(matchData.playerTeam team) =>
         [.. Enumerable.Range(0, controllersManager.Seats).Where(seat => matchData.Instance.playersTeam[seat] == team)];
 
-    public static void LoadMatch() => transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, 0, null, showInstructions: true);
+    public static void LoadMatch() => transitionVideoManager.GoTo(SoccerIngame.Name);
 
     /// <summary>Opens on the side's current formation. Alone on the screen it counts as confirmed, so one press starts the match.</summary>
     public void Initialize()

@@ -26,7 +26,7 @@ public sealed class HintBar : Component, IPointerListener
         if (touch.Phase != TouchPhase.Ended || Object.Get<Label>()!.PictureBefore(touch.Position) is not { } action || !Controls.IsAction(action))
             return;
         Release();
-        presser = Controls.Players.Take(4).FirstOrDefault(static person => person.HasKeyboard) ?? Controls.Player(0);
+        presser = Controls.Player(controllersManager.KeyboardSeat);
         presser.Press(pressed = action, down: true);
         wasRead = false;
     }

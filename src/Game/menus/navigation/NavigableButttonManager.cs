@@ -113,8 +113,14 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
 
     // ---- changing the focus
 
+    /// <summary>Gives a control a screen's initial focus, without a sound. In a grid or strip the focus goes to the entry in use.</summary>
+    public static void BeginAt(Selectable? target) => Instance.FindAndSelect(target, "none", 0);
+
     /// <summary>Gives a control the focus, if the screen allows it.</summary>
-    /// <param name="word">The direction pressed, or "none" for a screen's initial focus.</param>
+    /// <param name="word">
+    /// Why it moves: "left", "right", "up" or "down" for a press; "none" for an initial focus; "child", "parent" or "back" into and out of a
+    /// <see cref="ScrollSelectable"/>; "recursive" for a move that <see cref="GridFocus"/> has redirected already.
+    /// </param>
     /// <param name="player">The seat that moved the focus.</param>
     public void FindAndSelect(Selectable? target, string word, int player)
     {

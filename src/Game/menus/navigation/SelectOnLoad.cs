@@ -9,7 +9,7 @@ public sealed class SelectOnLoad : Component, IUIStart
     public void OnChargedMenu(EventData? data)
     {
         if (PopUpSelectButtonHandler.Top == null)
-            NavigableButttonManager.Instance.FindAndSelect(Object.Get<Selectable>(), "none", 0);
+            NavigableButttonManager.BeginAt(Object.Get<Selectable>());
     }
 
     /// <summary>Takes the focus as soon as the focused control is hidden.</summary>

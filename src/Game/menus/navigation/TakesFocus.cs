@@ -12,6 +12,6 @@ public sealed class TakesFocus : Component
         if (!isWaiting || Object.Get<Selectable>() is not { IsUsable: true } control || !MenuInput.Reaches(Object))
             return;
         isWaiting = false;
-        NavigableButttonManager.Instance.FindAndSelect(control, "none", 0);
+        NavigableButttonManager.BeginAt(control);
     }
 }

@@ -29,7 +29,7 @@ public sealed class GoToPlayScene : Component
                 controllersManager.SeatAlone();
         }
 
-        transitionVideoManager.Instance.GoToScene(sceneName, 0, null, showInstructions: true);
+        transitionVideoManager.GoTo(sceneName);
     }
 
     /// <summary>Leagues get harder with the match day, challenges with the rival's level. Other modes keep the stored difficulty.</summary>

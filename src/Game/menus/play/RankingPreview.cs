@@ -13,7 +13,7 @@ public sealed class RankingPreview : Component
 
     public static RankingPreview AddTo(ScreenLayout screen)
     {
-        var place = ScreenLayout.FindPlace(screen.Object, "leaders").Object;
+        var place = screen.Place("leaders");
         place.Add<CanvasGroup>(group => group.Alpha = 0);
         return place.Add<RankingPreview>(preview => preview.flags = [.. Enumerable.Range(1, 3).Select(rank => ScreenLayout.Find<Image>(place, $"leader {rank}"))]);
     }

@@ -174,11 +174,7 @@ public sealed class tabSelect : PolledScreen
             lit.highlight();
     }
 
-    private void EnableContainer(int tab)
-    {
-        for (int i = 0; i < containers.Length; i++)
-            containers[i].Active = i == tab;
-    }
+    private void EnableContainer(int tab) => containers.ShowOnly(tab);
 
     private void TriggerSelectedTab() => EventManager.TriggerEvent(cards[selectedTab].Event);
 }

@@ -16,11 +16,7 @@ public sealed class PopUpOkHandler : Component
         SetBackGround(1);
     }
 
-    public void SetBackGround(int b)
-    {
-        for (int i = 0; i < background.Count; i++)
-            background[i].Active = i == b;
-    }
+    public void SetBackGround(int b) => background.ShowOnly(b);
 
     protected override void OnEnabled()
     {

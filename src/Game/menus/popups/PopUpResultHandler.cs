@@ -34,11 +34,7 @@ public sealed class PopUpResultHandler : Component
         EventManager.TriggerEvent(GameEvents.TapButton);
     }
 
-    public void SetBackGround(int b)
-    {
-        for (int i = 0; i < background.Count; i++)
-            background[i].Active = i == b;
-    }
+    public void SetBackGround(int b) => background.ShowOnly(b);
 
     private static void ShowOwnAvatar(Image picture)
     {

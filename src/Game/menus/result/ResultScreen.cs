@@ -16,8 +16,8 @@ internal static class ResultScreen
     private static void Build(MenuPiece piece)
     {
         piece.Layout("vs_result");
-        var left = FigureView.AddTo(ScreenLayout.FindPlace(piece.Content, "left footballer"), turn: -16, isCaptain: false);
-        var right = FigureView.AddTo(ScreenLayout.FindPlace(piece.Content, "right footballer"), turn: 16, isCaptain: false);
+        var left = FigureView.AddTo(piece.FindPlace("left footballer"), turn: -16, isCaptain: false);
+        var right = FigureView.AddTo(piece.FindPlace("right footballer"), turn: 16, isCaptain: false);
         var send = ResultHandlers.AddTo(piece.Root, piece.Find<Label>("score"), piece.Find<Image>("left flag"), piece.Find<Image>("right flag"), left, right);
 
         var next = piece.Root.Add<VsScreenNextButton>(made => (made.sendChallengeNotifications, made.resetCountry) = (send, piece.Root.Add<ResetCountry>()));

@@ -45,7 +45,7 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
 
     public void OnMenuReady()
     {
-        NavigableButttonManager.Instance.FindAndSelect(lockButton, "none", 0);
+        NavigableButttonManager.BeginAt(lockButton);
         UpdateCount();
     }
 

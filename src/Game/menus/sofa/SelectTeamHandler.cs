@@ -68,7 +68,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
             OwnTeam.Restore();
     }
 
-    public void OnMenuReady() => NavigableButttonManager.Instance.FindAndSelect(lockButton, "none", 0);
+    public void OnMenuReady() => NavigableButttonManager.BeginAt(lockButton);
 
     private void UpdateCountrys() => Array.ForEach(panels, Show);
 

@@ -75,11 +75,11 @@ internal static class SofaScreens
             selectedCountry = side,
             countryImage = ScreenLayout.Find<Image>(half, "flag"),
             countryText = ScreenLayout.Find<Label>(half, "country name"),
-            footballer = FigureView.AddTo(ScreenLayout.FindPlace(piece.Content, $"footballer {side}"), turn: side == 0 ? -16 : 16, isCaptain: false),
+            footballer = FigureView.AddTo(piece.FindPlace($"footballer {side}"), turn: side == 0 ? -16 : 16, isCaptain: false),
             kits = KitCards.AddTo(ScreenLayout.FindPlace(half, "kits")),
             buttons = [.. new[] { "country", "uniform", "ready" }.Select(name => AddStates(ScreenLayout.FindPlace(half, name).Object))],
             arrows = ScreenLayout.FindPlace(half, "arrows").Object,
-            mark = ScreenLayout.FindPlace(piece.Content, $"mark {side}"),
+            mark = piece.FindPlace($"mark {side}"),
         };
 
         foreach (var (i, button) in panel.buttons.Index())

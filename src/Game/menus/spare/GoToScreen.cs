@@ -3,7 +3,7 @@ namespace Sevens.Menus;
 /// <summary>Loads a scene from a button, behind the loading curtain.</summary>
 public sealed class GoToScreen : Component
 {
-    public string sceneName = "Soccer Ingame";
+    public string sceneName = SoccerIngame.Name;
 
-    public void OnClick() => transitionVideoManager.Instance.GoToScene(sceneName, 0, null, showInstructions: true);
+    public void OnClick() => transitionVideoManager.GoTo(sceneName);
 }

@@ -32,7 +32,7 @@ internal static class StartScreen
     private static void BuildCaptain(MenuPiece piece)
     {
         OnMainPage(piece, "player_player");
-        FigureView.AddTo((RectTransform)piece.Place("captain").Transform, "Waving 0", turn: 16).Object.Add<CaptainGreeting>();
+        FigureView.AddTo(piece.FindPlace("captain"), "Waving 0", turn: 16).Object.Add<CaptainGreeting>();
     }
 
     private static void BuildPlate(MenuPiece piece)

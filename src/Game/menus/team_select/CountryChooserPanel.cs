@@ -24,11 +24,11 @@ public sealed class CountryChooserPanel
     private CountryChooserPanel(ScreenLayout screen, CountryChooser chooser)
     {
         this.screen = screen;
-        (map, country, strip) = (Place("map").Object, Place("country").Object, Place("strip").Object);
+        (map, country, strip) = (screen.Place("map"), screen.Place("country"), screen.Place("strip"));
         (upButton, downButton) = (screen.Find<Button>("kit up"), screen.Find<Button>("kit down"));
-        (continentWobble, countryWobble) = (new Wobble(Place("continent name"), wobbleLegs), new Wobble(Place("country name"), wobbleLegs));
-        figure = FigureView.AddTo(Place("footballer"), turn: -12, isCaptain: false);
-        kits = KitCards.AddTo(Place("kits"));
+        (continentWobble, countryWobble) = (new Wobble(screen.FindPlace("continent name"), wobbleLegs), new Wobble(screen.FindPlace("country name"), wobbleLegs));
+        figure = FigureView.AddTo(screen.FindPlace("footballer"), turn: -12, isCaptain: false);
+        kits = KitCards.AddTo(screen.FindPlace("kits"));
         continents = [.. Enum.GetNames<countriesUtilities.continent>().Select(screen.Find<Image>)];
         cells = [.. screen.Repeat("cell", Cells, _ => Vector2.Zero).Select(cell => cell.Get<Button>()!)];
         WireClicks(chooser);
@@ -42,8 +42,6 @@ public sealed class CountryChooserPanel
         ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(aside, 0);
         return screen.Object.Add<CountryChooser>(chooser => (chooser.menu, chooser.side, chooser.panel) = (menu, side, new CountryChooserPanel(screen, chooser)));
     }
-
-    private RectTransform Place(string name) => ScreenLayout.FindPlace(screen.Object, name);
 
     private void WireClicks(CountryChooser chooser)
     {
@@ -99,7 +97,7 @@ public sealed class CountryChooserPanel
         int count = chooser.maxCountry, shown = Math.Min(Cells, count);
         int first = count > Cells && chooser.countrySelected >= 0 ? chooser.countrySelected - Cells / 2 + count : 0;
         strip.Active = true;
-        Place("country left").Object.Active = Place("country right").Object.Active = chooser.countrySelected >= 0 && count > 1;
+        screen.Place("country left").Active = screen.Place("country right").Active = chooser.countrySelected >= 0 && count > 1;
         for (int i = 0; i < Cells; i++)
         {
             var cell = cells[i].Object;

@@ -27,7 +27,7 @@ internal static class TeamSelectScene
     private static TeamSelectButtonsManager.Half AddHalf(TeamSelectButtonsManager manager, CountryChooser chooser, ScreenLayout screen)
     {
         var button = screen.Find<Button>($"player {chooser.side}");
-        var half = new TeamSelectButtonsManager.Half(chooser, button.Object.Add<buttonMenu>(), ScreenLayout.FindPlace(screen.Object, $"sign {chooser.side}").Object);
+        var half = new TeamSelectButtonsManager.Half(chooser, button.Object.Add<buttonMenu>(), screen.Place($"sign {chooser.side}"));
         manager.OnClick(button, () => manager.ClickPlayerButton(half));
         (chooser.takesClicks, chooser.confirm) = (() => manager.TakesClicks(half), () => manager.Click(MenuKey.Select));
         return half;

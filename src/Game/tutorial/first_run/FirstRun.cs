@@ -6,6 +6,9 @@ namespace Sevens.Tutorial;
 /// </summary>
 public static class FirstRun
 {
+    /// <summary>Preference: 1 once a first run has begun on this device, so that the next start is an ordinary one.</summary>
+    public const string BegunKey = "tutorial";
+
     private const int CoverOrder = 5; // above every piece, below the pop-ups
 
     // The menu is built anew after the school, so this lives outside it.
@@ -13,6 +16,11 @@ public static class FirstRun
 
     /// <summary>The player has still to choose between the school and a quick match.</summary>
     public static bool IsOffering => TutorialManager.FTUEstep == 1 && !isOfferAnswered.Value;
+
+    /// <summary>True from the first run's start until the first counted match. Some buttons of the start screen stay hidden so long.</summary>
+    /// <param name="wasNewcomer">The caller's last answer: it remembers the first run after the game mode has changed.</param>
+    public static bool IsNewcomer(bool wasNewcomer) =>
+        (wasNewcomer || matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial) && PlayerSaveData.Instance.matchCounter < 1;
 
     public static void Register()
     {
@@ -46,7 +54,7 @@ public static class FirstRun
     private static void Enter(string scene)
     {
         matchData.Instance.gameMode = matchData.GameMode.tutorialMatchInitial;
-        transitionVideoManager.Instance.GoToScene(scene, 0, null, showInstructions: true);
+        transitionVideoManager.GoTo(scene);
     }
 
     private static void GuideStartScreen(MenuPiece piece)

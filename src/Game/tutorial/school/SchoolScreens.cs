@@ -29,13 +29,13 @@ internal static class SchoolScreens
         var screen = ScreenLayout.Build("lesson_sign", canvas);
         (tutorial.signBackground, tutorial.signText) = (screen.Find<Image>("sign"), screen.Find<Label>("instruction"));
         (tutorial.signNormal, tutorial.signDone) = (Style.Color("sun"), Style.Color("grass"));
-        tutorial.buttons = [Part(screen, "PlayStation pad"), Part(screen, "Xbox pad"), Part(screen, "keyboard")];
+        tutorial.buttons = [screen.Place("PlayStation pad"), screen.Place("Xbox pad"), screen.Place("keyboard")];
 
         var board = tutorial.board;
-        (board.sign, board.signText, board.check) = (screen.Object, tutorial.signText, Part(screen, "check"));
-        board.pauseHint = Part(screen, "pause").GetBelow<Label>(hidden: true)!;
-        board.whileTrying = [Part(screen, "device"), Part(screen, "pause")];
-        var dots = Part(screen, "dots").Transform;
+        (board.sign, board.signText, board.check) = (screen.Object, tutorial.signText, screen.Place("check"));
+        board.pauseHint = screen.Place("pause").GetBelow<Label>(hidden: true)!;
+        board.whileTrying = [screen.Place("device"), screen.Place("pause")];
+        var dots = screen.Place("dots").Transform;
         board.dots = [.. Enumerable.Range(0, dots.ChildCount).Select(i => dots.ChildAt(i).Object.Get<Image>()!)];
         MatchHud.LetPointerThrough(canvas);
         OnClick(screen, "pause", () =>
@@ -48,7 +48,7 @@ internal static class SchoolScreens
     private static void AddDialogue(TutorialManager tutorial, GameManagerState_TutorialTalk talk)
     {
         var screen = ScreenLayout.Build("lesson", talk.IntroUI);
-        (tutorial.screen, tutorial.dtContainer) = (screen.Object, ScreenLayout.FindPlace(screen.Object, "box"));
+        (tutorial.screen, tutorial.dtContainer) = (screen.Object, screen.FindPlace("box"));
         (tutorial.minDtHideYPosition, tutorial.moveDtSpeedIn, tutorial.moveDtSpeedOut) = (SlideWay, SlideSpeed, SlideSpeed);
         (tutorial.board.heading, talk.text) = (screen.Find<Label>("lesson"), screen.Find<Label>("words"));
         MatchHud.LetPointerThrough(screen.Object);
@@ -124,12 +124,10 @@ internal static class SchoolScreens
     public static void AddSlideArrow(GameManagerState_TutorialSlideTackle lesson, SceneObject defencePanel)
     {
         var screen = ScreenLayout.Build("lesson_slide_arrow", defencePanel);
-        (lesson.arrowForTutorial, lesson.arrowForTutorialText) = (Part(screen, "arrow"), Part(screen, "controls/slide"));
+        (lesson.arrowForTutorial, lesson.arrowForTutorialText) = (screen.Place("arrow"), screen.Place("controls/slide"));
         lesson.arrowForTutorial.Active = lesson.arrowForTutorialText.Active = false;
         MatchHud.LetPointerThrough(screen.Object);
     }
-
-    private static SceneObject Part(ScreenLayout screen, string name) => ScreenLayout.FindPlace(screen.Object, name).Object;
 
     /// <summary>An invisible area for the mouse; pads and keys have their own button for it.</summary>
     private static void OnClick(ScreenLayout screen, string name, Action action)

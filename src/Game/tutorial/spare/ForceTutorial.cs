@@ -7,9 +7,9 @@ public sealed class ForceTutorial : Component
     {
         var door = Object.Get<ButtonToScene>()!;
         door.loader = true;
-        if (PrefsContainer.Instance.GetInt("tutorial", 0) != 0)
+        if (PrefsContainer.Instance.GetInt(FirstRun.BegunKey, 0) != 0)
             return;
         door.sceneName = SoccerTutorial.Name;
-        PrefsContainer.Instance.SetInt("tutorial", 1);
+        PrefsContainer.Instance.SetInt(FirstRun.BegunKey, 1);
     }
 }
