@@ -5,6 +5,9 @@ namespace Sevens.Engine;
 /// <summary>The look that all screens share: colours, text sizes and effects by name, from "content/UI/style.json".</summary>
 public static class Style
 {
+    /// <summary>Canvas units by which a pressed button sinks onto its studs.</summary>
+    private const float ButtonSink = 7;
+
     private static readonly GameSlot<Table> table = new(() => new Table());
 
     /// <summary>A colour by its name, such as "sun", or by "#rrggbb".</summary>
@@ -77,7 +80,12 @@ public static class Style
             foreach (var control in controls.EnumerateObject())
             {
                 if (control.Value.ValueKind == JsonValueKind.Object && control.Value.EnumerateObject().Any(state => state.Value.GetString() == piece))
-                    return new ControlLook(normal, Piece(control.Value, "focused"), Piece(control.Value, "pressed or chosen"), Piece(control.Value, "disabled"));
+                {
+                    return new ControlLook(normal, Piece(control.Value, "focused"), Piece(control.Value, "pressed or chosen"), Piece(control.Value, "disabled"))
+                    {
+                        Sink = control.Name.EndsWith("button", StringComparison.Ordinal) ? ButtonSink : 0,
+                    };
+                }
             }
 
             return new ControlLook(normal);

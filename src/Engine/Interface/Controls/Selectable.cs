@@ -3,6 +3,8 @@ namespace Sevens.Engine;
 /// <summary>Base class of the controls that can have the focus: buttons, toggles, sliders and fields.</summary>
 public abstract class Selectable : Component
 {
+    private float sunk;
+
     /// <summary>The control's own enabled flag. <see cref="IsUsable"/> also checks visibility and canvas groups.</summary>
     public bool Interactable { get; set; } = true;
 
@@ -56,7 +58,12 @@ public abstract class Selectable : Component
 
     protected override void OnLateFrame()
     {
-        if (Face != null && Look != null)
-            Face.Sprite = Look.Of(State);
+        if (Face == null || Look == null)
+            return;
+        Face.Sprite = Look.Of(State);
+        float sink = State == ControlState.Pressed ? Look.Sink : 0;
+        for (int i = 0; i < Transform.ChildCount && sink != sunk; i++)
+            (Transform.ChildAt(i) as RectTransform)?.AnchoredPosition += new Vector2(0, sunk - sink);
+        sunk = sink;
     }
 }

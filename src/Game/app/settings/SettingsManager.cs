@@ -109,7 +109,10 @@ public sealed class SettingsManager : Component
     protected override void OnFrame()
     {
         if (ShowsCredits && Controls.AnyPressed && Time.RealNow > creditsSince)
+        {
+            MenuInput.Sound("Back");
             HideCredits();
+        }
     }
 
     private void ShowInPlaceOfList(bool shown, params SceneObject[] subPanel)

@@ -32,5 +32,6 @@ internal static class RankingScene
         ranking.podium = menu.Object.Add<WeekPodium>(podium => (podium.board, podium.countriesMan) = (MenuDialog.AddTo(menu, "ranking_last_winner"), menu.countries));
         ranking.podium.winnerPlate = ScreenLayout.FindPlace(screen.Object, "last winner").Object;
         ranking.podium.winnerPlate.Active = false;
+        screen.Find<Label>("Last Winner").WrapsIfTight = screen.Find<Label>("winner").WrapsIfTight = true;
     }
 }

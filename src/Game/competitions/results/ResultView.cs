@@ -7,7 +7,7 @@ namespace Sevens.Competitions;
 public abstract class ResultView : Component
 {
     /// <summary>Degrees. From the front, a man on all fours is only the top of a head.</summary>
-    private const float KneelingTurn = 62;
+    private const float KneelingTurn = 48;
 
     /// <summary>Most faces smile, which does not suit a loser.</summary>
     private const int GlumFace = 4;
@@ -101,6 +101,6 @@ public abstract class ResultView : Component
         loser.Hold(sadness, fade: 0);
         loser.dresser.activateCara(GlumFace);
         if (sadness == "Defeat")
-            loser.Turn = MathF.CopySign(KneelingTurn, loser.Turn);
+            loser.Turn = MathF.CopySign(KneelingTurn, -loser.Turn); // away from the buttons
     }
 }

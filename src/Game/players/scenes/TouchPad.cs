@@ -142,7 +142,7 @@ internal sealed class TouchPad : Component
         place.Add<Image>(image => (image.Sprite, image.Color) = (Resources.Need<Sprite>("UI/disc"), color));
         place.Add<TouchButton>(button => (button.actions, button.aims) = ([action], aims));
         RectTransform.Make("Text", place).Fill(10, 10, 10, 10).Object.Add<Label>(label =>
-            (label.Key, label.Color, label.Size, label.Wraps, label.Effect) = ("controls/" + text, Color.White, 30, true, Style.TextEffect("on match")));
+            (label.Key, label.Color, label.Size, label.Wraps, label.Effect) = ("controls/" + text, Color.White, 27, true, Style.TextEffect("on match")));
         return place.Add<Button>();
     }
 }
