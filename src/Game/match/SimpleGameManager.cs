@@ -282,7 +282,7 @@ public sealed partial class SimpleGameManager : Component
         if (!settings.playersTeam.Contains(matchData.playerTeam.away))
             team2.formation = Chance.Int(0, Formations.Count);
         if (!settings.playersTeam.Contains(matchData.playerTeam.home))
-            settings.homeTeam.formation = Chance.Int(0, Formations.Count);
+            team1.formation = Chance.Int(0, Formations.Count); // not homeTeam: in a received challenge that is the player's own
     }
 
     private void MakeRoomForPeople()

@@ -107,6 +107,16 @@ public sealed class ResultTests
     }
 
     [Fact]
+    public void Answering_a_challenge_keeps_the_players_formation()
+    {
+        for (int formation = 0; formation < 2; formation++)
+        {
+            var match = TestMatch.Load(settings: settings => (settings.gameMode, settings.homeTeam.formation) = (matchData.GameMode.challengeReceive, formation));
+            Assert.Equal((formation, formation), (match.Manager.team2.formation, matchData.Instance.homeTeam.formation));
+        }
+    }
+
+    [Fact]
     public void A_quick_match_after_a_league_match_has_the_stored_difficulty_and_a_plain_rival()
     {
         using var career = new Career();
