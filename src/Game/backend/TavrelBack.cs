@@ -1,7 +1,7 @@
 namespace Sevens.Backend;
 
 /// <summary>
-/// The one way to services outside: accounts, analytics, adverts, purchases, the server's clock.
+/// The facade for outside services: accounts, analytics, adverts, purchases, the server's clock.
 /// Answers come in a later frame, never inside the call that asked.
 /// </summary>
 public sealed partial class TavrelBack
@@ -13,7 +13,7 @@ public sealed partial class TavrelBack
 
     public static TavrelBack Instance => instance.Value;
 
-    /// <summary>None until somebody has logged in.</summary>
+    /// <summary>Null until somebody has logged in.</summary>
     public KvPlayer? CurrentPlayer { get; set; }
 
     public KvGameServerInfoData serverInfoData { get; } = new();

@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>The JSON file of one league or cup in the data folder. The competition is under way while it exists. Every access leaves a crash log line.</summary>
+/// <summary>The JSON file of one league or cup in the data folder. The competition is under way while it exists. Reads, writes and deletions leave a crash log line.</summary>
 internal readonly record struct CompetitionFile(string Name)
 {
     public static CompetitionFile OfLeague(int number) => new($"ligue{number}.json");

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Sevens.DevTools;
 
-/// <summary>Lays out the controls of a developer screen like words in a text: from left to right, then on the next line. Its texts are not translated.</summary>
+/// <summary>Flow layout for the controls of a developer screen: from left to right, then on the next line. Its texts are not translated.</summary>
 internal sealed class Form(SceneObject area)
 {
     public const float LineHeight = 56, Gap = 12;

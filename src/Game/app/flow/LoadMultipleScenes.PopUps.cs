@@ -3,10 +3,10 @@ namespace Sevens.App;
 // The pop-up stack. Only the top pop-up takes input; with none open, the screen does.
 public sealed partial class LoadMultipleScenes
 {
-    /// <summary>Top last.</summary>
+    /// <summary>Names of the open pop-ups; the top one is last.</summary>
     private readonly List<string> popUps = [];
 
-    /// <summary>The name of the top pop-up; none if no pop-up is open.</summary>
+    /// <summary>The name of the top pop-up; null if no pop-up is open.</summary>
     public string? TopPopUp => popUps.Count > 0 ? popUps[^1] : null;
 
     public bool IsOpen(PopUpUIID name) => popUps.Contains(name.ToString());
@@ -14,7 +14,7 @@ public sealed partial class LoadMultipleScenes
     public SceneObject? OpenPopUp(PopUpUIID name) => OpenPopUp(name.ToString());
 
     /// <summary>A pop-up that is open already moves to the top.</summary>
-    /// <returns>Its container; none if there is no such pop-up.</returns>
+    /// <returns>Its container; null if there is no such pop-up.</returns>
     public SceneObject? OpenPopUp(string s)
     {
         TavrelBack.Instance.CrashLog($"== OpenPopUp {s} ==");
@@ -37,7 +37,7 @@ public sealed partial class LoadMultipleScenes
         return container;
     }
 
-    /// <summary>Closes the top pop-up. Closing the last one makes the screen ready again.</summary>
+    /// <summary>Closes the top pop-up. Closing the last one calls <see cref="IUIStart.OnMenuReady"/> again.</summary>
     public void ClosePopUp()
     {
         if (TopPopUp is not { } top)
@@ -62,7 +62,7 @@ public sealed partial class LoadMultipleScenes
         OpenPopUp(name)?.GetBelow<Animator>()?.FadeTo("shown");
     }
 
-    /// <param name="start">Makes the screen ready again.</param>
+    /// <param name="start">Calls <see cref="IUIStart.OnMenuReady"/> on the screen again.</param>
     public void CloseAllPoPUp(bool start)
     {
         if (popUps.Count > 0)
@@ -92,7 +92,7 @@ public sealed partial class LoadMultipleScenes
     public PopUpYesHandler? Tell(string message, Action? then = null) =>
         ConfirmPopUp(nameof(PopUpUIID.popupOk), then, buttonText: Texts.Get("ok"), description: message);
 
-    /// <summary>Pieces and pop-ups that are fading out take no input either.</summary>
+    /// <summary>Makes the top pop-up interactable or, with none open, the screen. Containers that are fading out take no input.</summary>
     private void ShareInput()
     {
         foreach (var (name, container) in componentContainers)

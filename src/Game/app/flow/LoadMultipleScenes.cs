@@ -27,13 +27,13 @@ public sealed partial class LoadMultipleScenes : Component
     /// <summary>Raised with the screen's name at the start of every accepted screen change.</summary>
     public static event Action<string>? OnScreenChanged { add => screenChanged.Value += value; remove => screenChanged.Value -= value; }
 
-    /// <summary>None outside the menu.</summary>
+    /// <summary>Null outside the menu.</summary>
     public static LoadMultipleScenes? Current => Scenes.Find<LoadMultipleScenes>();
 
     /// <summary>The scene name that the menu was opened with: a screen, or <see cref="MenuScene.MainMenu"/>.</summary>
     public string mainSceneName => currentScene.Name;
 
-    /// <summary>The remembered previous screen; none at first.</summary>
+    /// <summary>The remembered previous screen; null at first.</summary>
     public string? OldScreen { get; private set; }
 
     public int ScenesLoading { get; private set; }
@@ -82,7 +82,7 @@ public sealed partial class LoadMultipleScenes : Component
 
         yield return Wait.Until(() => ScenesLoading == 0);
         if (Game.Current.Quitting)
-            yield break; // no singleton is made any more
+            yield break; // singletons cannot be created while the game quits
         UISoundManager.Instance.Initialize();
         foreach (string piece in sceneComponentsName[GetCurrentSceneName()])
             componentContainers[piece].Active = true;

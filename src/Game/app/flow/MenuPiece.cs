@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>What the builder of a menu piece or pop-up works with: a canvas that slides in and out, and short ways to wire its buttons.</summary>
+/// <summary>Handed to the builder of a menu piece or pop-up: a canvas that slides in and out, and helpers that wire its buttons.</summary>
 public sealed class MenuPiece
 {
     private const float SecondsIn = 0.25f, SecondsOut = 0.1f, SlideUnits = 70;
@@ -33,7 +33,7 @@ public sealed class MenuPiece
 
     public Canvas Canvas { get; }
 
-    /// <summary>Fills the canvas and holds everything that is seen.</summary>
+    /// <summary>Fills the canvas and holds everything visible.</summary>
     public SceneObject Content { get; }
 
     /// <summary>Builds "content/Screens/FILE.json" in the piece and makes its "hints" clickable.</summary>
@@ -53,7 +53,7 @@ public sealed class MenuPiece
     // ---- buttons
 
     /// <summary>Makes the button change the screen.</summary>
-    /// <param name="mode">The game mode that the button chooses; none leaves the mode as it is.</param>
+    /// <param name="mode">The game mode that the button chooses; null leaves the mode as it is.</param>
     public GoToScreenUI LeadTo(Button button, ScreensUIID screen, matchData.GameMode? mode = null)
     {
         var change = button.Object.Add<GoToScreenUI>(change =>
@@ -86,7 +86,7 @@ public sealed class MenuPiece
         return back.Back = button;
     }
 
-    /// <summary>"Back" runs this action, through a button that is not seen.</summary>
+    /// <summary>"Back" runs this action, through an invisible button.</summary>
     public Button Back(Action action)
     {
         var button = Back(UnseenButton());

@@ -25,7 +25,7 @@ public static class MenuScene
         ScreenGround.Register();
     }
 
-    /// <param name="build">Runs each time the menu opens. The hooks of what it makes run when the piece is first shown.</param>
+    /// <param name="build">Runs each time the menu loads. Its components get their hooks only when the piece is first shown, so read game state there.</param>
     /// <param name="preload">Resources to read in the background first.</param>
     public static void AddPiece(ComponentUIID name, Action<MenuPiece> build, params string[] preload) => Add(name.ToString(), isPopUp: false, build, preload);
 

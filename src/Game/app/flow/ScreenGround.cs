@@ -1,9 +1,9 @@
 namespace Sevens.App;
 
-/// <summary>The striped ground of the menu. Both background pieces are one of these, and show the colours of the current screen.</summary>
+/// <summary>The striped background of the menu. Both background pieces are one of these, and show the colours of the current screen.</summary>
 public sealed class ScreenGround : Component
 {
-    /// <summary>Share of the remaining way to a new colour per second.</summary>
+    /// <summary>Easing rate of a colour change, per second.</summary>
     private const float BlendSpeed = 14;
 
     private const float StripeShade = 0.93f;
@@ -22,7 +22,7 @@ public sealed class ScreenGround : Component
         Scenes.Register(nameof(ComponentUIID.green_background), Build);
     }
 
-    /// <summary>Colours the ground until the screen changes; none brings the screen's own colour back.</summary>
+    /// <summary>Tints the background until the screen changes; null brings the screen's own colour back.</summary>
     public static void Tint(Color? color, bool atOnce = false)
     {
         foreach (var shown in Scenes.FindAll<ScreenGround>())

@@ -6,7 +6,7 @@ internal static class LoadingScene
     public const string Boot = "Boot";
     public const string Name = "Loading";
 
-    /// <summary>Over the menu that loads behind it, under the focus ball.</summary>
+    /// <summary>Canvas order: over the menu that loads behind it, under the focus ball.</summary>
     private const int Order = 900;
 
     /// <summary>Seconds to read the terms. Loading does not wait for them to be accepted.</summary>

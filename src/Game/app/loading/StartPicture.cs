@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The game's name, at once, while the first scene is still being built. It goes when that one comes.</summary>
+/// <summary>The splash picture with the game's logo, shown until the first scene is built.</summary>
 public static class StartPicture
 {
     public static void Show()

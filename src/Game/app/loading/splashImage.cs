@@ -3,7 +3,7 @@ namespace Sevens.App;
 /// <summary>The loading screen: starts the connection, decides where this run begins, loads the menu behind itself, and unloads itself.</summary>
 public sealed class splashImage : Component
 {
-    /// <summary>The share of the bar for the menu scene itself; its pieces fill the rest.</summary>
+    /// <summary>Fraction of the progress bar for the menu scene itself; its pieces fill the rest.</summary>
     private const float MenuShare = 0.07f;
 
     /// <summary>Seconds to wait after the connection is ready.</summary>
@@ -18,7 +18,7 @@ public sealed class splashImage : Component
     /// <summary>Treats every run as a first run.</summary>
     public bool forceTutorial;
 
-    /// <summary>None if the settings name no terms.</summary>
+    /// <summary>Null if the settings name no terms.</summary>
     public SceneObject? termsAndPrivacy;
 
     public Button? termsAccept;
@@ -114,7 +114,7 @@ public sealed class splashImage : Component
         }
     }
 
-    /// <summary>A new player gets a random country and the few buttons.</summary>
+    /// <summary>A new player gets a random country and the easy controls.</summary>
     private static void PrepareFirstRun()
     {
         var countries = Resources.PathsIn("Countries");

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The banner at the lower left: a mission's reward waits, or the challenges have news. At most one further message waits, the newest.</summary>
+/// <summary>The notification banner at the lower left, for an unclaimed mission reward or challenge news. Its queue holds only the newest message.</summary>
 public sealed class NotificationPopUp : Component
 {
     private const int Order = 40; // over the pop-ups

@@ -13,10 +13,10 @@ public sealed class RateAppHandler : Component
 
     public Button[] buttonstars = [];
 
-    /// <summary>Seconds from the choice to the thanks.</summary>
+    /// <summary>Seconds from the rating to the thank-you message.</summary>
     public float ratedDelay = 2;
 
-    /// <summary>The stars beside the thanks.</summary>
+    /// <summary>The stars beside the thank-you message.</summary>
     public SceneObject[] thankedStars = [];
 
     internal static void Register() => MenuScene.AddPopUp(PopUpUIID.popupRate, static popUp =>

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>A button's way to show the door to the trophy room again.</summary>
+/// <summary>Button action: shows the start screen's trophy room button again.</summary>
 public sealed class ActivatePlayerProgressIcon : Component
 {
     public void OnClick() => EventManager.TriggerEvent(GameEvents.ActivateProgressButton);

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Shows the player's level, and has new levels counted for medals and missions.</summary>
+/// <summary>Shows the player's level, and reports a level-up to the medals and missions.</summary>
 public sealed class DivisionHandler : Component
 {
     public Label? lvlText;

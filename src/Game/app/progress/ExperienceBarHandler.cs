@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The experience bar. A reward flies into it as one marker a point, and the bar never runs ahead of the markers.</summary>
+/// <summary>The experience bar. Each point of a reward flies into it as a marker, and the bar fills as the markers arrive.</summary>
 public sealed class ExperienceBarHandler : Component
 {
     /// <summary>The hidden template of a marker.</summary>
@@ -19,7 +19,7 @@ public sealed class ExperienceBarHandler : Component
     private float partialXP;
     private int partialMaxXP, initialXp, xpArrivalCounter;
 
-    /// <summary>Where the running fill ends; none while no fill runs.</summary>
+    /// <summary>Points at which the fill animation ends; null while none runs.</summary>
     private int? goal;
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
@@ -29,7 +29,7 @@ public sealed class ExperienceBarHandler : Component
     /// <summary>Builds the player's plate, 560 by 104 units with picture, name, bar and badge, in the middle of a place.</summary>
     public static ExperienceBarHandler AddTo(SceneObject place) => AddToPlate(ScreenLayout.Build("player_plate", place).Object);
 
-    /// <summary>Brings a plate of a screen file to life; see "player_plate.json" for the names it needs.</summary>
+    /// <summary>Wires up a plate that a screen file has built; see "player_plate.json" for the names it needs.</summary>
     internal static ExperienceBarHandler AddToPlate(SceneObject plate)
     {
         Find<Image>("avatar").Object.Add<AvatarLoader>(static avatar => avatar.mainAvatar = true);

@@ -5,7 +5,7 @@ public sealed class MissionBarHandler : Component
 {
     private const float CloseEnough = 0.005f;
 
-    /// <summary>Share of the remaining way per second.</summary>
+    /// <summary>Easing rate of the bar, per second.</summary>
     public float speed = 1;
 
     public Image fill = null!;
@@ -15,7 +15,7 @@ public sealed class MissionBarHandler : Component
     /// <summary>The whole row. It takes the focus also while there is nothing to claim.</summary>
     public Button rewardButton = null!;
 
-    /// <summary>Shown in place of the price tag while the reward waits.</summary>
+    /// <summary>Shown in place of the price tag while the reward can be claimed.</summary>
     public SceneObject claimSign = null!;
 
     public Label rewardText = null!;

@@ -1,12 +1,12 @@
 namespace Sevens.App;
 
-/// <summary>The door to the trophy room, and the alert for a mission whose reward waits.</summary>
+/// <summary>The button that opens the trophy room, with an alert for an unclaimed mission reward.</summary>
 public sealed class PlayerProgressButton : Component
 {
     public Button button = null!;
     public Image alertImage = null!;
 
-    /// <summary>The icon of a mission whose reward waits; empty if none does.</summary>
+    /// <summary>The icon of a mission with an unclaimed reward; empty if there is none.</summary>
     private string alert = "";
 
     private bool commingFromTutorial;
@@ -33,7 +33,7 @@ public sealed class PlayerProgressButton : Component
 
     protected override void OnEnabled()
     {
-        // A new player gets the door after his first match.
+        // A new player gets the button after his first match.
         commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
         button.Object.Active = !commingFromTutorial;
         EventManager.StartListening(GameEvents.ActivateProgressButton, ShowButton);

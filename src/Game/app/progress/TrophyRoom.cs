@@ -61,7 +61,7 @@ internal static class TrophyRoom
         popUp.Place("rays").Add<Spin>();
     }
 
-    /// <summary>Lands on the screen from large to its own size.</summary>
+    /// <summary>Scale animation of the new badge: it starts large and bounces to its size.</summary>
     private sealed class DropIn : Component
     {
         protected override void OnEnabled()

@@ -8,7 +8,7 @@ public sealed class SettingsManager : Component
 {
     private const float CreditsSeconds = 2.5f, CreditsRise = 260;
 
-    /// <summary>Built when first asked for, since it holds eight coaches.</summary>
+    /// <summary>Built lazily, since it loads eight coach figures.</summary>
     public SceneObject? credits;
 
     public SceneObject[] MainMenuMobile = [], MainMenuPC = [], LanguagesMenu = [];

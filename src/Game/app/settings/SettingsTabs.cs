@@ -5,7 +5,7 @@ public sealed class SettingsTabs : Component
 {
     public SettingsManager settings = null!;
 
-    /// <summary>Show does what the settings need besides showing the page.</summary>
+    /// <summary><c>Show</c> is an optional extra step when the tab opens.</summary>
     public List<(Button Button, ScreenLayout Page, Action? Show)> tabs = [];
 
     private int current;

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Stands where intro films would be played, and only logs.</summary>
+/// <summary>Placeholder for intro films; it only logs.</summary>
 public sealed class IntroTavrel : Component
 {
     protected override void OnFirstFrame() => Log.Info("PLAYING MOVIES...");

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>A button's way to open a scene beside the others.</summary>
+/// <summary>Button action: opens a scene additively.</summary>
 public sealed class LoadAsync : Component
 {
     public string sceneName = "";

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The panel on the right of a locker screen, as the column sees it.</summary>
+/// <summary>Describes the panel on the right of a locker screen to the <see cref="LockerColumn"/>: its focus targets and hints.</summary>
 public sealed class LockerPanel : Component
 {
     public ScreensUIID screen;

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The strip of shirt numbers. It opens on the saved number; choosing is the business of the reader at its marker.</summary>
+/// <summary>The strip of shirt numbers. It opens on the saved number; <see cref="GetTargetUIText"/> applies the choice.</summary>
 public sealed class TShirtNumbers : ToolHandler
 {
     /// <summary>It offers the numbers from 0 to one less than this.</summary>

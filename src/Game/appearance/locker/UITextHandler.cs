@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Marks a cell of the number picker, for whoever reads the cell under the marker.</summary>
+/// <summary>Marks a cell of the number picker, and holds its label.</summary>
 public sealed class UITextHandler : Component
 {
     /// <summary>Holds the plain decimal number and nothing else.</summary>

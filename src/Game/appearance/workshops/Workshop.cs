@@ -58,12 +58,12 @@ internal sealed class Workshop
         return place.Object;
     }
 
-    /// <summary>White words on the ground.</summary>
+    /// <summary>A white label on the background.</summary>
     public static Label Caption(SceneObject parent, string text, float x, float y, float width, float size = 32) =>
         Place(parent, "caption", x, y, width, size * 1.5f).Add<Label>(label =>
             (label.Text, label.Size, label.Align, label.Color, label.Effect) = (text, size, new Vector2(0, 0.5f), Color.White, Style.TextEffect("on match")));
 
-    /// <summary>Dark words that fill a control.</summary>
+    /// <summary>A dark label that fills a control.</summary>
     public static Label Words(SceneObject control, string text) => RectTransform.Make("words", control).Fill(8, 0, 8, 0).Object.Add<Label>(label =>
         (label.Text, label.Size, label.Color, label.Shrinks) = (text, 32, Style.Color("ink"), true));
 
@@ -96,7 +96,7 @@ internal sealed class Workshop
         return value;
     }
 
-    /// <summary>A named line for the keyboard, 560 units wide.</summary>
+    /// <summary>A labelled text field, 560 units wide.</summary>
     public TextField Field(SceneObject parent, string name, float x, float y)
     {
         Caption(parent, name, x, y, 190);

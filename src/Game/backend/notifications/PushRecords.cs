@@ -1,6 +1,6 @@
 namespace Sevens.Backend;
 
-/// <summary>Says only that something has changed, and who says so.</summary>
+/// <summary>A push message. It carries only its sender.</summary>
 public sealed record PushMessage(string From);
 
 public sealed class KvPushNotificationPayloadData : KvSerializable

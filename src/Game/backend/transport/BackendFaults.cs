@@ -19,7 +19,7 @@ public enum BackendFault
     AnswerLost,
 }
 
-/// <summary>Makes the backend misbehave, for tests and "./play --backend". Works with any backend, since it acts before a call is sent.</summary>
+/// <summary>Fault injection, for tests and "./play --backend". Works with any backend, since it acts before a call is sent.</summary>
 public sealed class BackendFaults
 {
     private readonly Dictionary<int, BackendFault> byNumber = [];

@@ -19,10 +19,10 @@ internal sealed class BackendHost
     /// <summary>Added to the embedded backend's clock.</summary>
     public TimeSpan ClockAhead { get; set; }
 
-    /// <summary>Of the embedded backend's ids and dice. Headless in memory there is always one, so that runs repeat.</summary>
+    /// <summary>Random seed of the embedded backend. A headless run in memory always has one, so that it is repeatable.</summary>
     public int? Seed { get; set; } = Game.Current.Platform is { IsHeadless: true, SharedFolder: null } ? HeadlessSeed : null;
 
-    /// <summary>Ends the keys of whatever names an account. The stand-in for an unusable file has its own, or it would replace the real account's id.</summary>
+    /// <summary>Suffix of per-backend preference keys. The in-memory fallback has its own, or it would overwrite the real account's id.</summary>
     public string KeySuffix => Server != null ? "@" + Uri.EscapeDataString(Server.Identity) : fellBackToMemory ? "@memory" : "";
 
     /// <summary>Takes about 0.2 s: call it off the main thread.</summary>

@@ -2,7 +2,7 @@ using Sevens.Service;
 
 namespace Sevens.Backend;
 
-// The link to the backend: sending requests, the session, the news poll, and the keys that belong to one backend.
+// The transport to the backend: sending requests, the session, the news poll, and the keys that belong to one backend.
 public sealed partial class TavrelBack
 {
     // Real seconds.
@@ -111,7 +111,7 @@ public sealed partial class TavrelBack
         SessionStarted?.Invoke();
     }
 
-    // There are no push messages: a higher news counter stands for one.
+    // Polling replaces push messages: a higher news counter raises one.
     private void PollNews()
     {
         Background.After(NewsInterval, PollNews);

@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>The button "New challenge". It is open while a sent slot is free, and finds a random opponent or lets the player choose a friend.</summary>
+/// <summary>The button "New challenge". It is enabled while a sent slot is free, and finds a random opponent or lets the player choose a friend.</summary>
 public sealed class ChallengeButtonPlayHandler : Component
 {
     /// <summary>Counts clicks and sent halves; at 0 a player who is not signed in is asked to sign in.</summary>
@@ -9,7 +9,7 @@ public sealed class ChallengeButtonPlayHandler : Component
     public Button button = null!;
     public ChallengeManager manager = null!;
 
-    /// <summary>Says why the button is closed.</summary>
+    /// <summary>Says why the button is disabled.</summary>
     public SceneObject fullNotice = null!;
 
     private bool isSearching;

@@ -176,7 +176,7 @@ public sealed class ChallengeSingleton
         return challengeData[index] = slot;
     }
 
-    // Whoever did not answer loses; the challenger gets a simulated second half. The dice are seeded by the match, so every look shows the same goals.
+    // Whoever did not answer loses; the challenger gets a simulated second half. The random numbers are seeded by the match, so the goals are the same each time.
     private static void CompleteUnanswered(KvMatch match, ChallengeMatchData state)
     {
         var dice = new Dice((uint)Ciphers.Hash(match.Key()));

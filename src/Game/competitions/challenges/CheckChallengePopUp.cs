@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>Opens the pop-up for a challenge that was just sent or ended, once, when the challenge screen stands and no other pop-up is open.</summary>
+/// <summary>Opens the pop-up for a challenge that was just sent or ended, once, when the challenge screen is ready and no other pop-up is open.</summary>
 public sealed class CheckChallengePopUp : Component, IUIStart
 {
     public void OnMenuReady()

@@ -212,6 +212,7 @@ public sealed class TournamentManager : Component, IUIStart
     {
         if (loaded)
             return;
+        // Analytics counts these adverts under the location of "Double it!"; kept on purpose.
         RewardedAdvert.Show("duplicate_coins", null, () =>
         {
             if (loaded || !IsAlive || data == null)

@@ -1,7 +1,7 @@
 namespace Sevens.Competitions;
 
 /// <summary>
-/// The old online menu: the guest profile, a choice of country, and a "ranked" match against the computer that counts for nothing.
+/// The scene "Online Menu": the guest profile, a choice of country, and a "ranked" match against the computer that counts for nothing.
 /// Only the debug panel leads here.
 /// </summary>
 public sealed class OnlineMenu : PolledScreen

@@ -2,7 +2,7 @@ using static Sevens.Competitions.worldCupData;
 
 namespace Sevens.Competitions;
 
-/// <summary>The voice on the Nations Cup board: he comments on the last result and announces the next match. He ends with the scene.</summary>
+/// <summary>The announcer on the Nations Cup board: comments on the last result and announces the next match. A scene change stops him.</summary>
 public sealed class CupAnnouncer : Component
 {
     // Each follows a country's name.

@@ -24,7 +24,7 @@ public sealed partial class worldCupData : Singleton<worldCupData>
     /// <summary>The groups A to H; empty before the first cup.</summary>
     public array1d[] countries = [];
 
-    /// <summary>Of the player's last group match; null after a draw.</summary>
+    /// <summary>The winner of the player's last group match; null after a draw.</summary>
     public ScriptableCountry? lastWinner;
 
     /// <summary>The stage up to which the other teams' results have been drawn.</summary>

@@ -53,7 +53,7 @@ public sealed class WRankingMenu : PolledScreen
         list.FocusCountry(country);
     }
 
-    // ---- what the service tells
+    // ---- the service's answers
 
     private IEnumerator<Wait> initializeRankings()
     {

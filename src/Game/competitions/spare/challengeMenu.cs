@@ -1,4 +1,4 @@
 namespace Sevens.Competitions;
 
-/// <summary>The place of the challenges among the old online menus. It does nothing; they have screens of their own.</summary>
+/// <summary>A marker without behaviour: challenges are run by <see cref="ChallengeManager"/>.</summary>
 public sealed class challengeMenu : Component;

@@ -156,7 +156,7 @@ public sealed class NextMatchUI : Component, IUIStart
         rival.camiseta = own.camiseta == 0 ? 1 : 0;
         int stadium = Math.Clamp(Settings.items[IsOwnRight ? 1 : 0].stadium, 0, SoccerIngame.Stadiums.Length - 1);
 
-        // The rival gives way, also as the host of a received challenge: the player keeps the kit he chose.
+        // The rival changes his kit, also as the host of a received challenge: the player keeps the kit he chose.
         KitChoice.TellApart(own, rival, Resources.Need<ScriptableStadium>("Stadiums/" + SoccerIngame.Stadiums[stadium]));
         (IsOwnRight ? figure2 : figure1).dresser.initialSetupCustom(own.country!, 0, own.camiseta, own.camisetaArquero);
         (IsOwnRight ? figure1 : figure2).dresser.initialSetupCustom(rival.country!, 1, rival.camiseta, rival.camisetaArquero);

@@ -25,7 +25,7 @@ internal sealed class ChallengeBook : KvSerializable
 
     private string key = "";
 
-    /// <summary>Of the logged-in account.</summary>
+    /// <summary>The book of the logged-in account.</summary>
     public static ChallengeBook Current
     {
         get

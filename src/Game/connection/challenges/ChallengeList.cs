@@ -29,7 +29,7 @@ internal sealed class ChallengeList(ConexionManager manager)
         KvCache.Put(matches, match, match.Equals);
     }
 
-    /// <summary>After a change of account.</summary>
+    /// <summary>Clears the list after a change of account.</summary>
     public void Forget()
     {
         matches.Clear();
@@ -51,7 +51,7 @@ internal sealed class ChallengeList(ConexionManager manager)
 
     // ---- refresh
 
-    /// <param name="isQuiet">Nobody asked for it: a failure shows no pop-up.</param>
+    /// <param name="isQuiet">A background refresh: a failure shows no pop-up.</param>
     public void Refresh(Action? onReady, bool isQuiet = false)
     {
         Back.CrashLog($"ConexionManager::GetPlayerMatches - needsToUpdateMatches: {needsToUpdateMatches} - onReady: {onReady}");

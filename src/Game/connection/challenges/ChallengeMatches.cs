@@ -1,6 +1,6 @@
 namespace Sevens.Connection;
 
-/// <summary>What the challenge code asks of a <see cref="KvMatch"/>.</summary>
+/// <summary>Extension methods on <see cref="KvMatch"/> for the challenge code.</summary>
 internal static class ChallengeMatches
 {
     /// <summary>The player at this device is the challenger.</summary>
@@ -11,7 +11,7 @@ internal static class ChallengeMatches
 
     public static bool HasEnded(this KvMatch match) => match.State is KvMatch.Completed or KvMatch.TimedOut;
 
-    /// <summary>Tells matches apart for good: the ids of fake matches are used again.</summary>
+    /// <summary>A lasting unique key. The id alone is not one, because fake matches reuse their ids.</summary>
     public static string Key(this KvMatch match) => $"{match.MatchId}@{match.DateCreated:yyyyMMddHHmmss}";
 
     /// <summary>The cleaned state: another player may have written it.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Connection;
 
-/// <summary>Builds the log-in screen, its two conflict screens and the pop-up that invites to sign in, and puts their doors into the menu.</summary>
+/// <summary>Builds the log-in screen, its two conflict screens and the pop-up that invites to sign in, and adds their buttons to the settings.</summary>
 internal static class LogInScreens
 {
     private const int BusyOrder = 5;

@@ -1,6 +1,6 @@
 namespace Sevens.Connection;
 
-/// <summary>Asks for the name, then for the password, on a screen of its own above whatever asked for the sign-in. It goes with its scene.</summary>
+/// <summary>Asks for the name, then for the password, on a screen of its own above whatever asked for the sign-in. A scene change destroys it.</summary>
 internal sealed class SignInDialog : ISignInDialog
 {
     // The name becomes the captain's.

@@ -25,7 +25,7 @@ internal sealed class TestAccounts : KvSerializable
     public PlayerInfoAux[] Profiles() => [.. accounts.Select(static (account, index) =>
         new PlayerInfoAux(index < Count - 1 ? NameOf(index) : "", account.id, account.secret, "", 1, "", NameOf(index)))];
 
-    /// <param name="index">Of the account that it is; none for a player who is in no list.</param>
+    /// <param name="index">Of the account that it is; null for a player who is in no list.</param>
     public void Keep(KvCreatePlayerResponse player, int? index)
     {
         made.Add(player.HublineId);

@@ -11,7 +11,7 @@ public sealed class DebugPopUpButton : Component
 /// <summary>Adds experience points.</summary>
 public sealed class DeleteMe : Component
 {
-    /// <summary>With none, the first one that is shown.</summary>
+    /// <summary>If null, the first one that is shown.</summary>
     public ExperienceBarHandler? barHandler;
 
     public void OnClick(int xp) => (barHandler ?? Scenes.Find<ExperienceBarHandler>())?.AddXP(xp);

@@ -1,7 +1,7 @@
 namespace Sevens.DevTools;
 
 /// <summary>One row of the <see cref="TuningTable"/>. Every value is a number here: a flag is 0 or 1, a rule its position.</summary>
-/// <param name="Read">None if the scene has nothing that holds the value.</param>
+/// <param name="Read">Null if the scene has nothing that holds the value.</param>
 public sealed record TuningEntry(DebuggableAttribute Marker, Func<TuningTargets, float?> Read, Action<TuningTargets, float> Write)
 {
     private static readonly int rules = Enum.GetValues<Combine>().Length;

@@ -14,7 +14,7 @@ public sealed class TuningPanel : Component
     public AddGoal leftGoal = null!, rightGoal = null!;
     public EndTime endTime = null!;
 
-    /// <summary>The group that is shown; none while the panel is closed.</summary>
+    /// <summary>The group that is shown; null while the panel is closed.</summary>
     public string? group;
 
     private Vector3 gravity;

@@ -54,7 +54,7 @@ public static class TuningTable
     private static DebuggablePropertyFloat CameraView => new("[CAMERA]Field of View", 1, 179, 0.25f);
     private static DebuggablePropertyBool CameraManual => new("[CAMERA]Manual Camera");
 
-    // ---- who holds a value
+    // ---- the objects that hold the values
 
     private static IEnumerable<GameCamera> PlainCamera(Targets targets) => targets.PlainCamera is { } camera ? [camera] : [];
 

@@ -13,7 +13,7 @@ public abstract class DrinkOffer : StoreCard
         EventManager.TriggerEvent(GameEvents.LockerComprado);
         EventManager.TriggerEvent(GameEvents.UpdateDrinkItems);
 
-        // He came for a drink before a match: on to the bag.
+        // A player who came here for lack of energy goes straight on to the bag.
         if (!GlobalFlags.CheckFlag(GlobalFlags.flagtype.noEnergyPressedPlay, ""))
             return;
         GlobalFlags.UnSetFlag(GlobalFlags.flagtype.noEnergyPressedPlay, "");

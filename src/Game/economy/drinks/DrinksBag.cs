@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>The bag's two faces: tired when the energy is not enough for the next match, else fresh.</summary>
+/// <summary>The two states of the drinks pop-up: tired when the energy is not enough for the next match, else fresh.</summary>
 public sealed class DrinksBag : Component
 {
     public SceneObject tired = null!, fresh = null!;
@@ -15,7 +15,7 @@ public sealed class DrinksBag : Component
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
 
-    // Where no paid match is set up, the cheapest league match is the measure.
+    // Too little energy for the match that is set up, or for the cheapest league match.
     private static bool IsShort =>
         Record.energy < Math.Max(MatchCost.Of(matchData.Instance.gameMode).Energy, ValuesUtility.Instance.energyConsumePerMatchSeason[0]);
 

@@ -3,7 +3,7 @@ namespace Sevens.Economy;
 /// <summary>The drinks in the bag: one card for each, so three of a kind are three cards.</summary>
 public sealed class ToolDrinkItemCreator : CatalogGrid<EnergyDrinkType, IconEnergyItemHandler>
 {
-    // Focus leads by position, for an odd and an even number of drinks.
+    // Scroll offsets by position (see SetFocusLead), for an odd and an even number of drinks.
     private static readonly float[] oddLeads = [0.12f, 0.02f, 0.04f, -0.06f, 0.02f, -0.08f, 0, 0, -0.02f, -0.12f, -0.1f, -0.1f];
     private static readonly float[] evenLeads = [0.03f, -0.06f, -0.03f, -0.12f, -0.035f, -0.125f, -0.035f, -0.125f, -0.04f, -0.125f, -0.1f, -0.2f];
 

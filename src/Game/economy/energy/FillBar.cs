@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>The fill of a bar, whose width eases towards a share. It starts full.</summary>
+/// <summary>The fill of a bar, whose width eases towards a target. It starts full.</summary>
 public abstract class FillBar : Component
 {
     private const float CloseEnough = 0.005f;
@@ -8,12 +8,12 @@ public abstract class FillBar : Component
     /// <summary>Width of the full bar.</summary>
     public float initialWidth;
 
-    /// <summary>The share that it moves to, and the one it shows; 0 to 1.</summary>
+    /// <summary>The target fill and the shown fill, 0 to 1.</summary>
     public float destiny = 1, current = 1;
 
     public RectTransform rect = null!;
 
-    /// <summary>Share of the remaining gap that closes in a second.</summary>
+    /// <summary>Easing rate, per second.</summary>
     public float speed = 6;
 
     public Label cuantityText = null!;

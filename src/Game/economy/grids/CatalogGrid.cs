@@ -63,7 +63,7 @@ public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : 
         icons.Clear();
     }
 
-    /// <summary>Sets how far a long scroll runs ahead of this card, as a share of the list.</summary>
+    /// <summary>Sets the scroll offset used when the focus jumps to this card, as a fraction of the list's length.</summary>
     protected static void SetFocusLead(TCard card, float lead)
     {
         var button = card.Object.GetBelow<Button>(hidden: true)!.Object;

@@ -3,7 +3,7 @@ namespace Sevens.Economy;
 /// <summary>The focus manager's rules for grids, strips and lists: the focus enters them on what is in use, and never changes a choice by arriving.</summary>
 internal static class GridFocus
 {
-    /// <summary>Where a focus request goes instead, and with which word; null if it stands.</summary>
+    /// <summary>Redirects a focus request: the new target and the new reason (see <see cref="NavigableButttonManager.FindAndSelect"/>), or null to keep it.</summary>
     public static (Selectable? Target, string Word)? Redirect(Selectable? current, Selectable target, string word)
     {
         if (word is "up" or "down" && current?.Object.GetAbove<ScrollSelectable>() is { } left)

@@ -22,7 +22,7 @@ public sealed class Strip : Component
     private float written;
     private float? draggedAt;
 
-    /// <summary>False while it shows the saved choice: readers must not choose then.</summary>
+    /// <summary>False while it scrolls to the saved choice; a <see cref="MarkerReader"/> must not choose then.</summary>
     public bool IsMovedByPerson { get; private set; }
 
     /// <summary>Index of the cell under the marker; -1 while there are no cells.</summary>

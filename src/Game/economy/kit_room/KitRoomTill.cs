@@ -20,7 +20,7 @@ public sealed class KitRoomTill(LockerDataContainer locker)
     }
 
     /// <summary>Tests, charges and grants in one step. All but a jersey is worn at once.</summary>
-    /// <returns>False if it is his already, or too dear.</returns>
+    /// <returns>False if the player owns it already or cannot afford it.</returns>
     public bool Buy(Shelf shelf, int entry)
     {
         if (StateOf(shelf, entry) != LockerData.NotBought || !CanPay(shelf, entry))

@@ -3,7 +3,7 @@ namespace Sevens.Economy;
 /// <summary>One of the five slots of the kit room's strip: an item's name, its price or state, and its preview.</summary>
 public sealed class lockerItem : Component
 {
-    /// <summary>A state beside those of <see cref="LockerData"/>: for sale, but too dear.</summary>
+    /// <summary>A state beside those of <see cref="LockerData"/>: for sale, but the player cannot afford it.</summary>
     public const int NotEnough = 3;
 
     public Label texto = null!, precio = null!;

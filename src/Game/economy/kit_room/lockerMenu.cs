@@ -25,7 +25,7 @@ public sealed class lockerMenu : PolledScreen
     public userStats userStatsProfile = null!;
     public MenuDialog buyConfirmation = null!;
 
-    /// <summary>The shout after a purchase.</summary>
+    /// <summary>The stamp that pops up after a purchase.</summary>
     public RectTransform compradoAnimator = null!;
 
     /// <summary>The highlighted category, or the open one.</summary>
@@ -42,7 +42,7 @@ public sealed class lockerMenu : PolledScreen
     private int FirstEntry => ShowsJerseys ? 0 : KitRoomTill.Regular;
     private KitRoomTill Till => field ??= new KitRoomTill(lockerDataContainer);
 
-    /// <summary>Dresses the footballers who show no jersey.</summary>
+    /// <summary>The country whose kit the previews wear on every shelf but the jerseys.</summary>
     private static ScriptableCountry ShowCountry => OwnTeam.Home.country!;
 
     protected override void OnFirstFrame()

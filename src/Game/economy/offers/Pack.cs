@@ -17,7 +17,7 @@ public sealed class Pack : Component
     /// <summary>Null while another pack is on offer.</summary>
     private PackSettings? offer;
 
-    /// <summary>Of the offer, in the list of packs.</summary>
+    /// <summary>Index of the offer in the list of packs.</summary>
     private int position;
 
     private bool priceInitialized;
@@ -58,7 +58,7 @@ public sealed class Pack : Component
         UpdatePrice();
     }
 
-    /// <summary>Hands this pack's rules to the start screen's guard, if that is shown. A hidden guard reads them itself when it comes back.</summary>
+    /// <summary>Hands this pack's rules to the <see cref="buttonPackChecker"/>, if that is shown. A hidden one reads them itself when it is enabled.</summary>
     public void OnEnableButtonUpdateTime(EventData? data)
     {
         if (offer != null)
@@ -71,7 +71,7 @@ public sealed class Pack : Component
             return;
         timeText.Show(Record.starterPackDate, offer.timeInMinutes);
 
-        // The guard may have noticed first, and begun the next pack's time.
+        // The buttonPackChecker may have noticed first, and started the next pack's timer.
         bool isOver = Record.actualPack != position || buttonPackChecker.IsOver(offer.timeInMinutes);
         if (isOver && LoadMultipleScenes.Current is { TopPopUp: not null } menu)
         {

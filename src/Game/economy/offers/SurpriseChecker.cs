@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>Knows how often a surprise comes.</summary>
+/// <summary>Holds the interval between surprise offers.</summary>
 public sealed class SurpriseChecker : Component
 {
     public string ResourcesUrlSettings = SurpriseCustomization.List;

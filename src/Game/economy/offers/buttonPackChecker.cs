@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>
-/// The guard of the pack offer: shows its button when matches, level and time allow it, and moves on to the next pack when this one is
+/// Runs the pack offer: shows its button when matches, level and time allow it, and moves on to the next pack when this one is
 /// bought or over. While the store is closed it does nothing, so no offer begins or runs out.
 /// </summary>
 public sealed class buttonPackChecker : Component
@@ -12,7 +12,7 @@ public sealed class buttonPackChecker : Component
     public int timeInMinutes, level = -1, matches = -1;
     public string packID = "";
 
-    /// <summary>The offer is off until the guard is next enabled.</summary>
+    /// <summary>The offer is off until this component is next enabled.</summary>
     public bool activefalse;
 
     /// <summary>Seconds since it was enabled.</summary>
@@ -38,7 +38,7 @@ public sealed class buttonPackChecker : Component
         counter += Time.Delta;
     }
 
-    /// <summary>Reads the rules of the pack on offer and applies them from the start. It works while the guard is hidden, too.</summary>
+    /// <summary>Reads the rules of the pack on offer and applies them from the start. It works while the start screen is hidden, too.</summary>
     public void Restart()
     {
         (activefalse, counter) = (false, 0);

@@ -8,7 +8,7 @@ public sealed class showPackAndSurprise : Component
 
     public bool packShowed, surpriseShowed;
 
-    /// <summary>The result screen's "Next" calls it. The pop-up opens once the next screen stands.</summary>
+    /// <summary>The result screen's "Next" calls it. The pop-up opens once the next screen is ready.</summary>
     public void OnClick()
     {
         packShowed = surpriseShowed = false;
@@ -17,7 +17,7 @@ public sealed class showPackAndSurprise : Component
 
     private string? Choose()
     {
-        // The guards belong to the start screen, which is hidden now.
+        // Both checkers belong to the start screen, which is hidden now.
         var menu = LoadMultipleScenes.Current?.Object;
         if (menu?.GetBelow<buttonPackChecker>(hidden: true) is not { } pack)
             return null;

@@ -50,7 +50,7 @@ public sealed partial class ManagerCurrency : Component
     /// <summary>Scatter to the left, right, down and up, in steps of <see cref="CanvasUnitsPerScatter"/>.</summary>
     public float rangoAparicionIzquierda, rangoAparicionDerecha = 5.5f, rangoAparicionAbajo = 1, rangoAparicionArriba = 1;
 
-    /// <summary>Overlays of the web shop; this edition has none.</summary>
+    /// <summary>Overlays of the web shop; no scene has them.</summary>
     public SceneObject? fenrimoShopOpenContainer, purchaseResultContainer;
 
     private SceneObject templateRight = null!, templateLeft = null!;

@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>Gives and takes coins, bills and energy, with the events that the purse waits for.</summary>
+/// <summary>Gives and takes coins, bills and energy, and raises the events that animate the purse.</summary>
 public static class Money
 {
     private static PlayerSaveData Record => PlayerSaveData.Instance;
@@ -24,7 +24,7 @@ public static class Money
         Announce(GameEvents.AddEnergy);
     }
 
-    /// <summary>Raises the event of a grant that is in the record already. On a screen without a purse it confirms and saves in its place.</summary>
+    /// <summary>Raises the event of a grant that is in the record already. On a screen without a purse it confirms the coins and saves by itself.</summary>
     public static void Announce(string grantEvent)
     {
         EventManager.TriggerEvent(grantEvent);
@@ -46,7 +46,7 @@ public static class Money
             Record.UseCoins(price);
     }
 
-    /// <summary>Tells the player that he has too little, and offers the shop.</summary>
+    /// <summary>Shows "not enough coins", and offers the shop.</summary>
     public static void OfferShop(PopUpUIID popUp, Action moreCoins) =>
         LoadMultipleScenes.Current?.ConfirmPopUp(popUp.ToString(), moreCoins, buttonText: Texts.Get("go to store"), description: Texts.Get("no enough coins"));
 }

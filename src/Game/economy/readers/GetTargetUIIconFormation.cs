@@ -14,7 +14,7 @@ public sealed class GetTargetUIIconFormation : MarkerReader
     /// <summary>The shirts, the goalkeeper's first.</summary>
     public RectTransform[] avatars = [];
 
-    /// <summary>Optional: the coach's word on the formation.</summary>
+    /// <summary>Optional: the coach's advice on the formation.</summary>
     public Label? advice;
 
     private readonly List<Tween> moves = [];

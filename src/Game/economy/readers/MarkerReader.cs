@@ -2,7 +2,7 @@ namespace Sevens.Economy;
 
 /// <summary>
 /// Reads the cell under the marker of the <see cref="Strip"/> on its object: enlarges it, and chooses it if a person scrolled there.
-/// While the strip scrolls to the saved choice it rests, so opening a screen changes nothing.
+/// It is idle while the strip scrolls to the saved choice, so opening a screen changes nothing.
 /// </summary>
 public abstract class MarkerReader : Component
 {

@@ -58,7 +58,7 @@ public static class Purchases
     }
 
     /// <summary>Changes the save record in memory, and nothing else.</summary>
-    /// <returns>What shows the goods to the player; null for an unknown product.</returns>
+    /// <returns>An action that shows the goods to the player; null for an unknown product.</returns>
     private static Action? WriteGoods(string productId)
     {
         if (productId == RemoveAdsProduct)

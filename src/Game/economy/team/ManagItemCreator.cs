@@ -24,7 +24,7 @@ public sealed class ManagItemCreator : CatalogGrid<IconCustomization, IconManage
     private IReadOnlyList<Sprite> pictures = [];
     private int focused = -1;
 
-    /// <summary>How far a country lies from its even share of the scroll.</summary>
+    /// <summary>Correction to a country's scroll position, as a fraction of the strip's length.</summary>
     public static float CountryLead(int index) => float.Lerp(0.015f, -0.025f, Math.Clamp(index / 51f, 0, 1));
 
     protected override void OnEnabled() => OnAccessoryClick();
@@ -68,7 +68,7 @@ public sealed class ManagItemCreator : CatalogGrid<IconCustomization, IconManage
         pictures = Resources.LoadAll<Sprite>("Icons/" + type);
         Load();
 
-        // The first is everybody's, and is in use whenever no other is.
+        // The first item is the free default, in use whenever no other is.
         string first = icons[0]!.itemID;
         int inUse = Math.Max(0, icons.FindIndex(1, static item => Wardrobe.StateOf(item!.itemID) == PlayerSaveData.state_type.equiped));
         var state = inUse == 0 ? PlayerSaveData.state_type.equiped : PlayerSaveData.state_type.owned;

@@ -8,7 +8,7 @@ public sealed class UpgradesMaskHandler : FillBar
 
     public Bump? buyAnimation;
 
-    /// <summary>Of the next step.</summary>
+    /// <summary>Price of the next step, in coins.</summary>
     public int price;
 
     public Label priceText = null!;

@@ -19,7 +19,7 @@ public sealed class ToneItemCreator : CatalogGrid<IconCustomization, IconToneIte
             grid.strip.Object.Add<GetTargetUIIconTone>(reader => (reader.type, reader.maxSize, reader.scaleUpdate) = (kind, 1.25f, 2.5f));
         });
 
-    /// <summary>The number of the captain's tone of a kind: the chosen one, else the one he was born with.</summary>
+    /// <summary>The number of the captain's tone of a kind: the chosen one, else that of his squad record.</summary>
     public static int ToneOf(string kind)
     {
         if (Wardrobe.Worn(kind) is { } worn)

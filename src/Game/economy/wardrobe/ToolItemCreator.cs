@@ -3,7 +3,7 @@ namespace Sevens.Economy;
 /// <summary>A grid of things that the captain can wear, of one kind or of all. It dresses its own figure and opens on what he wears.</summary>
 public sealed class ToolItemCreator : CatalogGrid<IconCustomization, IconItemHandler>
 {
-    // By kind: the position at which the focus lead reaches its end, and the lead at the first and at that position.
+    // Scroll offsets by item kind (see SetFocusLead): they go from From at the first card to To at card number Last.
     private static readonly Dictionary<string, (float Last, float From, float To)> leads = new()
     {
         ["hair1"] = (31, -0.1f, 0.1f), ["hair2"] = (31, -0.1f, 0.1f), ["snicker"] = (29, -0.1f, 0.1f), ["head"] = (60, -0.075f, 0.1f),
@@ -122,7 +122,7 @@ public sealed class ToolItemCreator : CatalogGrid<IconCustomization, IconItemHan
 
     // ---- the figure
 
-    /// <summary>Shows an item on the figure, whether it is his or not.</summary>
+    /// <summary>Previews an item on the figure, owned or not.</summary>
     public void TryOn(string id)
     {
         string[] parts = id.Split('_');

@@ -24,7 +24,7 @@ public static class OwnTeam
     /// <summary>The home side's country, or the saved one if it has none yet. Unlike <see cref="Home"/> it writes nothing.</summary>
     public static ScriptableCountry Country => matchData.Instance.homeTeam.country ?? PlayerSaveData.Instance.GetCountry();
 
-    /// <summary>The kit, 0 or 1, that the player picked himself; a preference. While it is null the menu gives him his best kit.</summary>
+    /// <summary>The kit, 0 or 1, that the player picked himself; a preference. While it is null the menu picks his best owned kit.</summary>
     public static int? ChosenKit
     {
         get => PersistenceUtils.GetInt(ChosenKitKey, -1) is var kit and (0 or 1) ? kit : null;

@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>What a menu scene outside the screen flow needs: controllers, sound, the focus ball, the countries and normal time.</summary>
+/// <summary>The root of a menu scene outside the screen flow. It sets up controllers, sound, the focus ball, the countries and normal time.</summary>
 public sealed class StandAloneMenu : Component
 {
     private const string DefaultRival = "Argentina";

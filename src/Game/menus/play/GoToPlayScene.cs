@@ -1,7 +1,7 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// The last step of a road into a match: sets the difficulty, checks that the player can pay, seats him and changes the scene.
+/// The last menu step before a match: sets the difficulty, checks that the player can pay, seats him and changes the scene.
 /// It spends nothing; the match does.
 /// </summary>
 public sealed class GoToPlayScene : Component

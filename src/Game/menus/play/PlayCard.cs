@@ -1,7 +1,7 @@
 namespace Sevens.Menus;
 
 /// <summary>One kind of match on the page "Play".</summary>
-/// <param name="Name">Of its button in the screen file.</param>
+/// <param name="Name">The name of its button in the screen file.</param>
 /// <param name="Mode">The game mode that turning to the card sets.</param>
 /// <param name="Event">Raised when the card is turned to; the announcer names some of them.</param>
 /// <param name="Ground">The colour of the ground behind the page.</param>

@@ -2,7 +2,7 @@ using static Sevens.Match.matchData;
 
 namespace Sevens.Menus;
 
-/// <summary>Builds the page "Play" of the start screen, from "content/Screens/screen_start_play.json", and registers the roads behind it.</summary>
+/// <summary>Builds the page "Play" of the start screen, from "content/Screens/screen_start_play.json", and registers the scenes that it leads to.</summary>
 internal static class PlayPage
 {
     /// <summary>From left to right.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>A button's way to open or close pop-ups.</summary>
+/// <summary>Button actions that open and close pop-ups.</summary>
 public sealed class PopUp : Component
 {
     public string openPopUp = "";

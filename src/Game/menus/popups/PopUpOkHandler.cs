@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>The OK pop-up's extra: an amount of coins gained.</summary>
+/// <summary>Shows an amount of coins gained in the OK pop-up.</summary>
 public sealed class PopUpOkHandler : Component
 {
     public Label coinsGained = null!;

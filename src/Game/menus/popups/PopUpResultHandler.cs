@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Fills the result of a challenge: the player as 1, the other player as 2. What a pop-up does not have is not shown.</summary>
+/// <summary>Fills the result of a challenge: the player as 1, the other player as 2. Every field is optional.</summary>
 public sealed class PopUpResultHandler : Component
 {
     public Image? picture1, picture2, flag1, flag2, lvlImg1, lvlImg2;
@@ -44,7 +44,7 @@ public sealed class PopUpResultHandler : Component
             frame.Add<Mask>();
     }
 
-    // As plain text: a name that somebody chose may hold marks.
+    // As plain text: a name that somebody chose may contain markup.
     private static void Write<T>(Label? own, T ownValue, Label? other, T otherValue)
     {
         foreach (var (label, value) in new[] { (own, ownValue), (other, otherValue) })

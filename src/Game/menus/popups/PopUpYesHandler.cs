@@ -5,7 +5,7 @@ public sealed class PopUpYesHandler : Component
 {
     public Button buttonYes = null!;
 
-    /// <summary>None in the OK pop-up.</summary>
+    /// <summary>Null in the OK pop-up.</summary>
     public Button? buttonNo;
 
     /// <summary>The card of a store item. None in the OK pop-up.</summary>
@@ -18,8 +18,8 @@ public sealed class PopUpYesHandler : Component
     public Label? areYousureDefault;
 
     /// <summary>Also puts the No button back to plain closing, so call <see cref="UpdateNoValue"/> afterwards.</summary>
-    /// <param name="image">The item's picture; none shows the question without a card.</param>
-    /// <param name="description">The question; none asks a general one.</param>
+    /// <param name="image">The item's picture; null shows the question without a card.</param>
+    /// <param name="description">The question; null asks a general one.</param>
     public void UpdateYesValue(
         Action? action, Sprite? image, IconItemHandler.state_type state, int background, int coins, int coinsIcon,
         string? itemdescription, string? buttonText, string? description, int imageType)

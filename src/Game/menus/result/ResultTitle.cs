@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>The shout above a result: the winning country on the sofa, else how it went for the player.</summary>
+/// <summary>The headline of the result screen: the winning country on the sofa, else how it went for the player.</summary>
 public sealed class ResultTitle : Component
 {
     protected override void OnEnabled()

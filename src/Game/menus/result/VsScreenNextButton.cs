@@ -6,7 +6,7 @@ public sealed class VsScreenNextButton : Component
     /// <summary>Of every five results outside challenges, these may carry an advert.</summary>
     private static readonly bool[] advertSlots = [true, false, true, true, false];
 
-    // Both live until the program ends.
+    // Both last for the whole run, across scenes.
     private static readonly GameSlot<bool> IntestitialWasShownInPreviousChallenge = new();
     private static readonly GameSlot<int> CurrentLocalMatchNumber = new();
 

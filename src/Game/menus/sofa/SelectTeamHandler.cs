@@ -80,7 +80,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     {
         foreach (var panel in panels.Where(panel => Drives(seat, panel)))
         {
-            // Whoever moves on quickly means the buttons, not another row of flags.
+            // Up or down during the leave delay moves between the buttons, not between rows of flags.
             if (panel.leaving != null && panel.actualSection != section.ready && key is MenuKey.Up or MenuKey.Down)
                 Enter(panel, section.general);
 

@@ -33,7 +33,7 @@ public sealed class TeamPanel
 
     public buttonMenu CurrentButton => buttons[selectedButton];
 
-    /// <summary>Its driver has entered country, uniform or ready.</summary>
+    /// <summary>The person who controls it has entered country, uniform or ready.</summary>
     public bool IsInSection => actualSection is not (SelectTeamHandler.section.general or SelectTeamHandler.section.outside);
 
     public void UpdateButtons()

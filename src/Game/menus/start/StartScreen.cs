@@ -44,7 +44,7 @@ internal static class StartScreen
         ExperienceBarHandler.AddTo(piece.Place("plate place"));
         piece.Root.Add<DivisionHandler>();
 
-        // The door lies behind the plate, so the plate stays when the door hides. With the focus it grows into a yellow rim.
+        // The trophy room button lies behind the plate, so the plate stays when the button hides. With the focus it grows into a yellow rim.
         var door = piece.Find<Button>("trophy room");
         door.Look = door.Look! with { Focused = Resources.Need<Sprite>("UI/card_focused"), Pressed = Resources.Need<Sprite>("UI/card_focused") };
         foreach (string part in new[] { "plate", "experience track", "alert" })

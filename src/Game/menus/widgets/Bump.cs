@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Swells for a moment and settles again: a counter that got coins, a picture that was bought.</summary>
+/// <summary>A short scale pulse, such as for a counter that got coins or an item that was bought.</summary>
 public sealed class Bump : Component
 {
     private const float Seconds = 0.35f;

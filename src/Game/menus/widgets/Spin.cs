@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>Turns the rays behind a prize.</summary>
+/// <summary>Rotates its object steadily, such as the rays behind a prize.</summary>
 public sealed class Spin : Component
 {
     private const float DegreesPerSecond = 18;

@@ -34,7 +34,7 @@ public sealed class Tabs : Component
 
     protected override void OnEnabled() => Show(first);
 
-    // The next showing must not wake the last page for a moment.
+    // Reset now, or the next showing would enable the last page for a moment.
     protected override void OnDisabled() => Show(first);
 
     private void Choose(int tab)

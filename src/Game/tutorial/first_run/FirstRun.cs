@@ -35,7 +35,7 @@ public static class FirstRun
         Enter(SoccerTutorial.Name);
     }
 
-    /// <summary>Who skips the school knows the game, and gets all buttons.</summary>
+    /// <summary>A player who skips the school gets the full controls.</summary>
     public static void SkipSchool()
     {
         isOfferAnswered.Value = true;
@@ -68,7 +68,7 @@ public static class FirstRun
 
     private static void LockAllButPlay(MenuPiece piece)
     {
-        piece.Place("hints").Active = false; // they name doors that are locked; the cover has its own
+        piece.Place("hints").Active = false; // they name shortcuts that are locked; the cover has its own
         var cover = piece.Layout("screen_start_first_run");
         cover.Object.Add<Canvas>(static canvas => canvas.Order = CoverOrder);
         var play = cover.Find<Button>("menu/play");

@@ -37,7 +37,7 @@ public abstract class Lesson : GameManagerState
     /// <summary>The analytics step for passing it.</summary>
     protected abstract string Step { get; }
 
-    /// <summary>Who takes part besides the learner.</summary>
+    /// <summary>The footballer who takes part besides the learner, if any.</summary>
     protected virtual GamePlayer? OtherMan => null;
 
     /// <summary>Places the ball, the footballers and the camera.</summary>

@@ -9,7 +9,7 @@ internal static class SchoolScreens
     /// <summary>Canvas units that hide the dialogue box, and its speed in units per game second.</summary>
     private const float SlideWay = 900, SlideSpeed = 2400;
 
-    /// <summary>Game seconds until the cards appear: who hammers through the coach's texts must not choose by accident.</summary>
+    /// <summary>Game seconds until the cards appear: a player who mashes through the coach's texts must not choose by accident.</summary>
     private const float CardsDelay = 0.6f;
 
     public static void AddTo(SceneObject school, TutorialManager tutorial, GameManagerState_TutorialTalk talk, GameManagerState_ChooseControlls choice)

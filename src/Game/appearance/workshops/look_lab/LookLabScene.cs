@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Builds the workshop "lookLab": one footballer for each of the two older dressers, with their preview controls and the colour swatches.</summary>
+/// <summary>Builds the workshop "lookLab": one footballer for each of its two dressers, with their preview controls and the colour swatches.</summary>
 internal static class LookLabScene
 {
     private const float Left = 64, Right = 1296, Top = 140, ModelX = 0.45f;

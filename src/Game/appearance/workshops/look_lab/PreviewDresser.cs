@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The common part of the two older dressers: the preview controls of the <see cref="skinner"/> below <see cref="model"/>.</summary>
+/// <summary>The common part of the look lab's two dressers: the preview controls of the <see cref="skinner"/> below <see cref="model"/>.</summary>
 public abstract class PreviewDresser : Component
 {
     /// <summary>The object on which the footballer's model hangs.</summary>

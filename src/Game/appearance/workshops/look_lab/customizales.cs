@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>The dresser of the older look editor: random looks, in kits from its own lists. The <see cref="ColorPicker"/> swatches recolour it.</summary>
+/// <summary>A dresser of the look lab: random looks, in kits from its own lists. The <see cref="ColorPicker"/> swatches recolour it.</summary>
 public sealed class customizales : PreviewDresser
 {
     /// <summary>Hair pieces below this number are haircuts to build on; those above it go with them.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>An older dresser: somebody of the home or away squad, without beard and items.</summary>
+/// <summary>A dresser of the look lab: somebody of the home or away squad, without beard and items.</summary>
 public sealed class skinnerForCustomizator : PreviewDresser
 {
     /// <summary>Hands the kit on as the squad index, and the goalkeeper's kit as the kit.</summary>
