@@ -28,7 +28,7 @@ public sealed class TestMenu
     public string? Focused => Focus.Current is { IsUsable: true } control ? control.Object.Name : null;
 
     /// <summary>The text of every shown label.</summary>
-    public List<string> ShownTexts => [.. All<Label>().Select(static label => label.Text)];
+    public List<string> ShownTexts => [.. Scenes.FindAll<Label>().Select(static label => label.Text)];
 
     /// <summary>Connected at first use. The keyboard then moves to the second seat.</summary>
     public Joystick Pad => pad ??= ConnectPad();
@@ -159,7 +159,7 @@ public sealed class TestMenu
 
     /// <summary>Clicks the middle of the shown control with that name; of a usable one if there are several.</summary>
     public void Click(string control) =>
-        Click(All<Selectable>().Where(it => it.Object.Name == control && it.Transform is RectTransform).MaxBy(static it => it.IsUsable)
+        Click(Scenes.FindAll<Selectable>().Where(it => it.Object.Name == control && it.Transform is RectTransform).MaxBy(static it => it.IsUsable)
             ?? throw new ArgumentException($"No control \"{control}\" is shown."));
 
     public void Click(Component thing) => Click(((RectTransform)thing.Transform).ScreenCenter);
@@ -174,7 +174,7 @@ public sealed class TestMenu
     /// <summary>Clicks the hint of an input action, such as "Back".</summary>
     public void ClickHint(string action)
     {
-        foreach (var bar in All<HintBar>().Where(static bar => MenuInput.Reaches(bar.Object)))
+        foreach (var bar in Scenes.FindAll<HintBar>().Where(static bar => MenuInput.Reaches(bar.Object)))
         {
             for (var pixel = ((RectTransform)bar.Transform).ScreenCenter with { X = 0 }; pixel.X < Platform.ScreenSize.X; pixel.X += 16)
             {
@@ -190,15 +190,9 @@ public sealed class TestMenu
 
     // ---- what is shown
 
-    public static List<T> All<T>() where T : class
-    {
-        var all = Scenes.FindAll<T>();
-        return all;
-    }
-
     /// <summary>The shown component on an object of that name.</summary>
     public T Find<T>(string name) where T : Component =>
-        All<T>().Find(it => it.Object.Name == name) ?? throw new ArgumentException($"No {typeof(T).Name} \"{name}\" is shown.");
+        Scenes.FindAll<T>().Find(it => it.Object.Name == name) ?? throw new ArgumentException($"No {typeof(T).Name} \"{name}\" is shown.");
 
     private static List<Direction> WayTo(string control)
     {

@@ -23,7 +23,7 @@ public sealed class MenuFlowTests
             Assert.Equal(target, menu.Screen);
             Assert.Equal(MenuScene.PiecesOf(target).Order(), menu.Flow.ShownContainers.Order());
             Assert.Equal(change, counter.Count);
-            Assert.All(TestMenu.All<CustomTransitions>(), static slide => Assert.Equal(Vector2.Zero, ((RectTransform)slide.Transform).AnchoredPosition));
+            Assert.All(Scenes.FindAll<CustomTransitions>(), static slide => Assert.Equal(Vector2.Zero, ((RectTransform)slide.Transform).AnchoredPosition));
         }
 
         Assert.True(fades > 10);

@@ -44,20 +44,19 @@ public class PlayerSaveDataTests
     [Fact]
     public void What_cannot_be_read_is_set_aside_and_the_save_before_it_counts()
     {
-        string folder = Directory.CreateTempSubdirectory("sevens-").FullName;
-        Start(folder);
+        using var folder = new TestFolder();
+        Start(folder.Path);
         Record.SaveData("hair1_5", owned);
         Record.coins = 77;
         Record.Save();
         string broken = DataFiles.Read(File)![..^40];
         DataFiles.Replace(File, broken);
-        Start(folder);
+        Start(folder.Path);
 
         Assert.Equal(77, Record.coins);
         Assert.Contains(log, line => line.Contains("items.bin cannot be read and is set aside"));
         Record.Save();
-        Assert.Contains(Directory.GetFiles(folder), file => System.IO.File.ReadAllText(file) == broken);
-        Directory.Delete(folder, recursive: true);
+        Assert.Contains(Directory.GetFiles(folder.Path), file => System.IO.File.ReadAllText(file) == broken);
     }
 
     [Theory]

@@ -53,7 +53,7 @@ public sealed class ProgressScreenTests
         for (int frame = 0; frame < 90; frame++) // 3 s
         {
             menu.Frames(1);
-            int arrived = reward - TestMenu.All<UIMoveObjectToPoint>().Count;
+            int arrived = reward - Scenes.FindAll<UIMoveObjectToPoint>().Count;
             Assert.True(bar.bar.Fill * 3 <= 1 + arrived + 1e-4f);
         }
 

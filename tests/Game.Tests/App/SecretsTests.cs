@@ -98,7 +98,7 @@ public sealed class SecretsTests : IDisposable
         {
             var back = TavrelBack.Instance;
             secrets.UnionWith([(string?)session.GetValue(back) ?? "", back.CurrentPlayer?.hublineSecret ?? "", back.FBAccessTokenString]);
-            labels.UnionWith(TestMenu.All<Label>().Select(label => label.Text));
+            labels.UnionWith(Scenes.FindAll<Label>().Select(label => label.Text));
         }
     }
 }

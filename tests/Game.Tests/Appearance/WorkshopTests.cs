@@ -66,7 +66,7 @@ public sealed class WorkshopTests
         Assert.Equal(record, JsonRecord.Write(PlayerSaveData.Instance));
         Leave(menu);
 
-        static string Look() => Scenes.Find<InstantiateTPose>()!.animator.StateId + string.Concat(TestMenu.All<MeshRenderer>().Select(static part =>
+        static string Look() => Scenes.Find<InstantiateTPose>()!.animator.StateId + string.Concat(Scenes.FindAll<MeshRenderer>().Select(static part =>
             part.Object.Name + string.Concat(part.Materials.OfType<Material>().Select(static paint => $"{paint.Color}{paint.Picture?.GetHashCode()}"))));
     }
 

@@ -41,7 +41,7 @@ public class AdvertTests
 
         Assert.Equal([answer], answers);
         Assert.Equal((1, "screen_start", null, focused), (SoundListener.Volume, menu.Screen, menu.PopUp, menu.Focused));
-        Assert.Empty(TestMenu.All<AdBackground>());
+        Assert.Empty(Scenes.FindAll<AdBackground>());
         Assert.Empty(menu.Errors);
     }
 

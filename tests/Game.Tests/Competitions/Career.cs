@@ -3,7 +3,7 @@ namespace Sevens.Tests.Competitions;
 /// <summary>A connected game on a temporary data folder, in which matches end with the score that a test asks for.</summary>
 public sealed class Career : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("sevens-career-").FullName;
+    private readonly TestFolder folder = new();
     private int starts;
 
     public Career() => Start(new HeadlessPlatform().StartTime);
@@ -23,8 +23,7 @@ public sealed class Career : IDisposable
     public void Dispose()
     {
         Quit();
-        Game.Reset();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     /// <summary>From the start screen by pad; buys the league and skips its intro if it is new.</summary>
@@ -114,7 +113,7 @@ public sealed class Career : IDisposable
 
     private void Start(DateTime now)
     {
-        Menu = TestMenu.Start(new HeadlessPlatform { DataFolder = folder, StartTime = now }, seed: (ulong)++starts);
+        Menu = TestMenu.Start(new HeadlessPlatform { DataFolder = folder.Path, StartTime = now }, seed: (ulong)++starts);
         TavrelBack.Instance.BackendSeed = starts;
         bool isReady = false;
         ConexionManager.Make().ConexionManagerStart(() => isReady = true);

@@ -98,7 +98,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal("popupChallengeSent", Menu.PopUp);
         CloseResults();
         Menu.Choose("challenge/new");
-        Assert.DoesNotContain("Bea", TestMenu.All<Button>().Select(button => button.Object.Name));
+        Assert.DoesNotContain("Bea", Scenes.FindAll<Button>().Select(button => button.Object.Name));
         Menu.Choose("friends/anybody");
         Menu.Seconds(1);
         Assert.Equal("screen_vs", Menu.Screen);

@@ -26,7 +26,7 @@ public sealed class CountryScreenButtonsTests
         { Room, "Enter Right Right Right Right Right", default },
     };
 
-    private static List<Button> Usable => TestMenu.All<Button>().FindAll(static button => button.IsUsable && MenuInput.Reaches(button.Object)
+    private static List<Button> Usable => Scenes.FindAll<Button>().FindAll(static button => button.IsUsable && MenuInput.Reaches(button.Object)
         && button.Object.Get<Image>() is not { LeastAlpha: > 0 } // the continents are told apart by their pixels, which only a window reads
         && (button.Object.GetAbove<KitCards>() == null || button.Object.GetAbove<CountryChooser>()?.takesClicks() == true)); // a confirmed kit is only shown
 

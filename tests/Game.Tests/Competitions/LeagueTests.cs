@@ -39,7 +39,7 @@ public sealed class LeagueTests
         Assert.Equal(bills + 15, Career.Save.hardCoins);
         Assert.False(DataFiles.Exists("ligue1.json"));
         career.Menu.Choose("menu/league");
-        Assert.Equal([false, false, true], TestMenu.All<HandleSeasonSelect>().Select(static card => card.locked));
+        Assert.Equal([false, false, true], Scenes.FindAll<HandleSeasonSelect>().Select(static card => card.locked));
         Assert.Empty(career.Menu.Errors);
     }
 

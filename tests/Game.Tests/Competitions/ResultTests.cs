@@ -61,7 +61,7 @@ public sealed class ResultTests
         career.Menu.Until(static () => transitionVideoManager.Instance.playing, limit: 60);
         career.WaitForMatch();
         career.Whistle(2, 0);
-        Assert.DoesNotContain(TestMenu.All<Button>(), static button => button.Object.Name == "rematch");
+        Assert.DoesNotContain(Scenes.FindAll<Button>(), static button => button.Object.Name == "rematch");
         career.Next();
         Assert.Equal((80, 1, 2), (Career.Save.coins, LigueManager.Data[1]!.matchDay, LigueManager.Data[1]!.goalDif[0]));
     }

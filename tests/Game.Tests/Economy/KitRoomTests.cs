@@ -4,21 +4,17 @@ namespace Sevens.Tests.Economy;
 
 public sealed class KitRoomTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("sevens-kit-room-").FullName;
+    private readonly TestFolder folder = new();
     private TestMenu menu = null!;
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
 
-    public void Dispose()
-    {
-        Game.Reset();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => folder.Dispose();
 
     /// <summary>Starts the game anew with the same files, and goes into the room.</summary>
     private lockerMenu Restart()
     {
-        menu = TestMenu.Open(MenuScene.MainMenu, platform: new HeadlessPlatform { DataFolder = folder });
+        menu = TestMenu.Open(MenuScene.MainMenu, platform: folder.Platform);
         menu.Click("kit room");
         return menu.WaitFor<lockerMenu>();
     }

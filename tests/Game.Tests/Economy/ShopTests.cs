@@ -89,7 +89,7 @@ public sealed class ShopTests
         menu.Show(PopUpUIID.popupOutOfEnergy);
         menu.Pass(TimeSpan.FromMinutes(87));
         menu.Seconds(1);
-        Assert.Equal(["53", "53 / 100"], TestMenu.All<EnergyMaskHandler>().Select(bar => bar.cuantityText.Text));
+        Assert.Equal(["53", "53 / 100"], Scenes.FindAll<EnergyMaskHandler>().Select(bar => bar.cuantityText.Text));
 
         Saved.energyDate += TimeSpan.FromDays(400);
         menu.Frames(1);

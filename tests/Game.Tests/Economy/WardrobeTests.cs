@@ -145,12 +145,12 @@ public sealed class WardrobeTests
         void Check<T>(Action<T> open, T what)
         {
             open(what);
-            foreach (var card in TestMenu.All<StoreCard>().Where(card => card.image is { Sprite: null } || card.description?.Text == "" || card.coins is { Text: "", Object.Shown: true }))
+            foreach (var card in Scenes.FindAll<StoreCard>().Where(card => card.image is { Sprite: null } || card.description?.Text == "" || card.coins is { Text: "", Object.Shown: true }))
                 faults.Add($"{card.itemID} lacks a part");
             foreach (string language in Texts.Languages)
             {
                 Texts.Language = language;
-                foreach (var label in TestMenu.All<Label>().Where(label => label.Text == label.Key && label.Key.Contains('/') || label.TextSize.X > ((RectTransform)label.Transform).Size.X + 1))
+                foreach (var label in Scenes.FindAll<Label>().Where(label => label.Text == label.Key && label.Key.Contains('/') || label.TextSize.X > ((RectTransform)label.Transform).Size.X + 1))
                     faults.Add($"{language}: {label.Text}");
             }
         }

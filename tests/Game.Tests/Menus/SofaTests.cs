@@ -228,7 +228,7 @@ public sealed class SofaTests
     {
         OpenSides(1);
         Press(0, Left);
-        menu.Click(TestMenu.All<Button>().Last(static button => button.Object.Name == "Right"));
+        menu.Click(Scenes.FindAll<Button>().Last(static button => button.Object.Name == "Right"));
         menu.Click("menu/go on");
 
         var teams = Scenes.Find<SelectTeamHandler>()!;

@@ -71,7 +71,7 @@ public sealed class TeamsRoadTests
         foreach (int side in new[] { 0, 1 })
         {
             menu.Click($"player {side}");
-            var third = TestMenu.All<Button>().Where(static button => button.Object.Name.StartsWith("cell", StringComparison.Ordinal)).ElementAt(2);
+            var third = Scenes.FindAll<Button>().Where(static button => button.Object.Name.StartsWith("cell", StringComparison.Ordinal)).ElementAt(2);
             menu.Click(third);
             menu.Click("kit down");
             menu.ClickHint("Select");

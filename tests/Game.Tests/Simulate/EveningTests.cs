@@ -7,7 +7,7 @@ public sealed class EveningTests : IDisposable
 {
     private const float SecondsOfAHalf = 10;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("sevens-evening-").FullName;
+    private readonly TestFolder folder = new();
     private TestMenu menu = null!;
 
     private static PlayerSaveData Save => PlayerSaveData.Instance;
@@ -15,8 +15,7 @@ public sealed class EveningTests : IDisposable
     public void Dispose()
     {
         Quit();
-        Game.Reset();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]
@@ -174,7 +173,7 @@ public sealed class EveningTests : IDisposable
 
     private void Start(int number, DateTime now)
     {
-        menu = TestMenu.Start(new HeadlessPlatform { DataFolder = folder, StartTime = now }, (ulong)number);
+        menu = TestMenu.Start(new HeadlessPlatform { DataFolder = folder.Path, StartTime = now }, (ulong)number);
         TavrelBack.Instance.BackendSeed = number;
         PauseInMenu.PreferencesLoader();
         Scenes.Load(Football.FirstScene);

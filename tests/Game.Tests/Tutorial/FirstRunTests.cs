@@ -48,24 +48,16 @@ public sealed class FirstRunTests
     [Fact]
     public void The_second_start_offers_no_school_and_locks_nothing()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        try
-        {
-            var first = Boot(TestMenu.Start(new HeadlessPlatform { DataFolder = folder.FullName }));
-            first.Press(PadButton.Menu);
-            first.Choose("de");
-            Assert.Equal("menu/school", first.Focused);
+        using var folder = new TestFolder();
+        var first = Boot(TestMenu.Start(folder.Platform));
+        first.Press(PadButton.Menu);
+        first.Choose("de");
+        Assert.Equal("menu/school", first.Focused);
 
-            var second = Boot(TestMenu.Start(new HeadlessPlatform { DataFolder = folder.FullName }));
-            second.Choose("menu/no");
-            Assert.Equal(("screen_start", null, "de"), (second.Screen, second.PopUp, Texts.Language));
-            second.MoveTo("menu/locker");
-        }
-        finally
-        {
-            Game.Reset();
-            folder.Delete(recursive: true);
-        }
+        var second = Boot(TestMenu.Start(folder.Platform));
+        second.Choose("menu/no");
+        Assert.Equal(("screen_start", null, "de"), (second.Screen, second.PopUp, Texts.Language));
+        second.MoveTo("menu/locker");
     }
 
     [Fact]
