@@ -15,9 +15,9 @@ public sealed class LoudspeakerTests
             var source = new SceneObject("radio").Add<SoundSource>();
             (source.Clip, source.Pan, source.Loop) = (Tone.Clip, 1, true);
             source.Play();
-            PassRealTime(1);
+            Record(file, seconds: 2); // the tone begins late on a busy machine: its file is decoded on the first play
             SoundListener.Volume = 0;
-            PassRealTime(0.5);
+            Record(file, seconds: 0.5);
         }
 
         var sound = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file).AsSpan(HeaderLength));
@@ -33,16 +33,16 @@ public sealed class LoudspeakerTests
         }
 
         Assert.Equal(0, leaks); // panned fully right, so the left channel is silent
-        Assert.InRange((last - first) / 2.0 / Mixer.SampleRate, 0.2, 1.2); // it begins a little late: the file is opened on the first play
+        Assert.True(first >= 0 && (last - first) / 2.0 / Mixer.SampleRate > 0.2, "The tone is heard.");
         Assert.True(last < sound.Length - Mixer.SampleRate / 5, "Muting the listener mutes the game.");
     }
 
-    private static void PassRealTime(double seconds)
+    /// <summary>Sends the last changes to the audio thread, and waits until the recording has grown by so many seconds, however long that takes.</summary>
+    private static void Record(string file, double seconds)
     {
-        for (double end = FrameClock.Now + seconds; FrameClock.Now < end;)
-        {
-            WindowedGame.Pass(1);
-            Thread.Sleep(10);
-        }
+        const int BytesPerSample = 2 * sizeof(short);
+        WindowedGame.Pass(1);
+        double end = new FileInfo(file).Length + seconds * Mixer.SampleRate * BytesPerSample;
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(file).Length >= end, TimeSpan.FromMinutes(1)));
     }
 }

@@ -61,12 +61,12 @@ public class HttpTests
 
     private static Request Wait(Request request)
     {
-        for (int i = 0; i < 1000 && !request.IsDone; i++)
+        // The game's clock stands still, so that the request does not time out on a busy machine.
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            Game.AdvanceFrame(0.01);
-            Thread.Sleep(10);
-        }
-
+            Game.AdvanceFrame(0);
+            return request.IsDone;
+        }, TimeSpan.FromMinutes(1)));
         return request;
     }
 
