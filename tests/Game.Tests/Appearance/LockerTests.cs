@@ -1,5 +1,3 @@
-using Sevens.Tests.Economy;
-
 namespace Sevens.Tests.Appearance;
 
 /// <summary>The five screens of "My captain".</summary>
