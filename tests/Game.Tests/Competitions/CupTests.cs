@@ -23,7 +23,11 @@ public sealed class CupTests
         Assert.Equal(43, Bracket.tournament.Length);
 
         career.OpenCup();
-        career.Play(1, 1, 4, 3);
+        career.GoToPanel();
+        career.KickOff();
+        career.Whistle(1, 1, 4, 3);
+        Assert.Contains("4 - 3", career.Menu.ShownTexts);
+        career.Next();
         Assert.Contains("1(4)", career.Menu.ShownTexts);
         career.Restart();
         career.OpenCup();

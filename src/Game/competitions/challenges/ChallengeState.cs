@@ -63,7 +63,7 @@ public sealed class ChallengeState : Component
         resultText.Text = $"{slot.score1} - {slot.score2}";
         (localFlag.Sprite, awayFlag.Sprite) = (ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2));
         if (slot.IsOpen)
-            (localPlayer ? localFlag : awayFlag).Sprite = PlayerSaveData.Instance.GetCountry().uiFlag; // he may have changed his country since
+            (localPlayer ? localFlag : awayFlag).Sprite = PlayerSaveData.Instance.GetCountry().LargeFlag; // he may have changed his country since
         info.Object.Active = slot.IsOpen || slot.match?.State == KvMatch.TimedOut;
         info.Key = !slot.IsOpen ? "challenge/late" : !localPlayer ? "challenge/answer" : isCountingDown ? "challenge/waiting" : "challenge/unsent";
         shownSeconds = -1;

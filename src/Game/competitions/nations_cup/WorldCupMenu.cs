@@ -80,8 +80,9 @@ public sealed class WorldCupMenu : PolledScreen
             figure.Play(figure.pose);
         }
 
-        var listed = country.jugador.Where(man => man.numeroCamiseta is >= 0 and <= HighestListedNumber).OrderBy(man => man.numeroCamiseta);
-        playersText.Text = string.Concat(listed.Select(man => $"{man.numeroCamiseta}-{man.name}\n"));
+        var listed = country.jugador.Index().Where(man => man.Item.numeroCamiseta is >= 0 and <= HighestListedNumber)
+            .Select(man => (Number: skinner.ShirtNumberOf(country, man.Index, 0), man.Item.name)).OrderBy(man => man.Number);
+        playersText.Text = string.Concat(listed.Select(man => $"{man.Number}-{man.name}\n"));
     }
 
     // ---- input

@@ -7,10 +7,13 @@ public static class MatchScore
 
     public static int Rival => IsOwnAway ? Settings.partialResultHome : Settings.partialResultAway;
 
-    /// <summary>Above 0 for a win, below 0 for a defeat. A shoot-out decides a level cup match.</summary>
-    public static int Lead => Own == Rival && Settings.gameMode == matchData.GameMode.tournament
-        ? Settings.tournamentResultHomePenalties - Settings.tournamentResultAwayPenalties
-        : Own - Rival;
+    /// <summary>The goals of the shoot-out that decided a level cup match; none after any other match.</summary>
+    public static (int Own, int Rival)? ShootOut => Own == Rival && Settings.gameMode == matchData.GameMode.tournament
+        ? (Settings.tournamentResultHomePenalties, Settings.tournamentResultAwayPenalties)
+        : null;
+
+    /// <summary>Above 0 for a win, below 0 for a defeat.</summary>
+    public static int Lead => ShootOut is { } kicks ? kicks.Own - kicks.Rival : Own - Rival;
 
     private static matchData Settings => matchData.Instance;
 

@@ -8,6 +8,10 @@ internal static class ResultHandlers
         var button = piece.Layout("rematch_button").Find<Button>("rematch");
         button.Object.Add<GoToPlayScene>();
         button.Clicked.Add(button.Object.Add<RematchChallenge>().rematch);
+
+        // The menu is built anew after every match.
+        piece.Place("shoot-out").Active = MatchScore.ShootOut != null;
+        piece.Find<Label>("shoot-out score").Text = $"{MatchScore.ShootOut?.Own} - {MatchScore.ShootOut?.Rival}";
     });
 
     /// <returns>The step that the screen's "Next" button runs.</returns>

@@ -3,8 +3,8 @@ namespace Sevens.Connection;
 /// <summary>Shows parts of a player's profile on a screen.</summary>
 internal static class ProfileView
 {
-    /// <summary>The flag of a country's short name; the player's own for an unknown one.</summary>
-    public static Sprite? Flag(string shortName) => (ScriptableCountry.Find(shortName) ?? PlayerSaveData.Instance.GetCountry()).uiFlag;
+    /// <summary>The rectangular flag of a country's short name; the player's own for an unknown one.</summary>
+    public static Sprite Flag(string shortName) => (ScriptableCountry.Find(shortName) ?? PlayerSaveData.Instance.GetCountry()).LargeFlag;
 
     /// <summary>Cuts a name that is too wide even in the label's smallest letters.</summary>
     public static void ShowName(this Label label, string? name)
