@@ -55,6 +55,7 @@ public sealed class WorldCupMenu : PolledScreen
         buttonExit.active();
         buttonPlayer1.select();
         chooser.updateContinent();
+        chooser.panel.FocusContinent();
     }
 
     public void ChooseCountryTab()
@@ -159,7 +160,7 @@ public sealed class WorldCupMenu : PolledScreen
         {
             activeSection = menuSection.continent;
             chooser.LeaveCountry();
-            buttonPlayer1.select();
+            chooser.panel.FocusContinent();
         }
         else
         {

@@ -121,6 +121,8 @@ public sealed class WRankingMenu : PolledScreen
             lit.highlight();
         else
             lit.select();
+        if (section == menuSection.continent)
+            chooser.panel.FocusContinent();
         playText.Key = section == menuSection.pressStart ? "match/kick-off" : "menu/play";
     }
 

@@ -113,6 +113,8 @@ public sealed class CountryChooserPanel
             Focus.Current = null;
     }
 
+    public void FocusContinent() => Focus.Current = screen.Find<Button>("continent left");
+
     public void FocusCountry() => Focus.Current = chosenCell;
 
     public void AnimateContinent(int step) => Animate(continentWobble, "continent", step);
