@@ -9,7 +9,10 @@ public sealed class WanderSession : IDisposable
     private readonly Options options;
     private readonly WanderReport report;
     private readonly Action? prepare;
+
+    /// <summary>Holds the data folder, and the key file that the game writes beside it.</summary>
     private readonly string folder = Directory.CreateTempSubdirectory("sevens-wander-").FullName;
+
     private readonly HashSet<string> knownFaults = [];
     private Platform platform = null!;
     private SimpleGameManager? countedMatch;
@@ -148,7 +151,7 @@ public sealed class WanderSession : IDisposable
 
     private void Start(DateTime now, Action? checkSave = null)
     {
-        Game.Reset(platform = new Platform(this) { DataFolder = folder, StartTime = now });
+        Game.Reset(platform = new Platform(this) { DataFolder = Path.Combine(folder, "data"), StartTime = now });
         Football.Register();
         ulong seed = report.Seed * 1000 + (ulong)report.Restarts;
         Chance.Seed(seed);
