@@ -3,7 +3,8 @@ namespace Sevens.Tests;
 /// <summary>A temporary data folder that outlives a restart of the game within one test. Disposing it ends the running game first.</summary>
 public sealed class TestFolder : IDisposable
 {
-    public string Path { get; } = Directory.CreateTempSubdirectory("sevens-").FullName;
+    /// <summary>A sub-folder of the temporary one, because the game writes its key file beside the data folder.</summary>
+    public string Path { get; } = Directory.CreateTempSubdirectory("sevens-").CreateSubdirectory("data").FullName;
 
     /// <summary>A new platform on this folder, for each start of the game.</summary>
     public HeadlessPlatform Platform => new() { DataFolder = Path };
@@ -11,6 +12,6 @@ public sealed class TestFolder : IDisposable
     public void Dispose()
     {
         Game.Reset();
-        Directory.Delete(Path, recursive: true);
+        Directory.GetParent(Path)!.Delete(recursive: true);
     }
 }
