@@ -78,7 +78,7 @@ public sealed class CountryScreenButtonsTests
         var unlit = Usable.FindAll(button => isDialog || button.Object.Get<buttonMenu>() != null || button.Object.Name == "menu/go on");
         foreach (var key in new[] { Key.Left, Key.Right, Key.Up, Key.Down }.SelectMany(static key => Enumerable.Repeat(key, 4)))
         {
-            unlit.RemoveAll(static button => button == Focus.Current);
+            unlit.RemoveAll(static button => button == Focus.Current || button.Object.Get<buttonMenu>()?.isSelected() == true); // an open tab is lit while the focus is inside it
             menu.Press(key);
         }
 
