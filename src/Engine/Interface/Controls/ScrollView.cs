@@ -3,8 +3,6 @@ namespace Sevens.Engine;
 /// <summary>Scrolls content inside its parent, the viewport, which has a mask. The position is clamped to the ends of the content.</summary>
 public sealed class ScrollView : Component
 {
-    private const float UnitsPerClick = 120;
-
     private RectTransform? content;
     private Vector2 told;
 
@@ -26,6 +24,9 @@ public sealed class ScrollView : Component
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
+
+    /// <summary>Canvas units scrolled by one click of the mouse wheel.</summary>
+    public float UnitsPerClick { get; set; } = 120;
 
     /// <summary>Normalized scroll position: x from 0 (left) to 1 (right), y from 0 (bottom) to 1 (top).</summary>
     public Vector2 Position

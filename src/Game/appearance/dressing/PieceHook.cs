@@ -14,6 +14,22 @@ internal sealed class PieceHook(Animator body, string bone, string name, Model p
 
     public int Count => parts.Length;
 
+    /// <summary>Metres that the highest shown piece reaches above the bone; at least 0.</summary>
+    public float Top
+    {
+        get
+        {
+            float top = 0;
+            foreach (var (number, piece) in made)
+            {
+                if (piece.Object.Active)
+                    top = MathF.Max(top, parts[number].Mesh.Bounds.Max.Y);
+            }
+
+            return top;
+        }
+    }
+
     /// <returns>Null for a number without a piece.</returns>
     public string? NameOf(int number) => number >= 0 && number < parts.Length ? pieces.Nodes.Names[parts[number].Node] : null;
 

@@ -28,6 +28,9 @@ public sealed partial class skinner : Component
     public Color[] coloresPiel => Palette.Current.skin;
     public Color[] coloresPelo => Palette.Current.hair;
 
+    /// <summary>Metres that his hat or hair reaches above the top of his head.</summary>
+    public float HeadwearHeight => MathF.Max(Hats.Top, Hair.Top);
+
     private PieceHook Noses => field ??= Hook(HeadBone, "NOSE", "nose");
     private PieceHook Hair => field ??= Hook(HeadBone, "HAIR", "hair");
     private PieceHook Beards => field ??= Hook(HeadBone, "BEARD", "beard");

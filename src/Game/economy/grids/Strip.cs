@@ -2,6 +2,7 @@ namespace Sevens.Economy;
 
 /// <summary>
 /// A carousel: a grid of one row or column whose cell under the marker, the middle of the window, is the chosen one.
+/// If all cells fit into the window, they stay in view and the marker moves over them instead.
 /// It always comes to rest on a cell, and knows whether a person moved it or the screen did.
 /// </summary>
 public sealed class Strip : Component
@@ -9,6 +10,9 @@ public sealed class Strip : Component
     private const float StepSeconds = 0.16f;
     private const float OpeningSeconds = 1;
     private const float SnapAfterSeconds = 0.2f;
+
+    /// <summary>Canvas units scrolled from cell to cell when all cells fit into the window.</summary>
+    private const float ShortStep = 16;
 
     public ToolHandler grid = null!;
 
@@ -50,8 +54,13 @@ public sealed class Strip : Component
     public void MakeRoom(int cells)
     {
         var window = grid.window!;
-        float travel = Math.Max(0, cells - 1) * grid.elementDistance / (lastAt - firstAt);
-        float margin = grid.Along(window.WindowSize - window.CardSize) / 2 + firstAt * travel;
+        int steps = Math.Max(0, cells - 1);
+        float room = grid.Along(window.WindowSize - window.CardSize);
+        float step = grid.elementDistance;
+        if (steps * (step + ShortStep) <= room)
+            step = window.View.UnitsPerClick = ShortStep;
+        float travel = steps * step / (lastAt - firstAt);
+        float margin = (room - steps * (grid.elementDistance - step)) / 2 + firstAt * travel;
         window.Margin = grid.horizontal ? window.Margin with { X = margin } : window.Margin with { Y = margin };
         grid.extraSpace = grid.Along(window.WindowSize) + travel - cells * grid.elementDistance;
         motion?.Stop();

@@ -50,6 +50,7 @@ internal static class TeamScreen
         page.Object.Add<SquadPage>(squad =>
         {
             (squad.shirts, squad.captainName) = (shirts, page.Find<Label>("captain name"));
+            squad.captainName.IsPlain = true;
             squad.stats = Array.ConvertAll(["speed", "precision", "tackling", "breath"], page.Find<Image>);
         });
         page.Place("portrait").Add<Mask>();

@@ -1,14 +1,21 @@
 namespace Sevens.Menus;
 
-/// <summary>Lets the captain on the start screen wave when he appears, and now and then afterwards.</summary>
+/// <summary>Lets the captain on the start screen wave when he appears, and now and then afterwards. Keeps his hat clear of the purse.</summary>
 public sealed class CaptainGreeting : Component
 {
     private const float WaveSeconds = 3.5f, RestSeconds = 7, Blend = 0.15f;
 
+    /// <summary>Space between the captain's rectangle and the purse, in metres of the model.</summary>
+    private const float Headroom = 0.04f;
+
     protected override void OnEnabled() => StartRoutine(Greet());
 
-    // During a first run the coach stands in his place.
-    protected override void OnLateFrame() => Object.Get<FigureView>()!.picture.Enabled = TutorialManager.FTUEstep != 1;
+    protected override void OnLateFrame()
+    {
+        var view = Object.Get<FigureView>()!;
+        view.picture.Enabled = TutorialManager.FTUEstep != 1; // during a first run the coach stands in his place
+        view.ShrinkToFit(Headroom);
+    }
 
     private IEnumerator<Wait> Greet()
     {
