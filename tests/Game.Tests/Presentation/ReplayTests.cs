@@ -84,6 +84,47 @@ public sealed class ReplayTests
     }
 
     /// <summary>Scores with a shot that nobody can reach.</summary>
+    [Fact]
+    public void A_pause_in_the_frame_in_which_it_would_start_holds_it_back()
+    {
+        int frames = StepsUntilItStarts(this);
+        var second = new ReplayTests();
+        second.match.Seconds(2);
+        second.Score();
+        second.match.Steps(frames - 1);
+        var pause = Scenes.Find<pauseGame>()!;
+        var presser = new SceneObject("presser").Add<PauseInNextFrame>(it => it.pause = pause);
+        second.match.Steps(20);
+
+        Assert.False(presser.Exists());
+        Assert.False(IsPlaying);
+        pause.volverAlJuego();
+        second.match.Until(() => IsPlaying, limit: 1);
+
+        static int StepsUntilItStarts(ReplayTests run)
+        {
+            run.match.Seconds(2);
+            run.Score();
+            int steps = 0;
+            for (; !IsPlaying; steps++)
+                run.match.Steps(1);
+            return steps;
+        }
+    }
+
+    /// <summary>Pauses as a press does: inside a frame whose time has already been counted.</summary>
+    [CallOrder(-500)]
+    private sealed class PauseInNextFrame : Component
+    {
+        public pauseGame pause = null!;
+
+        protected override void OnFrame()
+        {
+            pause.pausar();
+            Destroy();
+        }
+    }
+
     private GamePlayer Score()
     {
         var scorer = match.Player(0, 5);

@@ -116,6 +116,7 @@ public sealed class EveningTests : IDisposable
     {
         int coins = Save.coins, speed = Save.speed;
         Choose("menu/locker");
+        Press(Key.Escape); // from the number strip to the column
         Choose("training/title");
         Press(Key.Enter);
         if (menu.PopUp != "popupUpgrades")

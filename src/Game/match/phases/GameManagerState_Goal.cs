@@ -134,8 +134,17 @@ public class GameManagerState_Goal : GameManagerState
     private IEnumerator<Wait> StartReplay()
     {
         (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
-        Fade.Instance.Activate(() => replayManager.Instance!.StartReplay(MiddleKickOff, transitionInEnd: true), startOff: true);
+        Fade.Instance.Activate(() => StartRoutine(ReplayWhenUnpaused()), startOff: true);
         yield return Wait.NextFrame;
+    }
+
+    // The fade can end in the very frame of a pause. The pause takes no input during a replay, so the two would wait for each other.
+    private IEnumerator<Wait> ReplayWhenUnpaused()
+    {
+        var replay = replayManager.Instance!;
+        while (replay.freeze.StandsStill)
+            yield return Wait.NextFrame;
+        replay.StartReplay(MiddleKickOff, transitionInEnd: true);
     }
 
     /// <summary>Starts the kick-off; also the replay's end callback.</summary>
