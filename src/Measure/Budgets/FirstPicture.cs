@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Sevens.Measure.Budgets;
@@ -16,25 +15,7 @@ public sealed class FirstPicture : IBudget
 
     private static double Start()
     {
-        string folder = Directory.CreateTempSubdirectory("sevens").FullName;
-        string program = Path.Combine(AppContext.BaseDirectory, "Sevens.dll");
-        using var game = Process.Start("dotnet", [program, "--off-screen", "--size", "1280x720", "--data", Path.Combine(folder, "data")]);
-        try
-        {
-            string log = Path.Combine(folder, "data", "log.txt");
-            while (!game.WaitForExit(TimeSpan.FromMilliseconds(50)))
-            {
-                if (File.Exists(log) && File.ReadAllText(log).Split(Before) is [_, var rest, ..])
-                    return double.Parse(rest.Split(' ')[0], CultureInfo.InvariantCulture);
-            }
-
-            throw new InvalidOperationException("The game ended before its first picture.");
-        }
-        finally
-        {
-            game.Kill();
-            game.WaitForExit();
-            Directory.Delete(folder, recursive: true);
-        }
+        using var program = new RealProgram();
+        return double.Parse(program.RunUntilLogged(Before).Following.Split(' ')[0], CultureInfo.InvariantCulture);
     }
 }
