@@ -134,8 +134,7 @@ public sealed partial class TavrelBack : IStoreListener
 
     public void OnInitializeFailed(InitializationFailureReason reason)
     {
-        BackLogger.Log("IAP - OnInitializeFailed: " + reason);
-        CrashLog("IAP - OnInitializeFailed: " + reason);
+        LogWithBreadcrumb("IAP - OnInitializeFailed: " + reason);
         var failed = initIAPErrorCallback;
         (initIAPSuccessCallback, initIAPErrorCallback) = (null, null);
         failed?.Invoke(new KvIAPInitializeError(reason));
@@ -163,9 +162,7 @@ public sealed partial class TavrelBack : IStoreListener
 
     public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
     {
-        string line = $"IAP - ProcessPurchase FAIL - Product: {product.StoreSpecificId}, Failure reason: {reason}";
-        BackLogger.Log(line);
-        CrashLog(line);
+        LogWithBreadcrumb($"IAP - ProcessPurchase FAIL - Product: {product.StoreSpecificId}, Failure reason: {reason}");
         EndPurchase().Failed?.Invoke(new KvIAPBuyProductError(product, reason, ""));
     }
 
