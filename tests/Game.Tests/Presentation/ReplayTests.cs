@@ -83,15 +83,20 @@ public sealed class ReplayTests
         Assert.InRange(Time.Now - began, 4, 6.5f); // 2 s after the throw-in, 1.7 s of celebration, the flight of the ball, 1 s of transition
     }
 
-    /// <summary>Scores with a shot that nobody can reach.</summary>
     [Fact]
     public void A_pause_in_the_frame_in_which_it_would_start_holds_it_back()
     {
-        int frames = StepsUntilItStarts(this);
+        // Count the steps up to the replay, then play the same match again and pause in the last of them.
+        match.Seconds(2);
+        Score();
+        int steps = 0;
+        for (; !IsPlaying; steps++)
+            match.Steps(1);
+
         var second = new ReplayTests();
         second.match.Seconds(2);
         second.Score();
-        second.match.Steps(frames - 1);
+        second.match.Steps(steps - 1);
         var pause = Scenes.Find<pauseGame>()!;
         var presser = new SceneObject("presser").Add<PauseInNextFrame>(it => it.pause = pause);
         second.match.Steps(20);
@@ -100,16 +105,6 @@ public sealed class ReplayTests
         Assert.False(IsPlaying);
         pause.volverAlJuego();
         second.match.Until(() => IsPlaying, limit: 1);
-
-        static int StepsUntilItStarts(ReplayTests run)
-        {
-            run.match.Seconds(2);
-            run.Score();
-            int steps = 0;
-            for (; !IsPlaying; steps++)
-                run.match.Steps(1);
-            return steps;
-        }
     }
 
     /// <summary>Pauses as a press does: inside a frame whose time has already been counted.</summary>
@@ -125,6 +120,7 @@ public sealed class ReplayTests
         }
     }
 
+    /// <summary>Scores with a shot that nobody can reach.</summary>
     private GamePlayer Score()
     {
         var scorer = match.Player(0, 5);
