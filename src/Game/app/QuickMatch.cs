@@ -15,10 +15,11 @@ public static class QuickMatch
         transitionVideoManager.GoTo(SoccerIngame.Name, Chance.Show.Int(0, 10));
     }
 
-    /// <summary>Sets a mode without stake or named rival, and clears what an earlier competition left in the match settings.</summary>
+    /// <summary>Sets a mode without stake or named rival for the player's own team, and clears what an earlier competition left in the match settings.</summary>
     public static void SetFreeMode(matchData.GameMode mode)
     {
         matchData.Instance.gameMode = mode;
+        OwnTeam.SetAsHome();
         MatchCost.Apply();
         PlainRival.Reset();
     }
@@ -27,8 +28,7 @@ public static class QuickMatch
     public static void Fill()
     {
         GetSavedData.SetAccessoriesData();
-        OwnTeam.Home.country = PlayerSaveData.Instance.GetCountry();
-        OwnTeam.DropKitIfNotOwned();
+        OwnTeam.SetAsHome();
         DrawRival();
     }
 
@@ -49,6 +49,7 @@ public static class QuickMatch
     /// <summary>For tools and tests: random countries, kits and stadium.</summary>
     public static void ChooseTeams()
     {
+        OwnTeam.SetCopyAsHome();
         var settings = matchData.Instance;
         settings.gameMode = matchData.GameMode.quickMatch;
         var countries = ScriptableCountry.All;

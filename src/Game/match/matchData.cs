@@ -38,7 +38,9 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>A match has just ended.</summary>
     public bool CommingFromGame;
 
+    /// <summary>Who plays the next match, or played the last. The player's team is <see cref="OwnTeam"/>.</summary>
     public Team homeTeam = new();
+
     public Team awayTeam = new();
 
     /// <summary>For each of the four controllers.</summary>
@@ -109,15 +111,6 @@ public sealed class matchData : Singleton<matchData>
 
     public int seassonDay;
 
-    /// <summary>The player's own country, remembered while he previews another.</summary>
-    public ScriptableCountry? previousCountry;
-
-    protected override void OnCreated()
-    {
-        homeTeam.formation = Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, Formations.Count - 1);
-        homeTeam.camiseta = OwnTeam.ChosenKit ?? 0;
-    }
-
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
 
     /// <summary>Gives the home side the country with that short name.</summary>
@@ -150,11 +143,12 @@ public sealed class matchData : Singleton<matchData>
             set
             {
                 country = value;
-                if (value == null || value != matchData.Instance.homeTeam.country)
+                var home = matchData.Instance.homeTeam;
+                if (value == null || value != home.country)
                     return;
-                OwnTeam.DropKitIfNotOwned();
-                PlayerSaveData.Instance.country = value.shortName;
-                PlayerSaveData.Instance.Save();
+                if (!LockerDataContainer.OwnsKit(value, home.camiseta))
+                    home.camiseta = 0;
+                OwnTeam.Country = value;
             }
         }
     }

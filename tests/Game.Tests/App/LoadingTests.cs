@@ -8,7 +8,7 @@ public sealed class LoadingTests
         var menu = Boot(isFirstRun: true);
 
         Assert.Equal(("screen_start", matchData.GameMode.tutorialMatchInitial), (menu.Screen, matchData.Instance.gameMode));
-        Assert.Same(ScriptableCountry.Load(Preferences.GetText("tutorial_team")), matchData.Instance.homeTeam.country);
+        Assert.Same(ScriptableCountry.Load(Preferences.GetText("tutorial_team")), OwnTeam.Country);
         Assert.True(PlayerSaveData.Instance.easyController);
         Assert.Equal(1, Preferences.GetInt("tutorial"));
         Assert.False(Scenes.Find<PlayerProgressButton>()!.button.Object.Active);

@@ -71,7 +71,7 @@ public sealed class LockerTests
         for (int round = 0; round < 5; round++)
         {
             Record.camisetaNumber = dice.Next(100);
-            matchData.Instance.homeTeam.Country = ScriptableCountry.All[dice.Next(52)];
+            OwnTeam.Country = ScriptableCountry.All[dice.Next(52)];
             foreach (string list in new[] { "hair", "hair", "accessories", "accessories", "sneakers", "cheers", "skinColor", "hairColor" })
             {
                 var items = UtilsTools.ReadItems<IconCustomization>("IconsData/" + list);

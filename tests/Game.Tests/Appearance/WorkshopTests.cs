@@ -129,7 +129,7 @@ public sealed class WorkshopTests
     private static TestMenu Open(string workshop)
     {
         var menu = TestMenu.Start(new HeadlessPlatform { CommandLine = ["--debug"] });
-        matchData.Instance.homeTeam.Country = ScriptableCountry.Load("Brasil");
+        OwnTeam.Country = ScriptableCountry.Load("Brasil");
         var load = Scenes.Load(workshop);
         menu.Until(() => load.Done);
         menu.Settle();
@@ -140,8 +140,7 @@ public sealed class WorkshopTests
     {
         menu.Press(Key.Escape);
         menu.WaitForMenu();
-        var own = ScriptableCountry.Load("Brasil");
-        Assert.Equal((own, own.shortName), (matchData.Instance.homeTeam.country, PlayerSaveData.Instance.country));
+        Assert.Equal(ScriptableCountry.Load("Brasil"), OwnTeam.Country);
         Assert.Empty(menu.Errors);
     }
 }

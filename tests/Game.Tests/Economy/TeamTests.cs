@@ -24,7 +24,7 @@ public sealed class TeamTests
         if (device != "mouse")
             menu.GoBack(device);
         menu.Use("kit 1", device);
-        Assert.Equal(1, matchData.Instance.homeTeam.camiseta);
+        Assert.Equal(1, OwnTeam.Kit);
         foreach (var (tab, item) in new[] { ("team/ball", "balls_3"), ("team/stadium", "stadiums_2") })
         {
             menu.NextTab(tab, device);
@@ -51,7 +51,7 @@ public sealed class TeamTests
         var countries = Scenes.Find<countriesMenuManager>()!.countries;
         foreach (int id in new[] { 0, 1, 25, 26, 50, 51 })
         {
-            (matchData.Instance.homeTeam.Country, Saved.formationSelected) = (countries[id], id % 4);
+            (OwnTeam.Country, Saved.formationSelected) = (countries[id], id % 4);
             string before = Saved.ToJson();
             foreach (var (tab, cell) in new[] { (1, id), (0, id % 4) })
             {

@@ -17,8 +17,8 @@ public sealed class SofaTests
     {
         menu = TestMenu.Open(MenuScene.MainMenu, static () =>
         {
-            Settings.homeTeam.Country = ScriptableCountry.Load("Dinamarca");
-            (Settings.homeTeam.camiseta, Settings.homeTeam.formation, OwnTeam.ChosenKit) = (1, 2, 1);
+            OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
+            (OwnTeam.Kit, OwnTeam.Formation, OwnTeam.ChosenKit) = (1, 2, 1);
         });
         pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
         menu.Press(Key.Right, Key.Enter);
@@ -69,7 +69,7 @@ public sealed class SofaTests
     }
 
     private static void AssertOwnTeamIsBack() =>
-        Assert.Equal(("Denmark", 1, 2), (Settings.homeTeam.country!.longName, Settings.homeTeam.camiseta, Settings.homeTeam.formation));
+        Assert.Equal(("Denmark", 1, 2), (OwnTeam.Country.longName, OwnTeam.Kit, OwnTeam.Formation));
 
     [Theory]
     // pads, home seat, away seat; the keyboard sits behind the pads
@@ -143,7 +143,7 @@ public sealed class SofaTests
         using var devices = new TestDevices();
         menu = devices.Start();
         menu.Load(MenuScene.MainMenu);
-        Settings.homeTeam.Country = ScriptableCountry.Load("Dinamarca");
+        OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
         pads = [menu.ConnectPad()];
         menu.Press(Key.Right, Key.Enter, Key.Right);
         Press(0, Left, South);

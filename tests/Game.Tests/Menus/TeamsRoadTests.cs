@@ -35,7 +35,7 @@ public sealed class TeamsRoadTests
 
         menu.EndMatch(0, 0);
         menu.WaitForMenu();
-        Assert.Equal((5, 0, 0), Of(Settings.homeTeam));
+        Assert.Equal((5, 0, 0), (OwnTeam.Country.ID, OwnTeam.Kit, OwnTeam.Formation));
         Assert.Equal("kit room", menu.Focused);
         Assert.Empty(menu.Errors);
     }

@@ -13,7 +13,7 @@ public sealed class FirstRunTests
         var menu = Boot(TestMenu.Start());
         menu.Press(PadButton.East);
         Assert.Equal(("popupTutorial", "menu/school"), (menu.PopUp, menu.Focused));
-        var (country, energy) = (matchData.Instance.homeTeam.country, PlayerSaveData.Instance.energy);
+        var (country, energy) = (OwnTeam.Country, PlayerSaveData.Instance.energy);
 
         menu.Choose(school == "skipped" ? "quick match" : "menu/school");
         if (school != "skipped")

@@ -195,7 +195,7 @@ public sealed class LessonTests
         {
             brazil = ScriptableCountry.Load("Brasil");
             PlayerSaveData.Instance.country = brazil.shortName;
-            (matchData.Instance.homeTeam.camiseta, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
+            (OwnTeam.Kit, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
             Controls.Player(1).HasKeyboard = true;
         });
         Assert.Same(brazil, Manager.team1.country);
@@ -223,7 +223,7 @@ public sealed class LessonTests
 
         learner.Until(static () => Manager == null);
         var settings = matchData.Instance;
-        Assert.Equal((1, matchData.Duration.eight, matchData.Difficulty.hard), (settings.homeTeam.camiseta, settings.duration, settings.difficulty));
+        Assert.Equal((1, matchData.Duration.eight, matchData.Difficulty.hard), (OwnTeam.Kit, settings.duration, settings.difficulty));
         Assert.Equal(brazil!.shortName, PlayerSaveData.Instance.country);
         Assert.True(Controls.Player(1).HasKeyboard);
         Assert.Empty(learner.Errors);

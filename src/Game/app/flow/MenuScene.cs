@@ -70,9 +70,6 @@ public static class MenuScene
 
     private static void Build(SceneBuilder scene)
     {
-        if (scene.Scene.Name != nameof(ScreensUIID.screen_vs_result))
-            OwnTeam.Restore(); // a result still shows the teams that played
-
         var camera = scene.Add<Camera>("Camera", camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));
         camera.Tag = "MainCamera";
         camera.Transform.LocalPosition = new Vector3(0, 1, -8);

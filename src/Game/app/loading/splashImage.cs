@@ -120,7 +120,7 @@ public sealed class splashImage : Component
         var countries = Resources.PathsIn("Countries");
         string path = countries[Chance.Int(0, countries.Count)];
         PrefsContainer.Instance.SetString("tutorial_team", Path.GetFileName(path));
-        matchData.Instance.homeTeam.Country = Resources.Need<ScriptableCountry>(path);
+        OwnTeam.Country = Resources.Need<ScriptableCountry>(path);
         TutorialManager.FTUEstep = 1;
         PlayerSaveData.Instance.easyController = true;
     }

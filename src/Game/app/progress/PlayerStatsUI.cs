@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The small team panel: the home side's flag, country and formation.</summary>
+/// <summary>The small team panel: the player's flag, country and formation.</summary>
 public sealed class PlayerStatsUI : Component
 {
     private static readonly string[] formations = ["3-1-2", "4-2", "3-3", "2-4"];
@@ -14,12 +14,12 @@ public sealed class PlayerStatsUI : Component
         var settings = matchData.Instance;
         if (settings.homeTeam.country == null)
         {
-            settings.homeTeam.Country = PlayerSaveData.Instance.GetCountry();
+            OwnTeam.SetAsHome();
             settings.playersTeam[0] = matchData.playerTeam.home;
         }
 
-        var country = settings.homeTeam.country!;
+        var country = OwnTeam.Country;
         (countryName.Text, flag.Sprite) = (country.shortName.ToUpperInvariant(), country.uiFlag);
-        formation.Text = formations.ElementAtOrDefault(settings.homeTeam.formation) ?? "";
+        formation.Text = formations.ElementAtOrDefault(OwnTeam.Formation) ?? "";
     }
 }

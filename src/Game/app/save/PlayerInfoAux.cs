@@ -67,9 +67,9 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
     public void UpdateData()
     {
         var save = PlayerSaveData.Instance;
-        if (matchData.Instance is { homeTeam.country: { } home } settings)
+        if (matchData.Instance is { } settings)
         {
-            (country, shirtNumber, gkShirtNumber) = (home.shortName, settings.homeTeam.camiseta, settings.homeTeam.camisetaArquero);
+            (country, shirtNumber, gkShirtNumber) = (OwnTeam.Country.shortName, OwnTeam.Kit, OwnTeam.KeeperKit);
             currentXP = save.currentXP;
             TakeLook(settings.items[0]);
             (statsSpeed, statsPrecition, statsTackle) = (save.speed, save.precision, save.tackle);

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Shows the name of one footballer of the home squad.</summary>
+/// <summary>Shows the name of one footballer of the player's squad.</summary>
 public sealed class AvatarsHandler : Component
 {
     public Label name = null!;
@@ -14,5 +14,5 @@ public sealed class AvatarsHandler : Component
 
     protected override void OnFirstFrame() => onUpdateNames(null);
 
-    public void onUpdateNames(EventData? data) => name.Text = matchData.Instance.homeTeam.country!.jugador[ID].name;
+    public void onUpdateNames(EventData? data) => name.Text = OwnTeam.Country.jugador[ID].name;
 }

@@ -88,12 +88,11 @@ public sealed class FigureView : Component
     /// <summary>Loops a state until the next <see cref="Hold"/> or until the view is hidden.</summary>
     public void Hold(string state, float fade = 0.1f) => Play(heldState = state, fade);
 
-    /// <summary>The player's captain in the home side's kit, with all that he wears.</summary>
+    /// <summary>The player's captain in his team's kit, with all that he wears.</summary>
     public void DressAsCaptain()
     {
         GetSavedData.SetAccessoriesData();
-        var home = matchData.Instance.homeTeam;
-        dresser.initialSetupCustom(OwnTeam.Country, 0, home.camiseta, 0);
+        dresser.initialSetupCustom(OwnTeam.Country, 0, OwnTeam.Kit, 0);
     }
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Sevens.Appearance;
 
-/// <summary>Two buttons that switch the home side between its first and second kit, and optionally the opponent too.</summary>
+/// <summary>Two buttons that switch the player's team between its first and second kit, and optionally the opponent too.</summary>
 public sealed class ChangeShirt : Component
 {
     public skinner player = null!;
@@ -17,17 +17,16 @@ public sealed class ChangeShirt : Component
 
     private void Change(Func<int, int> next)
     {
-        var settings = matchData.Instance;
         if (changeOpponent)
-            Wear(opponent, settings.awayTeam, settings.awayTeam.camiseta == 1 ? 0 : 1);
-        Wear(player, settings.homeTeam, next(settings.homeTeam.camiseta));
-        OwnTeam.ChosenKit = settings.homeTeam.camiseta;
-        EventManager.TriggerEvent(GameEvents.MoveSelection);
-    }
+        {
+            var rival = matchData.Instance.awayTeam;
+            rival.camiseta = rival.camiseta == 1 ? 0 : 1;
+            opponent.changeCamiseta(rival.camiseta, rival.country!);
+        }
 
-    private static void Wear(skinner figure, matchData.Team team, int kit)
-    {
-        team.camiseta = kit;
-        figure.changeCamiseta(kit, team.country!);
+        int kit = next(OwnTeam.Kit);
+        (OwnTeam.Kit, OwnTeam.ChosenKit) = (kit, kit);
+        player.changeCamiseta(kit, OwnTeam.Country);
+        EventManager.TriggerEvent(GameEvents.MoveSelection);
     }
 }

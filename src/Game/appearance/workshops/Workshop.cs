@@ -12,7 +12,8 @@ internal sealed class Workshop
 
     public Workshop(SceneBuilder scene, string title)
     {
-        scene.Add<BorrowedCountries>("Countries");
+        OwnTeam.SetCopyAsHome(); // a workshop saves nothing
+        matchData.Instance.awayTeam.country ??= ScriptableCountry.All.Last(static country => country != OwnTeam.Country);
         scene.Add<controllersManager>("Controllers");
         CameraTshirtNumber.AddTo(scene);
         var camera = scene.Add<Camera>("Camera", static camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));

@@ -19,7 +19,7 @@ internal static class Rivals
         }
     }
 
-    public static ScriptableCountry OwnCountry => OwnTeam.Home.country!;
+    public static ScriptableCountry OwnCountry => OwnTeam.Country;
 
     public static string OwnName => TavrelBack.Instance.CurrentPlayer switch
     {

@@ -64,6 +64,7 @@ public sealed class NextMatchUI : Component, IUIStart
         (loaded, waited) = (false, 0);
         if (headerText != null)
         {
+            OwnTeam.SetAsHome();
             (ligueManager.liguenumber, ligueManager.teams) = (Settings.seasonActualNumber, Settings.seasonNumberOfTeams);
             ShowMode();
         }

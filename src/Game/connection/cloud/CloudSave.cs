@@ -63,20 +63,10 @@ internal sealed class CloudSave(ConexionManager manager)
             done?.Invoke();
         }, _ => Log.Info($"save {logName} error"));
 
-    /// <summary>
-    /// Brings the public profile up to date. It gets the player's own team, never one that a sofa match has borrowed:
-    /// a load takes country and kits from the profile.
-    /// </summary>
     public PlayerInfoAux RefreshProfile()
     {
-        var settings = matchData.Instance;
-        var shown = settings.homeTeam;
-        if (shown.country == null)
-            GetSavedData.SetAccessoriesData(); // no menu has dressed the captain yet
-
-        settings.homeTeam = OwnTeam.Copy();
+        GetSavedData.SetAccessoriesData(); // before the first menu nothing else has dressed the captain
         manager.dataCustomization.UpdateData();
-        settings.homeTeam = shown;
         return manager.dataCustomization;
     }
 
@@ -142,9 +132,8 @@ internal sealed class CloudSave(ConexionManager manager)
             return false;
 
         // Nothing of the former captain may stay on the loaded one.
-        var settings = matchData.Instance;
-        (settings.items[0], settings.previousCountry) = (new matchData.Items(), null);
-        settings.homeTeam = new matchData.Team { country = PlayerSaveData.Instance.GetCountry(), formation = PlayerSaveData.Instance.formationSelected };
+        matchData.Instance.items[0] = new matchData.Items();
+        OwnTeam.Reload();
         GetSavedData.SetAccessoriesData();
         return true;
     }
@@ -152,10 +141,11 @@ internal sealed class CloudSave(ConexionManager manager)
     /// <summary>The profile decides country, kits, look and the five counters.</summary>
     public void ParsePlayerCustomization()
     {
-        var (profile, settings, save) = (manager.dataCustomization, matchData.Instance, PlayerSaveData.Instance);
-        profile.CopyLookTo(settings.homeTeam, settings.items[0]);
-        OwnTeam.ChosenKit = settings.homeTeam.camiseta == 1 ? 1 : null; // any other kit may be the menu's own choice
+        var (profile, save) = (manager.dataCustomization, PlayerSaveData.Instance);
+        profile.CopyLookTo(matchData.Instance.items[0]);
+        (OwnTeam.Kit, OwnTeam.KeeperKit) = (profile.shirtNumber, profile.gkShirtNumber);
+        OwnTeam.ChosenKit = profile.shirtNumber == 1 ? 1 : null; // any other kit may be the menu's own choice
         (save.lvl, save.currentXP, save.win, save.lose, save.draw) = (profile.lvl, profile.currentXP, profile.win, profile.lose, profile.draw);
-        settings.homeTeam.Country = ScriptableCountry.FindOrFirst(profile.country);
+        OwnTeam.Country = ScriptableCountry.FindOrFirst(profile.country);
     }
 }

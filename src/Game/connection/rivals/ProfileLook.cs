@@ -1,12 +1,11 @@
 namespace Sevens.Connection;
 
-/// <summary>Copies kits and look of a profile into one side of the match set-up.</summary>
+/// <summary>Copies the look of a profile into the match set-up.</summary>
 internal static class ProfileLook
 {
-    /// <summary>Neither the country nor the three stats.</summary>
-    public static void CopyLookTo(this PlayerInfoAux profile, matchData.Team team, matchData.Items look)
+    /// <summary>Neither the team nor the three stats.</summary>
+    public static void CopyLookTo(this PlayerInfoAux profile, matchData.Items look)
     {
-        (team.camiseta, team.camisetaArquero) = (profile.shirtNumber, profile.gkShirtNumber);
         (look.Ball, look.Snickers, look.Cheer, look.Accessory) = (profile.Ball, profile.Snickers, profile.Cheer, profile.Accessory);
         (look.hair1, look.hair2, look.extraHair, look.head) = (profile.hair1, profile.hair2, profile.extraHair, profile.head);
         (look.leg, look.legType, look.torso, look.torsoType) = (profile.leg, profile.legType, profile.torso, profile.torsoType);

@@ -18,7 +18,7 @@ internal static class ProfileView
     /// <summary>Dresses a shown figure as another player's captain. It uses the away side's look record, which every match fills anew.</summary>
     public static void DressAs(this FigureView figure, PlayerInfoAux profile)
     {
-        profile.CopyLookTo(new matchData.Team(), matchData.Instance.items[1]);
+        profile.CopyLookTo(matchData.Instance.items[1]);
         figure.dresser.initialSetupCustom(ScriptableCountry.Find(profile.country) ?? PlayerSaveData.Instance.GetCountry(), 1, profile.shirtNumber, 0);
     }
 }

@@ -112,11 +112,10 @@ internal sealed class RivalDirectory(ConexionManager manager)
     {
         if (manager.opponentInfo is not { } rival)
             return;
-        var settings = matchData.Instance;
-        if (ScriptableCountry.Find(rival.country) is { } country)
-            settings.awayTeam.Country = country;
-        var look = settings.items[1];
-        rival.CopyLookTo(settings.awayTeam, look);
+        var (team, look) = (matchData.Instance.awayTeam, matchData.Instance.items[1]);
+        team.country = ScriptableCountry.Find(rival.country) ?? team.country; // the property would save a country that the last home side had too
+        (team.camiseta, team.camisetaArquero) = (rival.shirtNumber, rival.gkShirtNumber);
+        rival.CopyLookTo(look);
         (look.statsSpeed, look.statsPrecition, look.statsTackle) = (rival.statsSpeed, rival.statsPrecition, rival.statsTackle);
     }
 }

@@ -36,10 +36,10 @@ public sealed class ScrollSelectable : Component
     {
         var settings = matchData.Instance;
         if (Object.GetBelow<ManagItemCreator>() is not { } grid)
-            return Object.GetBelow<FormationsItemCreator>()?.items.Find(card => ItemId.Number(card.itemID) == settings.homeTeam.formation);
+            return Object.GetBelow<FormationsItemCreator>()?.items.Find(card => ItemId.Number(card.itemID) == OwnTeam.Formation);
         int number = grid.type switch
         {
-            ManagItemCreator.Country => settings.homeTeam.country?.ID ?? -1,
+            ManagItemCreator.Country => OwnTeam.Country.ID,
             ManagItemCreator.Stadium => settings.items[0].stadium,
             _ => settings.items[0].Ball,
         };

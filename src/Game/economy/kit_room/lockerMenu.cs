@@ -43,7 +43,7 @@ public sealed class lockerMenu : PolledScreen
     private KitRoomTill Till => field ??= new KitRoomTill(lockerDataContainer);
 
     /// <summary>The country whose kit the previews wear on every shelf but the jerseys.</summary>
-    private static ScriptableCountry ShowCountry => OwnTeam.Home.country!;
+    private static ScriptableCountry ShowCountry => OwnTeam.Country;
 
     protected override void OnFirstFrame()
     {

@@ -17,12 +17,12 @@ public sealed class GetTargetUIText : MarkerReader
     {
         if (!int.TryParse(cell.GetBelow<Label>()!.Text, out int number))
             return;
-        var (record, home) = (PlayerSaveData.Instance, matchData.Instance.homeTeam);
+        var record = PlayerSaveData.Instance;
         record.camisetaNumber = number;
         record.Save();
 
         var country = OwnTeam.Country;
-        var color = home.camiseta == 0 ? country.colorNumCamiseta : country.colorNumCamisetaSuplente;
+        var color = OwnTeam.Kit == 0 ? country.colorNumCamiseta : country.colorNumCamisetaSuplente;
         findFigure()?.Man.GetBelow<AddTextToTexture>()!.CreateAndAddTextToTexture(number, color, textureSize);
         Scenes.Find<PlayerRotations>()?.Rotate("number");
     }

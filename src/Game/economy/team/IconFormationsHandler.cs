@@ -11,7 +11,7 @@ public sealed class IconFormationsHandler : StoreCard
 
     public void OnSelect()
     {
-        matchData.Instance.homeTeam.formation = PlayerSaveData.Instance.formationSelected = ItemId.Number(itemID);
+        OwnTeam.Formation = PlayerSaveData.Instance.formationSelected = ItemId.Number(itemID);
         PlayerSaveData.Instance.Save();
     }
 }

@@ -96,8 +96,7 @@ public sealed class IconManagementHandler : StoreCard
         {
             if (countriesManager == null)
                 return;
-            var home = matchData.Instance.homeTeam;
-            (home.Country, home.camiseta, OwnTeam.ChosenKit) = (countriesManager.countries[number], 0, null);
+            (OwnTeam.Country, OwnTeam.Kit, OwnTeam.ChosenKit) = (countriesManager.countries[number], 0, null);
             EventManager.TriggerEvent(GameEvents.UpdateNames);
             return;
         }

@@ -14,11 +14,9 @@ public sealed class KitPage : Component
 
     private (ScriptableCountry?, int) shown;
 
-    private static matchData.Team Home => matchData.Instance.homeTeam;
-
     public void Choose(int kit)
     {
-        if (Home.camiseta == kit)
+        if (OwnTeam.Kit == kit)
             return;
 
         // Both directions swap the two kits; they differ in where they lead from a kit of the kit room.
@@ -33,14 +31,15 @@ public sealed class KitPage : Component
 
     protected override void OnLateFrame()
     {
-        if (Home.country is not { } country || shown == (country, Home.camiseta))
+        var (country, worn) = (OwnTeam.Country, OwnTeam.Kit);
+        if (shown == (country, worn))
             return;
-        shown = (country, Home.camiseta);
+        shown = (country, worn);
         StoreCard.Show(flag, country.uiFlag);
         for (int kit = 0; kit < shirts.Length; kit++)
         {
             StoreCard.Show(shirts[kit], country.ShirtIcon(kit));
-            marks[kit].Active = kit == Home.camiseta;
+            marks[kit].Active = kit == worn;
         }
 
         captain.DressAsCaptain();

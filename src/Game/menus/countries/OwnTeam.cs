@@ -1,28 +1,45 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// The sofa match and "Teams" borrow the home side of the match settings. This keeps the player's own choices meanwhile,
-/// so that he gets them back however the match ends.
+/// The player's team: country, kits and formation. Menus read and change it here. <see cref="matchData.homeTeam"/> says who plays the
+/// next match at home; whatever leads to a match sets it, to this team or to a copy.
 /// </summary>
 public static class OwnTeam
 {
     private const string ChosenKitKey = "homeKit";
 
-    private static readonly GameSlot<Snapshot?> lent = new();
+    // Its country is brought up to date in SetAsHome; the save record decides it.
+    private static readonly GameSlot<matchData.Team> team = new(static () => new matchData.Team { camiseta = ChosenKit ?? 0, formation = SavedFormation });
 
-    /// <summary>The home side, with the saved country if it has none yet.</summary>
-    public static matchData.Team Home
+    /// <summary>Setting it saves it.</summary>
+    public static ScriptableCountry Country
     {
-        get
+        get => PlayerSaveData.Instance.GetCountry();
+        set
         {
-            var home = matchData.Instance.homeTeam;
-            home.country ??= PlayerSaveData.Instance.GetCountry();
-            return home;
+            PlayerSaveData.Instance.country = value.shortName;
+            PlayerSaveData.Instance.Save();
         }
     }
 
-    /// <summary>The home side's country, or the saved one if it has none yet. Unlike <see cref="Home"/> it writes nothing.</summary>
-    public static ScriptableCountry Country => matchData.Instance.homeTeam.country ?? PlayerSaveData.Instance.GetCountry();
+    /// <summary>The outfielders' kit. An extra kit belongs to one country: after a change of country he plays in the first.</summary>
+    public static int Kit
+    {
+        get => LockerDataContainer.OwnsKit(Country, team.Value.camiseta) ? team.Value.camiseta : 0;
+        set => team.Value.camiseta = value;
+    }
+
+    public static int KeeperKit
+    {
+        get => team.Value.camisetaArquero;
+        set => team.Value.camisetaArquero = value;
+    }
+
+    public static int Formation
+    {
+        get => team.Value.formation;
+        set => team.Value.formation = value;
+    }
 
     /// <summary>The kit, 0 or 1, that the player picked himself; a preference. While it is null the menu picks his best owned kit.</summary>
     public static int? ChosenKit
@@ -35,36 +52,20 @@ public static class OwnTeam
         }
     }
 
-    /// <summary>A copy of the player's own team, also while the home side is borrowed.</summary>
-    public static matchData.Team Copy()
+    private static int SavedFormation => Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, Formations.Count - 1);
+
+    /// <summary>The player's team plays the next match. It keeps what is changed on the way, such as a formation chosen in the pause.</summary>
+    public static void SetAsHome()
     {
-        var own = lent.Value ?? Snapshot.Of(matchData.Instance.homeTeam);
-        return new matchData.Team { country = PlayerSaveData.Instance.GetCountry(), camiseta = own.Kit, camisetaArquero = own.KeeperKit, formation = own.Formation };
+        (team.Value.country, team.Value.camiseta) = (Country, Kit);
+        matchData.Instance.homeTeam = team.Value;
     }
 
-    /// <summary>Takes a snapshot of kit and formation, unless one is still waiting to be restored.</summary>
-    public static void Lend() => lent.Value ??= Snapshot.Of(Home);
+    /// <summary>For matches in which anybody may play at home, such as the sofa's: kits and formation chosen there are not the player's.</summary>
+    public static void SetCopyAsHome() =>
+        matchData.Instance.homeTeam = new matchData.Team { country = Country, camiseta = Kit, camisetaArquero = KeeperKit, formation = Formation };
 
-    /// <summary>Undoes <see cref="Lend"/>. The country is the saved one: "Teams" changes it for good, the sofa never does.</summary>
-    public static void Restore()
-    {
-        if (lent.Value is not { } own)
-            return;
-        lent.Value = null;
-        Home.country = PlayerSaveData.Instance.GetCountry();
-        (Home.camiseta, Home.camisetaArquero, Home.formation) = own;
-        DropKitIfNotOwned();
-    }
-
-    /// <summary>An extra kit belongs to one country: after a change of country he may not own it.</summary>
-    public static void DropKitIfNotOwned()
-    {
-        if (!LockerDataContainer.OwnsKit(Home.country!, Home.camiseta))
-            Home.camiseta = 0;
-    }
-
-    private sealed record Snapshot(int Kit, int KeeperKit, int Formation)
-    {
-        public static Snapshot Of(matchData.Team team) => new(team.camiseta, team.camisetaArquero, team.formation);
-    }
+    /// <summary>Another save record has been loaded: its country and formation, in the first kits.</summary>
+    public static void Reload() =>
+        (team.Value.country, team.Value.camiseta, team.Value.camisetaArquero, team.Value.formation) = (Country, 0, 0, SavedFormation);
 }

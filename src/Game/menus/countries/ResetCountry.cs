@@ -1,14 +1,11 @@
 namespace Sevens.Menus;
 
-/// <summary>After a sofa match the home side gets the player's own country, kit and formation back.</summary>
+/// <summary>After a sofa match the home side is the player's own team again.</summary>
 public class ResetCountry : Component
 {
     public void OnClick()
     {
-        var settings = matchData.Instance;
-        if (settings.gameMode != matchData.GameMode.local)
-            return;
-        settings.homeTeam.country = settings.previousCountry ?? PlayerSaveData.Instance.GetCountry();
-        OwnTeam.Restore();
+        if (matchData.Instance.gameMode == matchData.GameMode.local)
+            OwnTeam.SetAsHome();
     }
 }

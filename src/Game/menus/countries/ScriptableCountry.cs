@@ -60,8 +60,11 @@ public sealed class ScriptableCountry
     /// <summary>The country's name, spoken calmly and shouted.</summary>
     public List<SoundClip> audios = [];
 
+    // Listing a folder goes through all content files, which is too slow for a screen that asks in every frame.
+    private static readonly GameSlot<IReadOnlyList<ScriptableCountry>> all = new(static () => Resources.LoadAll<ScriptableCountry>("Countries"));
+
     /// <summary>Every country, in the order of the file names. That is not the order of the IDs.</summary>
-    public static IReadOnlyList<ScriptableCountry> All => Resources.LoadAll<ScriptableCountry>("Countries");
+    public static IReadOnlyList<ScriptableCountry> All => all.Value;
 
     /// <summary>The text key of its full name.</summary>
     public string NameKey => "Countries/" + longName;

@@ -159,7 +159,7 @@ public sealed class tabSelect : PolledScreen
         StartRoutine(Announce());
 
         if (OwnTeam.ChosenKit == null)
-            OwnTeam.Home.camiseta = LockerDataContainer.DefaultKit(OwnTeam.Home.country!);
+            OwnTeam.Kit = LockerDataContainer.DefaultKit(OwnTeam.Country);
         if (Settings.awayTeam.country is { } rival)
             Settings.awayTeam.camiseta = LockerDataContainer.DefaultKit(rival);
     }

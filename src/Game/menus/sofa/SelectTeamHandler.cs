@@ -49,8 +49,8 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     protected override void OnEnabled()
     {
-        OwnTeam.Lend();
         QuickMatch.SetFreeMode(GameMode.local);
+        OwnTeam.SetCopyAsHome();
         controllersManager.SeatEverybody();
         foreach (var panel in panels)
         {
@@ -60,12 +60,6 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         }
 
         UpdateCountrys();
-    }
-
-    protected override void OnDisabled()
-    {
-        if (transitionVideoManager.Instance is { playing: false })
-            OwnTeam.Restore();
     }
 
     public void OnMenuReady() => NavigableButttonManager.BeginAt(lockButton);
@@ -192,7 +186,6 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void StartMatch()
     {
-        matchData.Instance.previousCountry = matchData.Instance.homeTeam.country;
         foreach (var panel in panels)
             panel.Team.country = countries[panel.selectedCountry]; // not the property Country, which would save it as the player's own
         controllersManager.CountPeople();

@@ -19,7 +19,7 @@ public sealed class MenuTempMan : Component
     {
         lockerData.SetBall();
         UISoundManager.Instance.Initialize();
-        var country = OwnTeam.Home.country!;
+        var country = OwnTeam.Country;
         (countryName.Text, countryFlag.Sprite) = (country.shortName, country.LargeFlag);
         banderas.ForEach(flag => flag.Materials[0]!.Picture = country.banderaStadiumCortas);
         videoTavrel.Ended += EndTavrel;

@@ -19,7 +19,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 
     protected override void OnCreated()
     {
-        OwnTeam.Lend();
+        OwnTeam.SetCopyAsHome();
         if (HasTwoPads)
             controllersManager.SeatEverybody();
     }

@@ -34,6 +34,7 @@ public static class SoccerTutorial
 
     private static void Build(SceneBuilder scene)
     {
+        OwnTeam.SetCopyAsHome(); // the lessons are played in the first kit
         var manager = SoccerIngame.BuildMatch(scene);
         (manager.tutorial, manager.p2Human, manager.foulEnable, manager.onlyPenalty) = (true, false, false, false);
         var managers = manager.Object.Parent!;
