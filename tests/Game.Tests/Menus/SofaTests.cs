@@ -172,7 +172,8 @@ public sealed class SofaTests
 
         menu.Press(Key.Escape, Key.Enter, Key.Enter);
         menu.WaitForMatch();
-        AssertOwnTeamIsBack();
+        var own = SimpleGameManager.Instance.team1;
+        Assert.Equal(("Denmark", 1, 2), (own.country!.longName, own.camiseta, own.formation));
         Assert.Equal([Side.home, Side.none, Side.none, Side.none], Settings.playersTeam);
         Assert.Equal((matchData.controllerType.keyboard, 1), (Settings.controllerTypes[0], SimpleGameManager.Instance.humanPlayers));
         Assert.True(Controls.Player(0).HasKeyboard);
