@@ -113,6 +113,7 @@ public sealed class SofaTests
         Assert.Equal(("screen_local_select_team", coins + 50, 0), (menu.Screen, PlayerSaveData.Instance.coins, PlayerSaveData.Instance.addedCoins));
         AssertOwnTeamIsBack();
 
+        Press(0, Down, South, Left, South);
         GetReady(0, 1);
         Assert.Equal(2, SimpleGameManager.Instance.humanPlayers);
         Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);

@@ -113,7 +113,7 @@ internal sealed class RivalDirectory(ConexionManager manager)
         if (manager.opponentInfo is not { } rival)
             return;
         var (team, look) = (matchData.Instance.awayTeam, matchData.Instance.items[1]);
-        team.country = ScriptableCountry.Find(rival.country) ?? team.country; // the property would save a country that the last home side had too
+        team.country = ScriptableCountry.Find(rival.country) ?? team.country; // the field: the property may save it as the player's own
         (team.camiseta, team.camisetaArquero) = (rival.shirtNumber, rival.gkShirtNumber);
         rival.CopyLookTo(look);
         (look.statsSpeed, look.statsPrecition, look.statsTackle) = (rival.statsSpeed, rival.statsPrecition, rival.statsTackle);

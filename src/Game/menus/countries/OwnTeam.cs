@@ -8,7 +8,6 @@ public static class OwnTeam
 {
     private const string ChosenKitKey = "homeKit";
 
-    // Its country is brought up to date in SetAsHome; the save record decides it.
     private static readonly GameSlot<matchData.Team> team = new(static () => new matchData.Team { camiseta = ChosenKit ?? 0, formation = SavedFormation });
 
     /// <summary>Setting it saves it.</summary>
@@ -17,7 +16,7 @@ public static class OwnTeam
         get => PlayerSaveData.Instance.GetCountry();
         set
         {
-            PlayerSaveData.Instance.country = value.shortName;
+            (team.Value.country, PlayerSaveData.Instance.country) = (value, value.shortName);
             PlayerSaveData.Instance.Save();
         }
     }
