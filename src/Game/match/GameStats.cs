@@ -186,15 +186,13 @@ public sealed class GameStats : Component
     {
         var tackler = data.gamePlayer!;
         Count(Tackles, tackler.team);
-        if (Manager.ClubOf(tackler.team) == 0)
-            PlayerProgressData.newTackle();
-        Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, tackler);
+        OnMiniTackle(data);
     }
 
     private void OnMiniTackle(EventData data)
     {
         var tackler = data.gamePlayer!;
-        if (Manager.ClubOf(tackler.team) == 0)
+        if (Manager.ClubOf(tackler.team) == matchData.Instance.OwnClub)
             PlayerProgressData.newTackle();
         Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, tackler);
     }

@@ -17,6 +17,8 @@ public sealed partial class SimpleGameManager
     /// <summary>Dynamic difficulty has raised the AI's level in this match.</summary>
     public bool iaDificultyIncremented;
 
+    private MatchResult? result;
+
     // ---- goals
 
     /// <param name="right">Into the goal at +x.</param>
@@ -29,6 +31,13 @@ public sealed partial class SimpleGameManager
         if (!tutorial && !IsTeamIA(scorer))
             PlayerProgressData.newGoal();
         SetState<GameManagerState_Goal>(new FSMData { gamePlayerData = ball.LastPlayerTouched, intData = scorer });
+    }
+
+    /// <summary>Call when the score is final. The first call stores the result and pays its coins; later ones return it.</summary>
+    public MatchResult Conclude()
+    {
+        var shootOut = GetPenaltiesMgr();
+        return result ??= MatchResult.Store((score[1], score[0]), (shootOut.homeScore, shootOut.awayScore));
     }
 
     /// <summary>

@@ -64,26 +64,19 @@ public sealed class matchData : Singleton<matchData>
     public bool sfx = true;
     public Language language = Language.en;
 
-    /// <summary>
-    /// Score of the last match, for the result screens. Home and away are swapped in some modes (see
-    /// <see cref="GameManagerState_End"/>). A received challenge starts from this score.
-    /// </summary>
+    /// <summary>The result of the last match, for the screens after it.</summary>
+    public MatchResult result = new();
+
+    /// <summary>The first half's score, from which a received challenge starts: the challenger is the home club.</summary>
     public int partialResultHome;
 
     public int partialResultAway;
 
-    /// <summary>Kept for a rematch of a challenge.</summary>
-    public int partialResultHomeStored;
-
-    public int partialResultAwayStored;
-
-    /// <summary>-1: no result.</summary>
-    public int tournamentResultHome = -1;
-
-    public int tournamentResultAway = -1;
-    public int tournamentResultHomePenalties = -1;
-    public int tournamentResultAwayPenalties = -1;
     public string tournamentScreen = "";
+
+    /// <summary>The cup's stage that is being played, from 0.</summary>
+    public int tournamentStage;
+
     public int tournamentOpponentId;
     public string? challengeID;
     public string seasonScreen = "";
@@ -110,6 +103,9 @@ public sealed class matchData : Singleton<matchData>
     public bool rematching;
 
     public int seassonDay;
+
+    /// <summary>The player's club: 1 where people play only for that club, else 0. In a received challenge that holds even after his controller is lost.</summary>
+    public int OwnClub => gameMode == GameMode.challengeReceive || playersTeam.Contains(playerTeam.away) && !playersTeam.Contains(playerTeam.home) ? 1 : 0;
 
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
 

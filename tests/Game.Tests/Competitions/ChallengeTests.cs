@@ -49,7 +49,7 @@ public sealed class ChallengeTests : IDisposable
         Menu.Seconds(0.5f);
         Menu.WaitForMenu();
         Assert.Equal("screen_vs", Menu.Screen);
-        (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway) = (challenger, challenged);
+        MatchResult.Store((challenger, challenged));
         new SceneObject("Next").Add<SendChallengeNotifications>().Send();
     }
 
@@ -290,6 +290,7 @@ public sealed class ChallengeTests : IDisposable
         Menu.Seconds(1);
         Menu.Choose("challenge/new");
         Menu.Seconds(1);
+        MatchResult.Store((2, 1));
         Menu.Load("screen_vs_result");
         Menu.Seconds(3);
         Menu.Choose("next");

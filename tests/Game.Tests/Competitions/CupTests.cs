@@ -75,16 +75,19 @@ public sealed class CupTests
     }
 
     [Fact]
-    public void A_pending_result_waits_for_its_own_cup()
+    public void A_result_counts_in_its_own_cup_and_once()
     {
         var menu = TestMenu.Open("screen_tournament_2");
         menu.Load("screen_tournament_1");
         menu.Click("play");
-        (matchData.Instance.tournamentResultHome, matchData.Instance.tournamentResultAway) = (2, 1);
+        matchData.Instance.gameMode = matchData.GameMode.tournament;
+        var result = MatchResult.Store((2, 1));
+        ResultBook.Book();
+        PlayerSaveData.Instance.unbooked.Add(result); // as after a crash right before the save record was written
+        ResultBook.Book();
 
         menu.Load("screen_tournament_2");
         Assert.Equal(0, Scenes.Find<TournamentManager>()!.data!.matchInstance);
-        menu.Load("screen_tournament_1");
         menu.Load("screen_tournament_1");
         Assert.Equal((1, 2, 1), (Bracket.matchInstance, Bracket.GoalsAt(0), Bracket.GoalsAt(1)));
     }

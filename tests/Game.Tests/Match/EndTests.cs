@@ -6,33 +6,35 @@ namespace Sevens.Tests.Match;
 public class EndTests
 {
     [Theory]
-    // Mode, goals of the club that began on the left and of the other, the same on penalties -> result as the screens read it, coins for a match that cost 100
-    [InlineData(quickMatch, 2, 1, 0, 0, 1, 2, 200)]
-    [InlineData(quickMatch, 1, 1, 0, 0, 1, 1, 100)]
-    [InlineData(quickMatch, 1, 1, 5, 4, 1, 1, 200)]
-    [InlineData(quickMatch, 1, 1, 3, 4, 1, 1, 0)]
-    [InlineData(Captain, 0, 1, 0, 0, 1, 0, 0)]
-    [InlineData(seasson, 3, 1, 0, 0, 1, 3, 200)]
-    [InlineData(tournament, 1, 1, 4, 5, 1, 1, 0)]
-    [InlineData(local, 0, 3, 0, 0, 0, 3, 50)]
-    [InlineData(challengeReceive, 1, 2, 0, 0, 1, 2, 200)]
-    public void The_result_goes_where_each_mode_expects_it(matchData.GameMode mode, int own, int other, int ownPenalties, int otherPenalties, int home, int away, int coins)
+    // mode, the player's club, goals of the home and the away club, the same on penalties -> coins for a match that cost 100, has he won a match
+    [InlineData(quickMatch, 0, 2, 1, 0, 0, 200, true)]
+    [InlineData(quickMatch, 0, 1, 1, 0, 0, 100, false)]
+    [InlineData(quickMatch, 0, 1, 1, 5, 4, 200, false)]
+    [InlineData(quickMatch, 0, 1, 1, 3, 4, 0, false)]
+    [InlineData(quickMatch, 1, 2, 0, 0, 0, 0, false)]
+    [InlineData(quickMatch, 1, 0, 2, 0, 0, 200, true)]
+    [InlineData(quickMatch, 1, 1, 1, 3, 4, 200, false)]
+    [InlineData(Captain, 0, 0, 1, 0, 0, 0, false)]
+    [InlineData(seasson, 0, 3, 1, 0, 0, 200, true)]
+    [InlineData(tournament, 0, 1, 1, 4, 5, 0, false)]
+    [InlineData(local, 0, 0, 3, 0, 0, 50, false)]
+    [InlineData(challengeReceive, 1, 1, 2, 0, 0, 200, true)]
+    public void The_players_club_decides_coins_and_medal(matchData.GameMode mode, int club, int home, int away, int homePenalties, int awayPenalties, int coins, bool hasWon)
     {
-        var match = TestMatch.Load(home: 1, settings: data => (data.gameMode, data.coinsMatchCost) = (mode, 100));
-        match.Manager.score = [other, own];
+        var match = TestMatch.Load(home: 1 - club, away: club, settings: data => (data.gameMode, data.coinsMatchCost) = (mode, 100));
+        match.Manager.score = [away, home];
         var board = match.Manager.GetPenaltiesMgr();
-        for (int i = 0; i < Math.Max(ownPenalties, otherPenalties); i++)
+        for (int i = 0; i < Math.Max(homePenalties, awayPenalties); i++)
         {
-            board.Goal(1, i < ownPenalties);
-            board.Goal(0, i < otherPenalties);
+            board.Goal(1, i < homePenalties);
+            board.Goal(0, i < awayPenalties);
         }
 
         match.Manager.SetState<GameManagerState_End>(null);
 
-        Assert.Equal((home, away), (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway));
-        Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
-        if (mode == tournament)
-            Assert.Equal((ownPenalties, otherPenalties), (matchData.Instance.tournamentResultHomePenalties, matchData.Instance.tournamentResultAwayPenalties));
+        var result = matchData.Instance.result;
+        Assert.Equal([club, home, away, homePenalties, awayPenalties], [result.club, .. result.goals, .. result.shootOut]);
+        Assert.Equal((coins, hasWon), (PlayerSaveData.Instance.addedCoins, PlayerProgressData.GetMedalAchieved("medal002")));
 
         if (mode == quickMatch)
             match.Choose<endGameUI>("UIRight", "Select");
@@ -86,7 +88,7 @@ public class EndTests
         Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
 
         match.Until(static () => LoadMultipleScenes.Current is { IsLoaded: true }, limit: 12);
-        Assert.Equal((own, other), (matchData.Instance.partialResultHome, matchData.Instance.partialResultAway));
+        Assert.Equal([own, other], matchData.Instance.result.goals);
     }
 
     [Fact]

@@ -40,6 +40,14 @@ public sealed partial class PlayerSaveData
 
     public void Save() => Write(ToJson(), "Save");
 
+    /// <summary>A copy without what belongs to this machine alone.</summary>
+    public PlayerSaveData ForCloud()
+    {
+        var copy = (PlayerSaveData)MemberwiseClone();
+        copy.unbooked = [];
+        return copy;
+    }
+
     /// <summary>Replaces the local progress with a save from the cloud.</summary>
     /// <returns>False, with nothing changed, if the text is no save record or cannot be written.</returns>
     public static bool ReloadData(string jsonValue)
@@ -50,17 +58,17 @@ public sealed partial class PlayerSaveData
             return false;
         }
 
-        var former = Instance;
-        if (!Write(jsonValue, "ReloadData"))
+        var (former, loaded) = (Instance, Read(jsonValue));
+        loaded.unbooked = former.unbooked;
+        if (!Write(loaded.ToJson(), "ReloadData"))
         {
             former.Save(); // or the failed write would stay in memory as the file's content
             return false;
         }
 
         instance.Value = null;
-        int level = Read(jsonValue).lvl;
-        if (level != former.lvl)
-            PlayerProgressData.LevelsAreCounted(level);
+        if (loaded.lvl != former.lvl)
+            PlayerProgressData.LevelsAreCounted(loaded.lvl);
         return true;
     }
 
@@ -128,6 +136,7 @@ public sealed partial class PlayerSaveData
         energyDrinks ??= [];
         packsBuyed ??= [];
         grantedPurchases ??= [];
+        unbooked ??= [];
         PP_Mission_Progress ??= [];
         PP_Mission_Claimed ??= [];
         PP_Mission_Active ??= [];

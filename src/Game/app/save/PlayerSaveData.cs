@@ -121,6 +121,12 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// <summary>Transaction ids of the purchases whose goods this record holds.</summary>
     public List<string> grantedPurchases = [];
 
+    /// <summary>
+    /// Results that their league, cup, tour or challenge has not booked yet. They never go to the cloud or come from it: leagues and
+    /// cups are files of one machine.
+    /// </summary>
+    public List<MatchResult> unbooked = [];
+
     public enum state_type { none = -1, toBuy = 0, owned = 1, watch_video = 2, equiped = 3 }
 
     // ---- items

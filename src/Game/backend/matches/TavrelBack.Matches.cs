@@ -72,6 +72,14 @@ public sealed partial class TavrelBack
         });
     }
 
+    /// <summary>This player's matches as the cache has them, without asking the backend.</summary>
+    public List<KvMatch> GetCachedMatches()
+    {
+        var answer = new KvGetPlayerMatchesResponse([]);
+        UpdateMatchesResponseWithCachedData(answer, CurrentPlayer?.hublineID);
+        return answer.Matches;
+    }
+
     /// <summary>Removes it from the cache. The backend is never told, whatever <paramref name="deleteFromServer"/> says.</summary>
     public void DeleteMatch(string matchId, bool deleteFromServer) => KvCacheMatch.DeleteMatch(matchId);
 

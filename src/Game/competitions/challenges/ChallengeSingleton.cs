@@ -101,7 +101,7 @@ public sealed class ChallengeSingleton
         connection.CreateMatch(slot);
     }
 
-    /// <summary>Counts and sends the second half of the received challenge that was being played.</summary>
+    /// <summary>Sends the second half of the received challenge that was being played. The caller counts the result.</summary>
     public void EndChallenge(string country1, string country2, int score1, int score2)
     {
         int index = Array.FindIndex(challengeData, slot => slot.matchID == CurrentMatchID);
@@ -114,7 +114,7 @@ public sealed class ChallengeSingleton
             challengerData = challengeData[index].challengerData!.ToJson(),
         }.Against(StrangerProfile.Clean(connection.Cloud.RefreshProfile()));
         connection.Sender.SendAnswer(match, state);
-        CountResult(ParseChallengeData(match, index));
+        ParseChallengeData(match, index);
     }
 
     /// <summary>Writes a final result into the slot with this id. Nothing is sent or counted.</summary>
@@ -135,9 +135,15 @@ public sealed class ChallengeSingleton
         if (!slot.IsFinished || slot.match == null || !book.Mark(book.counted, slot.match))
             return;
         Log.Info($"Challenge {slot.matchID} is counted: {slot.status}");
-        if (slot.status == ChallengeStatus.win)
+        Count(slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
+    }
+
+    /// <summary>Adds a win, draw or defeat to the save record, and saves it.</summary>
+    public static void Count(int lead)
+    {
+        if (lead > 0)
             PlayerSaveData.Instance.AddWin();
-        else if (slot.status == ChallengeStatus.draw)
+        else if (lead == 0)
             PlayerSaveData.Instance.AddDraw();
         else
             PlayerSaveData.Instance.AddLose();

@@ -169,8 +169,7 @@ public sealed class ChallengeState : Component
         var (slot, settings, connection) = (Slot, matchData.Instance, ConexionManager.instance!);
         Log.Info("OnChallengeReceiveClick " + slot.matchID);
         (Store.LastIndex, Store.CurrentMatchID, settings.challengeID) = (matchIndex, slot.matchID, slot.matchID);
-        settings.partialResultHome = settings.partialResultHomeStored = slot.score1;
-        settings.partialResultAway = settings.partialResultAwayStored = slot.score2;
+        (settings.partialResultHome, settings.partialResultAway) = (slot.score1, slot.score2);
         connection.opponentInfo = slot.challengerData;
         connection.opponentInfo!.country = slot.country1;
         connection.LoadOpponent();

@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>Runs one cup's screen: opens or creates its bracket, applies the last match, and offers the next match, another try or the prize.</summary>
+/// <summary>Runs one cup's screen: opens or creates its bracket, and offers the next match, another try or the prize.</summary>
 public sealed class TournamentManager : Component, IUIStart
 {
     public const int NUM_TOURNAMENTS = 3;
@@ -52,8 +52,6 @@ public sealed class TournamentManager : Component, IUIStart
 
     private CompetitionFile File => CompetitionFile.OfCup(jsonName);
 
-    public static void DropPendingResult() => Settings.tournamentResultHome = Settings.tournamentResultAway = TournamentData.None;
-
     // Opens at once, so that the screen slides in with its rows filled.
     protected override void OnEnabled()
     {
@@ -71,23 +69,10 @@ public sealed class TournamentManager : Component, IUIStart
     private void Open()
     {
         data = File.Load(text => TournamentData.Parse(text, teams));
-        if (Settings.tournamentResultAway != TournamentData.None && Settings.tournamentScreen == screenName)
-            ApplyResult();
         if (data == null)
             CreateTournament();
         else
             RestartBoard();
-    }
-
-    private void ApplyResult()
-    {
-        if (data is { HasMatchToPlay: true })
-        {
-            data.PlayStage(Settings.tournamentResultHome, Settings.tournamentResultAway, Settings.tournamentResultHomePenalties, Settings.tournamentResultAwayPenalties);
-            SaveData();
-        }
-
-        DropPendingResult();
     }
 
     // ---- the file
@@ -174,8 +159,7 @@ public sealed class TournamentManager : Component, IUIStart
     /// <summary>Makes this cup's next match the one to be played. "Play" runs it, since another mode may have chosen a rival meanwhile.</summary>
     public void PrepareOpponent()
     {
-        DropPendingResult();
-        (Settings.tournamentScreen, Settings.tournamentOpponentId) = (screenName, data!.TeamAt(data.StageStart + 1));
+        (Settings.tournamentScreen, Settings.tournamentStage, Settings.tournamentOpponentId) = (screenName, data!.matchInstance, data.TeamAt(data.StageStart + 1));
         Rivals.Current = GetPlayerInfoAux(Settings.tournamentOpponentId);
         Settings.awayTeam.country = ScriptableCountry.FindOrFirst(Rivals.Current.country);
     }

@@ -12,6 +12,7 @@ internal static class NationsCupScenes
     {
         StandAloneMenu.Register(Choice, BuildChoice);
         StandAloneMenu.Register(Board, BuildBoard);
+        GameManagerState_End.TakeResults(matchData.GameMode.intCup, static result => worldCupData.Instance.Take(result));
     }
 
     private static void BuildChoice(StandAloneMenu menu) => menu.Object.Add<WorldCupMenu>(choice =>

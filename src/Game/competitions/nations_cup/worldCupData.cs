@@ -2,7 +2,7 @@ namespace Sevens.Competitions;
 
 /// <summary>
 /// The Nations Cup: eight groups of four, then a bracket of sixteen. It lives in memory only. The player's country is entry 0 of group A;
-/// the end of a match writes his results, all others are drawn at random here.
+/// his results come from the end of his matches, all others are drawn at random here.
 /// </summary>
 public sealed partial class worldCupData : Singleton<worldCupData>
 {
@@ -59,6 +59,38 @@ public sealed partial class worldCupData : Singleton<worldCupData>
             case cupState.semifinal: simulateCuartos(); break;
             case cupState.final: simulateSemifinal(); break;
         }
+    }
+
+    // ---- the player's results
+
+    /// <summary>Records the player's match. He leaves the cup after a lost knockout match, or as third or fourth of his group.</summary>
+    public GameManagerState_End.Aftermath Take(MatchResult result)
+    {
+        bool isTie = IsGroupStage && result.HomeLead == 0;
+        Lose = !(IsGroupStage ? EndGroupMatch(result) : EndKnockout(result));
+        return new(Lose ? MenuScene.MainMenu : NationsCupScenes.Board, isTie, Lose);
+    }
+
+    /// <returns>Whether he is still in the cup; so does <see cref="EndKnockout"/>.</returns>
+    private bool EndGroupMatch(MatchResult result)
+    {
+        var (group, rival, (own, other)) = (countries[0].row, NextRival!, (result.goals[0], result.goals[1]));
+        Player.Add(own, other);
+        setCountryGoals(rival, win: own < other ? 1 : 0, looses: own > other ? 1 : 0, draw: own == other ? 1 : 0, other);
+        lastWinner = own > other ? Player.country : own < other ? rival : null;
+        if (Player.instancia++ != cupState.tercerPartido)
+            return true;
+        simulatePartido(group[1], group[2]);
+        return Array.IndexOf(calculate(group), 0) < 2;
+    }
+
+    private bool EndKnockout(MatchResult result)
+    {
+        if (result.HomeLead <= 0)
+            return false;
+        lastPlayerScore = [.. result.goals, .. result.shootOut];
+        Player.instancia++;
+        return true;
     }
 
     // ---- groups

@@ -9,7 +9,15 @@ internal static class RankingScene
     private const float ChooserScale = 0.8f;
     private static readonly Vector2 chooserPlace = new(894, 12);
 
-    public static void Register() => StandAloneMenu.Register(Name, menu => menu.Object.Add<WRankingMenu>(ranking => Build(menu, ranking)));
+    public static void Register()
+    {
+        StandAloneMenu.Register(Name, menu => menu.Object.Add<WRankingMenu>(ranking => Build(menu, ranking)));
+        GameManagerState_End.TakeResults(matchData.GameMode.wRanking, static result =>
+        {
+            rankingOnline.Instance.PostResult(result);
+            return new(MenuScene.MainMenu);
+        });
+    }
 
     private static void Build(StandAloneMenu menu, WRankingMenu ranking)
     {

@@ -27,6 +27,10 @@ public sealed class rankingOnline : Singleton<rankingOnline>
 
     private static WebServiceCall Send(string pathAndQuery) => new(ServiceSettings.Current.rankingAddress, pathAndQuery);
 
+    /// <summary>Adds the player's match to his country's week.</summary>
+    public void PostResult(MatchResult result) => StartRoutine(PostScores(
+        WorldRankingData.Instance.homeID, result.HomeLead > 0 ? 1 : 0, result.HomeLead == 0 ? 1 : 0, result.HomeLead < 0 ? 1 : 0));
+
     /// <summary>Adds one result to a country's week. A request that is lost is not sent again.</summary>
     public IEnumerator<Wait> PostScores(int countryID, int win, int draw, int loose)
     {

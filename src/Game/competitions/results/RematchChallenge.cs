@@ -30,14 +30,13 @@ public sealed class RematchChallenge : Component
         if (!IsAlive)
             return;
         loaded = true;
-        var settings = matchData.Instance;
-        settings.rematching = true;
-        (settings.partialResultHome, settings.partialResultAway) = (settings.partialResultHomeStored, settings.partialResultAwayStored);
+        matchData.Instance.rematching = true;
 
-        // On purpose, the first match no longer counts: its cup result and its prize are given up.
-        TournamentManager.DropPendingResult();
-        PlayerSaveData.Instance.addedCoins = 0;
-        PlayerSaveData.Instance.Save();
+        // On purpose, the first match no longer counts: its result and its prize are given up.
+        var record = PlayerSaveData.Instance;
+        record.unbooked.Remove(matchData.Instance.result);
+        record.addedCoins = 0;
+        record.Save();
         Object.Get<GoToPlayScene>()!.OnClick();
     }
 }

@@ -10,8 +10,9 @@ internal static class ResultHandlers
         button.Clicked.Add(button.Object.Add<RematchChallenge>().rematch);
 
         // The menu is built anew after every match.
-        piece.Place("shoot-out").Active = MatchScore.ShootOut != null;
-        piece.Find<Label>("shoot-out score").Text = $"{MatchScore.ShootOut?.Own} - {MatchScore.ShootOut?.Rival}";
+        var result = matchData.Instance.result;
+        piece.Place("shoot-out").Active = result.HasShootOut;
+        piece.Find<Label>("shoot-out score").Text = $"{result.shootOut[0]} - {result.shootOut[1]}";
     });
 
     /// <returns>The step that the screen's "Next" button runs.</returns>

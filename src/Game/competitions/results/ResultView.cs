@@ -29,6 +29,8 @@ public abstract class ResultView : Component
 
     protected static matchData Settings => matchData.Instance;
 
+    protected static MatchResult Last => Settings.result;
+
     protected abstract bool HandlesMode { get; }
 
     /// <summary>Index of the rival's celebration in <see cref="skinner.cheerAnims"/>. By default he uses the player's.</summary>
@@ -46,22 +48,22 @@ public abstract class ResultView : Component
         // The challenger always stands on the left.
         bool isOwnRight = Settings.gameMode == matchData.GameMode.challengeReceive;
         var (own, rival) = isOwnRight ? (figure2, figure1) : (figure1, figure2);
-        result.Text = isOwnRight ? $"{MatchScore.Rival} - {MatchScore.Own}" : $"{MatchScore.Own} - {MatchScore.Rival}";
+        result.Text = $"{Last.goals[0]} - {Last.goals[1]}";
         Present(Settings.homeTeam, 0, isOwnRight ? flag2 : flag1, own);
         Present(Settings.awayTeam, 1, isOwnRight ? flag1 : flag2, rival);
-        if (MatchScore.Lead > 0)
-            Celebrate(own, PlayerSaveData.Instance.getCheer(), rival);
-        else if (MatchScore.Lead < 0)
-            Celebrate(rival, RivalCheer, own);
+        if (Last.HomeLead == 0)
+            return;
+        var (winner, loser) = Last.HomeLead > 0 ? (figure1, figure2) : (figure2, figure1);
+        Celebrate(winner, winner == own ? PlayerSaveData.Instance.getCheer() : RivalCheer, loser);
     }
 
     /// <summary>Shows "you won" or "you lost"; a draw changes neither.</summary>
     protected void ShowOutcome()
     {
-        if (MatchScore.Lead == 0)
+        if (Last.Lead == 0)
             return;
-        you_win?.Active = MatchScore.Lead > 0;
-        you_lose?.Active = MatchScore.Lead < 0;
+        you_win?.Active = Last.Lead > 0;
+        you_lose?.Active = Last.Lead < 0;
     }
 
     /// <summary>Plays the win or lose voice, once per result screen.</summary>
@@ -70,16 +72,16 @@ public abstract class ResultView : Component
         if (youwinyouloosevoiceplayed)
             return;
         youwinyouloosevoiceplayed = true;
-        if (HandlesMode && MatchScore.Lead != 0)
-            EventManager.TriggerEvent(MatchScore.Lead > 0 ? GameEvents.YouWin : GameEvents.YouLose);
+        if (HandlesMode && Last.Lead != 0)
+            EventManager.TriggerEvent(Last.Lead > 0 ? GameEvents.YouWin : GameEvents.YouLose);
     }
 
     /// <summary>Analytics parameters of the result. A shoot-out counts as a draw here.</summary>
     protected static KvEventParameter[] ResultParameters() =>
     [
-        new(KvAnalytics.PARAM_MATCH_RESULT, MatchScore.Own > MatchScore.Rival ? "win" : MatchScore.Own < MatchScore.Rival ? "lose" : "draw"),
-        new(KvAnalytics.PARAM_SCORE_PLAYER, MatchScore.Own),
-        new(KvAnalytics.PARAM_SCORE_OPPONENT, MatchScore.Rival),
+        new(KvAnalytics.PARAM_MATCH_RESULT, Last.OwnGoals > Last.RivalGoals ? "win" : Last.OwnGoals < Last.RivalGoals ? "lose" : "draw"),
+        new(KvAnalytics.PARAM_SCORE_PLAYER, Last.OwnGoals),
+        new(KvAnalytics.PARAM_SCORE_OPPONENT, Last.RivalGoals),
     ];
 
     protected static void LogAdvertOffer(string location, string mode) => TavrelBack.Instance.AnalyticsLogEvent(

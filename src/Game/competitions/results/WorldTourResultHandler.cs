@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>The result of a world tour match. The win itself was saved at the final whistle: see <see cref="WorldTourManager.RecordResult"/>.</summary>
+/// <summary>The result of a world tour match.</summary>
 public sealed class WorldTourResultHandler : ResultView
 {
     protected override bool HandlesMode => Settings.gameMode == matchData.GameMode.worldtour;

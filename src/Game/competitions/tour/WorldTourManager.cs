@@ -24,13 +24,6 @@ public sealed class WorldTourManager : Component, IUIStart
 
     private int Beaten => Math.Clamp(PlayerSaveData.Instance.worldTourProgress + 1, 0, countries.Length);
 
-    /// <summary>Called once per tour match, at the final whistle. The caller saves.</summary>
-    public static void RecordResult()
-    {
-        if (MatchScore.Lead > 0)
-            PlayerSaveData.Instance.worldTourProgress++;
-    }
-
     protected override void OnEnabled()
     {
         isPreparing = false;

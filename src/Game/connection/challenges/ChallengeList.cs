@@ -142,10 +142,22 @@ internal sealed class ChallengeList(ConexionManager manager)
         });
     }
 
+    /// <summary>Fills the slots with the matches that this device knows, for whoever needs them before the first refresh.</summary>
+    public void FillFromCache() => Place(Back.GetCachedMatches().FindAll(IsValidMatch));
+
     private void Sort(List<KvMatch> listed, bool hasNews)
     {
-        var book = ChallengeBook.Current;
         manager.showChallengeAlert = hasNews;
+        Place(listed);
+        manager.Fakes.Update();
+        manager.showChallengeAlert |= Store.ReceivedSlots.Any(slot => slot.match != null);
+        if (manager.showChallengeAlert)
+            manager.onUpdateMatches(1);
+    }
+
+    private void Place(List<KvMatch> listed)
+    {
+        var book = ChallengeBook.Current;
         foreach (var half in book.unsent.ToArray())
             AddUnsent(half, listed);
         foreach (var match in listed)
@@ -155,11 +167,6 @@ internal sealed class ChallengeList(ConexionManager manager)
             else
                 Place(match);
         }
-
-        manager.Fakes.Update();
-        manager.showChallengeAlert |= Store.ReceivedSlots.Any(slot => slot.match != null);
-        if (manager.showChallengeAlert)
-            manager.onUpdateMatches(1);
     }
 
     // The rows show what the player has played, whether the backend has it or not.

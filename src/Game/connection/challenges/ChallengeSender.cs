@@ -57,6 +57,7 @@ internal sealed class ChallengeSender(ConexionManager manager)
 
     private void StoreAndSend(UnsentHalf half)
     {
+        half.date = Back.GetServerDateTimeNow();
         ChallengeBook.Current.unsent.Add(half);
         ChallengeBook.Current.Save();
         Send(half);

@@ -52,7 +52,7 @@ internal sealed class CloudSave(ConexionManager manager)
         if (!MayUpload)
             return;
         Upload(PLAYER_DATA_KEY_CUSTOMIZATION, manager.dataCustomization, "CUSTOMIZATION");
-        Upload(PLAYER_DATA_KEY_PROGRESS, PlayerSaveData.Instance, "PROGRESS");
+        Upload(PLAYER_DATA_KEY_PROGRESS, PlayerSaveData.Instance.ForCloud(), "PROGRESS");
         manager.Purchases.UploadChanges();
     }
 

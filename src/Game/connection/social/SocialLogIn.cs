@@ -193,6 +193,7 @@ internal sealed class SocialLogIn(ConexionManager manager)
         manager.Challenges.Forget();
         TutorialManager.FTUEstep = 0;
         ChallengeSingleton.SetInstanceNull();
+        ResultBook.BookHalves();
         transitionVideoManager.GoTo(nameof(ScreensUIID.screen_start));
     }
 }

@@ -47,6 +47,7 @@ internal sealed class ConnectionStart(ConexionManager manager)
         manager.isFirstRun = response.IsFirstRun;
         if (response.IsFirstRun)
             BeginFirstRun();
+        ResultBook.BookMatches(); // before a log-in that may fail, and before a league counts missed periods
         CheckVersion();
         Back.AnalyticsSetCommonEventParametersGetterFunction(CommonEventParameters.GetCommonParamsForAnalytics);
         if (StoredAccount.IsReplacingCaptain)
@@ -212,6 +213,7 @@ internal sealed class ConnectionStart(ConexionManager manager)
     {
         StoredAccount.RememberCurrentPlayer();
         manager.Cloud.Open();
+        ResultBook.BookHalves();
         var ready = onStartCompleteCallback;
         onStartCompleteCallback = null;
         ready?.Invoke();

@@ -1,12 +1,12 @@
 namespace Sevens.Match;
 
-/// <summary>The final phase: stores the result for the game mode, pays the coins and loads the next scene.</summary>
+/// <summary>The final phase: shows the result and loads the next scene. A competition may decide which scene that is: see <see cref="TakeResults"/>.</summary>
 public class GameManagerState_End : GameManagerState
 {
-    private const string CupMenu = "WorldCup Menu";
-
     /// <summary>Seconds before an AI-only match leaves the scene.</summary>
     private const float WithoutPeople = 3;
+
+    private static readonly GameSlot<Dictionary<matchData.GameMode, Func<MatchResult, Aftermath>>> takers = new(static () => []);
 
     /// <summary>Seconds until the scene changes.</summary>
     public float time = 3;
@@ -18,9 +18,6 @@ public class GameManagerState_End : GameManagerState
 
     /// <summary>Commentary clips that follow the winner's name.</summary>
     [Tuned] public SoundClip[] winClips = [];
-
-    /// <summary>Coins paid for a local match.</summary>
-    public int localCoins = 50;
 
     public Animator? animatorMoneditas;
     public pauseGame pauseManager = null!;
@@ -35,30 +32,28 @@ public class GameManagerState_End : GameManagerState
     /// <summary>Coins left for the count-up animation.</summary>
     protected int tempCoins;
 
+    private MatchResult result = null!;
+
     private static matchData Settings => matchData.Instance;
 
-    /// <summary>Goal difference of club 0, the one that began on side 0.</summary>
-    private int Lead => game.score[1] - game.score[0];
-
-    /// <summary>Club 0's lead in the shoot-out, where it is the home row; 0 without a shoot-out.</summary>
-    private int PenaltyLead => game.GetPenaltiesMgr().homeScore - game.GetPenaltiesMgr().awayScore;
+    /// <summary>Hands the results of a mode to its competition at the end of each match. Modes without one are booked on the result screen or not at all.</summary>
+    public static void TakeResults(matchData.GameMode mode, Func<MatchResult, Aftermath> taker) => takers.Value[mode] = taker;
 
     /// <param name="data">floatData: seconds until the scene changes; boolData: rematch; boolData2: skip the result
     /// screen.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        (Settings.partialResultHome, Settings.partialResultAway) = (game.score[0], game.score[1]);
+        result = game.Conclude();
+        totalCoins = tempCoins = result.Coins;
         pauseManager.activePause = false;
         time = data?.floatData ?? time;
-        if (!Settings.IsTutorial)
-            CountMatch();
+        Settings.CommingFromGame |= !Settings.IsTutorial;
         if (game.gameTime < EndOfHalf)
             game.hudManager.SetClock(game.gameTime);
         EventManager.TriggerEvent(GameEvents.EndPenalties);
         managers = Scenes.FindByTag("Managers");
-        HandOver();
-        Pay();
+        ChooseNextScreen();
         if (data?.boolData == true)
             CallLater(time, Continue);
         else if (data?.boolData2 == true)
@@ -67,137 +62,30 @@ public class GameManagerState_End : GameManagerState
             CallLater(time, showPopUp);
     }
 
-    private static void CountMatch()
+    private void ChooseNextScreen()
     {
-        Settings.CommingFromGame = true;
-        var record = PlayerSaveData.Instance;
-        record.matchCounterForPacksAndSurprise++;
-        record.matchCounter++;
-    }
-
-    // ---- storing the result for each game mode
-
-    private void HandOver()
-    {
-        nextScreen = MenuScene.MainMenu;
-        bool wasShootOut = Lead == 0 && game.GetPenaltiesMgr().awayTurns > 0;
-        StartRoutine(YouWinVoice(wasShootOut && Settings.gameMode == matchData.GameMode.quickMatch ? 5 : 3));
-        switch (Settings.gameMode)
+        bool isQuick = Settings.gameMode == matchData.GameMode.quickMatch;
+        StartRoutine(YouWinVoice(isQuick && result.HasShootOut ? 5 : 3));
+        if (takers.Value.TryGetValue(Settings.gameMode, out var taker))
         {
-            case matchData.GameMode.quickMatch:
-                if (wasShootOut)
-                    EventManager.TriggerEvent(GameEvents.EndMatch);
-                break;
-            case matchData.GameMode.seasson:
-                Finish("screen_vs_result");
-                break;
-            case matchData.GameMode.tutorialMatchInitial:
-                Finish("screen_facebook_login");
-                break;
-            case matchData.GameMode.tutorialMatchFromSettings:
-                Finish("screen_start");
-                break;
-            case matchData.GameMode.challengeReceive or matchData.GameMode.local or matchData.GameMode.worldtour:
-                (Settings.partialResultHome, Settings.partialResultAway) = (game.score[1], game.score[0]);
-                if (Settings.gameMode == matchData.GameMode.worldtour)
-                    WorldTourManager.RecordResult();
-                Finish("screen_vs_result");
-                break;
-            case matchData.GameMode.tournament:
-                (Settings.partialResultHome, Settings.partialResultAway) = (game.score[1], game.score[0]);
-                (Settings.tournamentResultHome, Settings.tournamentResultAway) = (game.score[1], game.score[0]);
-                var shootOut = game.GetPenaltiesMgr();
-                (Settings.tournamentResultHomePenalties, Settings.tournamentResultAwayPenalties) = (shootOut.homeScore, shootOut.awayScore);
-                Finish("screen_vs_result");
-                break;
-            case matchData.GameMode.wRanking:
-                int lead = Lead != 0 ? Lead : PenaltyLead;
-                StartRoutine(rankingOnline.Instance.PostScores(WorldRankingData.Instance.homeID, lead > 0 ? 1 : 0, lead == 0 ? 1 : 0, lead < 0 ? 1 : 0));
-                Finish(MenuScene.MainMenu);
-                break;
-            case matchData.GameMode.intCup:
-                var player = worldCupData.Instance.countries[0].row[0];
-                if (player.instancia > worldCupData.cupState.tercerPartido)
-                    EndKnockout(player);
-                else
-                    EndGroupMatch(player);
-                break;
-        }
-    }
-
-    private void Finish(string next)
-    {
-        EventManager.TriggerEvent(GameEvents.EndMatch);
-        nextScreen = next;
-    }
-
-    private void EndKnockout(worldCupData.countryState player)
-    {
-        EventManager.TriggerEvent(GameEvents.EndMatch);
-        if (Lead < 0 || Lead == 0 && PenaltyLead <= 0)
-        {
-            Eliminate();
+            var aftermath = taker(result);
+            nextScreen = aftermath.NextScreen;
+            EventManager.TriggerEvent(aftermath.IsTie ? GameEvents.Tie : GameEvents.EndMatch);
+            if (aftermath.IsOut)
+                StartRoutine(playIsEliminated());
             return;
         }
 
-        var shootOut = game.GetPenaltiesMgr();
-        worldCupData.Instance.lastPlayerScore = [game.score[1], game.score[0], shootOut.homeScore, shootOut.awayScore];
-        player.instancia++;
-        nextScreen = CupMenu;
-    }
-
-    private void EndGroupMatch(worldCupData.countryState player)
-    {
-        var cup = worldCupData.Instance;
-        int won = Lead > 0 ? 1 : 0, lost = Lead < 0 ? 1 : 0, drawn = Lead == 0 ? 1 : 0;
-        player.goals += game.score[1];
-        player.win += won;
-        player.looses += lost;
-        player.draw += drawn;
-        cup.lastWinner = won > 0 ? Settings.homeTeam.country : lost > 0 ? Settings.awayTeam.country : null;
-        cup.setCountryGoals(Settings.awayTeam.country!, win: lost, looses: won, draw: drawn, game.score[0]);
-        EventManager.TriggerEvent(drawn > 0 ? GameEvents.Tie : GameEvents.EndMatch);
-
-        bool isThrough = player.instancia != worldCupData.cupState.tercerPartido || IsAmongBestTwo(cup);
-        player.instancia++;
-        if (isThrough)
-            nextScreen = CupMenu;
-        else
-            Eliminate();
-    }
-
-    private static bool IsAmongBestTwo(worldCupData cup)
-    {
-        var group = cup.countries[0].row;
-        cup.simulatePartido(group[1], group[2]);
-        return Array.IndexOf(cup.calculate(group), 0) < 2;
-    }
-
-    private void Eliminate()
-    {
-        StartRoutine(playIsEliminated());
-        worldCupData.Instance.Lose = true;
-    }
-
-    private void Pay()
-    {
-        // In a received challenge the player is club 1.
-        int lead = Settings.gameMode == matchData.GameMode.challengeReceive ? -Lead : Lead;
-        if (Settings.gameMode == matchData.GameMode.local)
+        nextScreen = Settings.gameMode switch
         {
-            totalCoins = localCoins;
-        }
-        else
-        {
-            int outcome = lead != 0 ? lead : PenaltyLead;
-            totalCoins = outcome > 0 ? 2 * Settings.coinsMatchCost : outcome == 0 ? Settings.coinsMatchCost : 0;
-            if (lead > 0)
-                PlayerProgressData.newWin();
-        }
-
-        tempCoins = totalCoins;
-        PlayerSaveData.Instance.AddCoins(totalCoins);
-        PlayerSaveData.Instance.Save(); // save now, in case the player quits on the next screen
+            matchData.GameMode.tutorialMatchInitial => "screen_facebook_login",
+            matchData.GameMode.tutorialMatchFromSettings => "screen_start",
+            matchData.GameMode.seasson or matchData.GameMode.tournament or matchData.GameMode.challengeReceive
+                or matchData.GameMode.local or matchData.GameMode.worldtour => "screen_vs_result",
+            _ => MenuScene.MainMenu,
+        };
+        if (nextScreen != MenuScene.MainMenu || isQuick && result.HasShootOut)
+            EventManager.TriggerEvent(GameEvents.EndMatch);
     }
 
     // ---- what comes next
@@ -217,12 +105,11 @@ public class GameManagerState_End : GameManagerState
             return;
         }
 
-        var result = summary.Clone().Get<endGameUI>()!;
-        result.controlMan = controllersMan;
-        result.setCallbacks(Continue, End);
-        var shootOut = game.GetPenaltiesMgr();
-        if (shootOut.homeTurns > 0)
-            result.setPenalties(shootOut.homeScore, shootOut.awayScore);
+        var board = summary.Clone().Get<endGameUI>()!;
+        board.controlMan = controllersMan;
+        board.setCallbacks(Continue, End);
+        if (result.HasShootOut)
+            board.setPenalties(result.shootOut[0], result.shootOut[1]);
     }
 
     public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, 0, destroy, showInstructions: true);
@@ -232,7 +119,7 @@ public class GameManagerState_End : GameManagerState
 
     public void GotoWCup()
     {
-        nextScreen = CupMenu;
+        nextScreen = "WorldCup Menu";
         transitionVideoManager.Instance.PlayTransition(
             goToScene, destroy, null, numLoops: 5, showProgressBar: true, instructionsNumber: 0, showInstructions: true, waitSeconds: 1);
     }
@@ -252,9 +139,6 @@ public class GameManagerState_End : GameManagerState
 
     public void OnGoToMenuPressed() { }
 
-    public void ChallengeReceiveEnded() =>
-        ChallengeSingleton.GetInstance().EndChallenge(game.team1.country!.shortName, game.team2.country!.shortName, game.score[1], game.score[0], Settings.challengeID!);
-
     public void CheckPS4Achievements() => Log.Info("TROPHY DBG WINS: " + PrefsContainer.Instance.GetInt("Score_Win", 0));
 
     // ---- voices
@@ -263,18 +147,18 @@ public class GameManagerState_End : GameManagerState
     public IEnumerator<Wait> YouWinVoice(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        int lead = Lead != 0 ? Lead : PenaltyLead;
-        if (lead == 0)
+        if (result.HomeLead == 0)
             yield break;
-        var name = Any((lead > 0 ? game.team1 : game.team2).country!.audios);
+        var name = Any((result.HomeLead > 0 ? game.team1 : game.team2).country!.audios);
         yield return Say(name);
         Say(Any(winClips));
     }
 
+    /// <summary>Commentary: the player's country is out of the cup.</summary>
     public IEnumerator<Wait> playIsEliminated()
     {
         yield return Wait.Seconds(6);
-        yield return Say(Any(worldCupData.Instance.countries[0].row[0].country.audios));
+        yield return Say(Any(game.team1.country!.audios));
         Say(Any(isEliminatedClips));
     }
 
@@ -318,4 +202,9 @@ public class GameManagerState_End : GameManagerState
             yield return Wait.RealSeconds(0.25f);
         }
     }
+
+    /// <summary>What a competition makes of a result.</summary>
+    /// <param name="IsTie">Nobody has won, so the crowd does not celebrate.</param>
+    /// <param name="IsOut">The player is out of the competition.</param>
+    public readonly record struct Aftermath(string NextScreen, bool IsTie = false, bool IsOut = false);
 }

@@ -31,7 +31,6 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     protected bool allowed = true;
 
     protected float fadeSpeed;
-    protected int totalCoins;
 
     private static bool IsOnlyHalf => matchData.Instance.gameMode == matchData.GameMode.challenge || matchData.Instance.IsTutorial;
 
@@ -59,18 +58,9 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
 
     private void CloseChallenge()
     {
+        game.Conclude();
         PlayerProgressData.Challenge();
         PrefsContainer.Instance.SetInt("joinfb", (PrefsContainer.Instance.GetInt("joinfb", 1) + 1) % 3);
-        var record = PlayerSaveData.Instance;
-        record.matchCounterForPacksAndSurprise++;
-        record.matchCounter++;
-
-        int lead = game.score[1] - game.score[0];
-        totalCoins = lead > 0 ? 2 * matchData.Instance.coinsMatchCost : lead == 0 ? matchData.Instance.coinsMatchCost : 0;
-        if (lead > 0)
-            PlayerProgressData.newWin();
-        record.AddCoins(totalCoins);
-        record.Save(); // save now, in case the player quits on the next screen
     }
 
     protected override void OnFrame()
@@ -126,9 +116,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
 
     public void End()
     {
-        var settings = matchData.Instance;
-        (settings.partialResultHome, settings.partialResultAway) = (game.score[1], game.score[0]);
-        string next = settings.gameMode switch
+        string next = matchData.Instance.gameMode switch
         {
             matchData.GameMode.tutorialMatchInitial => "screen_facebook_login",
             matchData.GameMode.tutorialMatchFromSettings => "screen_start",

@@ -59,6 +59,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
     /// <param name="goToRemachDirectly">Start a rematch without showing the result.</param>
     public IEnumerator<Wait> GoToEndGame(float delay, bool goToRemachDirectly = false, bool goToMenuDirectly = false)
     {
+        game.Conclude();
         yield return Wait.Seconds(delay);
         game.SetState<GameManagerState_End>(new FSMData { floatData = 0, boolData = goToRemachDirectly, boolData2 = goToMenuDirectly });
     }

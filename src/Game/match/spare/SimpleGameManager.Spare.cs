@@ -27,6 +27,10 @@ public sealed partial class SimpleGameManager
         return wasSet;
     }
 
+    /// <summary>Writes the score into the answered challenge's row. Nothing is sent or counted.</summary>
+    public void ChallengeReceiveEnded() =>
+        ChallengeSingleton.GetInstance().EndChallenge(team1.country!.shortName, team2.country!.shortName, score[1], score[0], matchData.Instance.challengeID!);
+
     private void LogShootingAreas()
     {
         foreach (float division in shootingAreaDivisions)

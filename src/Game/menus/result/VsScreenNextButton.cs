@@ -70,7 +70,7 @@ public sealed class VsScreenNextButton : Component
 
     private void ShowAdvert()
     {
-        sendChallengeNotifications.Record(); // quitting during the advert must not lose it
+        ResultBook.Book(); // quitting during the advert must not lose it
         BackLogger.Log("ADS_ShowAdInterstitial");
         TavrelBack.Instance.ADS_ShowAdInterstitial(TavrelBack.ADS_INTERSTITIAL_PLACEMENT, _ => GoOn("KvShowAdResponse"), _ => GoOn("KvShowAdError"));
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_INTERSTITIAL_AD_WATCHED);

@@ -1,0 +1,130 @@
+namespace Sevens.Competitions;
+
+/// <summary>
+/// Books the results in the save record in their competition: on the result screen's "Next", or at the next start if the game was closed
+/// before. The competition's file is written first, then the save record without the result. If the game is killed between the two, the
+/// league's day, the cup's stage or the stored half shows that the result is booked already.
+/// </summary>
+internal static class ResultBook
+{
+    private static PlayerSaveData Record => PlayerSaveData.Instance;
+
+    private static ChallengeSingleton Challenges => ChallengeSingleton.GetInstance();
+
+    public static void Book()
+    {
+        BookMatches();
+        BookHalves();
+    }
+
+    /// <summary>Leagues, cups and the tour lie on this machine, so they need no account.</summary>
+    public static void BookMatches()
+    {
+        foreach (var result in Record.unbooked.FindAll(static result => !result.IsHalf))
+        {
+            if (result.mode == matchData.GameMode.seasson)
+                RecordMatchDay(result);
+            else if (result.mode == matchData.GameMode.tournament)
+                PlayStage(result);
+            else if (result.Lead > 0)
+                Record.worldTourProgress++;
+            Close(result);
+        }
+    }
+
+    /// <summary>The halves of the logged-in account. Call it before a challenge's row can be shown, or it would offer the half again.</summary>
+    public static void BookHalves()
+    {
+        if (ConexionManager.instance is not { } connection)
+            return;
+        var halves = Record.unbooked.FindAll(static result => result.IsHalf && result.account == MatchResult.CurrentAccount);
+        if (halves.Count > 0 && connection.Challenges.matches.Count == 0)
+            connection.Challenges.FillFromCache();
+        foreach (var half in halves)
+        {
+            (connection.opponentInfo, connection.fbFriendChallenge) = (half.rival, half.isFriend);
+            if (half.mode == matchData.GameMode.challenge)
+                Send(half, connection);
+            else
+                Answer(half, connection);
+        }
+    }
+
+    private static void Close(MatchResult result)
+    {
+        Record.unbooked.Remove(result);
+        Record.Save();
+    }
+
+    // ---- league and cup
+
+    private static void RecordMatchDay(MatchResult result)
+    {
+        if (Array.Find(CompetitionLists.Leagues, league => league.screen == result.competition) is not { } league)
+            return;
+        var manager = LigueManager.AddPassive(new SceneObject("ligue"));
+        (manager.liguenumber, manager.teams) = (int.Parse(league.seasonJsonName), league.teams);
+        if (manager.TryLoad() && manager.Season.matchDay == result.round)
+        {
+            manager.SimulateMatchs(result.OwnGoals, result.RivalGoals);
+            manager.SaveData();
+        }
+
+        manager.Object.Destroy();
+    }
+
+    private static void PlayStage(MatchResult result)
+    {
+        if (Array.Find(CompetitionLists.Cups, cup => cup.screen == result.competition) is not { } cup)
+            return;
+        var file = CompetitionFile.OfCup(cup.tournamentJsonName);
+        if (file.Load(text => TournamentData.Parse(text, cup.teams)) is not { HasMatchToPlay: true } bracket || bracket.matchInstance != result.round)
+            return;
+        bracket.PlayStage(result.OwnGoals, result.RivalGoals, result.shootOut[0], result.shootOut[1]);
+        file.Save(bracket);
+    }
+
+    // ---- the halves of challenges
+
+    private static void Send(MatchResult half, ConexionManager connection)
+    {
+        // Between the whistle and the booking he cannot have sent another half. Stored dates have whole seconds.
+        var whistle = half.date.AddSeconds(-1);
+        bool wasSent = ChallengeBook.Current.unsent.Exists(sent => !sent.IsAnswer && sent.date > whistle)
+            || connection.Challenges.matches.Exists(match => match.IsSent() && match.DateCreated > whistle);
+        if (!wasSent)
+        {
+            Challenges.CreateChallenge(OwnTeam.Country.shortName, RivalCountry(half), half.goals[0], half.goals[1]);
+            Notify(connection, "Push Notification You were challenged");
+        }
+
+        Close(half);
+    }
+
+    private static void Answer(MatchResult half, ConexionManager connection)
+    {
+        var match = Array.Find(Challenges.ChallengeData, slot => slot.matchID == half.competition)?.match
+            ?? connection.Challenges.matches.Find(match => match.MatchId == half.competition);
+        if (match == null)
+        {
+            Close(half);
+            return;
+        }
+
+        if (match.State != KvMatch.Completed)
+        {
+            Notify(connection, "Push Notification Challenge Finished");
+            Challenges.CurrentMatchID = half.competition;
+            Challenges.EndChallenge(RivalCountry(half), OwnTeam.Country.shortName, half.goals[0], half.goals[1]);
+        }
+
+        // The row must not count it again. The win itself is saved together with the end of this booking.
+        ChallengeBook.Current.Mark(ChallengeBook.Current.counted, match);
+        Record.unbooked.Remove(half);
+        ChallengeSingleton.Count(half.Lead);
+    }
+
+    private static string RivalCountry(MatchResult half) => ScriptableCountry.FindOrFirst(half.rival?.country).shortName;
+
+    private static void Notify(ConexionManager connection, string textKeys) => connection.SendLocalizedPushNotification(textKeys + " Title", textKeys + " Message");
+}
