@@ -9,6 +9,9 @@ internal readonly record struct CompetitionFile(string Name)
 
     public bool Exists => DataFiles.Exists(Name);
 
+    /// <summary>False if the file could not be opened, or its last change could not be written.</summary>
+    public bool IsOnDisk => !DataFiles.IsLeftAlone(Name) && !DataFiles.IsUnwritten(Name);
+
     /// <summary>Null when the file is missing or empty. An unreadable file is set aside and its backup takes its place.</summary>
     public T? Load<T>(Func<string, T> parse) where T : class
     {

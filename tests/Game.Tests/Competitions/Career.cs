@@ -10,6 +10,8 @@ public sealed class Career : IDisposable
 
     public TestMenu Menu { get; private set; } = null!;
 
+    public string SaveFile => Path.Combine(folder.Path, "items.bin");
+
     public static PlayerSaveData Save => PlayerSaveData.Instance;
 
     /// <summary>Ends the game without a further save, and starts it again on the start screen.</summary>
@@ -18,6 +20,15 @@ public sealed class Career : IDisposable
         var now = Menu.Platform.UtcNow;
         Quit();
         Start(now + later);
+    }
+
+    /// <summary>Kills the game, and starts it again on the start screen.</summary>
+    /// <param name="olderSave">Replaces the save file: the last writes before the kill did not reach it.</param>
+    public void Kill(TimeSpan later = default, byte[]? olderSave = null)
+    {
+        if (olderSave != null)
+            File.WriteAllBytes(SaveFile, olderSave);
+        Start(Menu.Platform.UtcNow + later);
     }
 
     public void Dispose()

@@ -304,6 +304,29 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_whose_result_screen_was_closed_waits_for_its_account()
+    {
+        Open();
+        var rival = TestBackend.NewStranger();
+        rival.Ask(new CreateMatchRequest("CHALLENGE", PlayerId, StateFrom("Moppel", 2, 1)));
+        Open();
+        Menu.Choose("slot 4");
+        MatchResult.Store((2, 3));
+        var (id, secret) = (StoredAccount.Id, StoredAccount.Secret);
+        StoredAccount.Store("", "");
+
+        Open(); // as another player, who plays a match too
+        MatchResult.Store((1, 0));
+        Assert.Equal((1, 0), (Save.unbooked.Count, Results));
+
+        StoredAccount.Store(id, secret);
+        Open();
+        Assert.Contains("\"scoreChallenged\":3", Assert.Single(rival.Ask(new GetPlayerMatchesRequest()).Matches).StateData!.ToString());
+        Assert.Equal((1, 0, 0), Record);
+        Assert.DoesNotContain(Slots, slot => slot.status == ChallengeStatus.received && !slot.match!.IsFake());
+    }
+
+    [Fact]
     public void A_refused_challenge_says_so_and_frees_its_slot()
     {
         Open();

@@ -107,7 +107,6 @@ public sealed class LigueManager : Component, IUIStart
     {
         if (!IsAlive || !IsDataLoaded() || Object.GetBelow<LigueToolHandler>() is not { Object.Shown: true } table)
             return;
-        matchData.Instance.seassonDay = Season.matchDay;
         table.ReStart();
         Object.GetBelow<NextMatchUI>()?.SetUp();
     }
@@ -121,7 +120,8 @@ public sealed class LigueManager : Component, IUIStart
     /// <summary>The default profile for an index outside the season.</summary>
     public PlayerInfoAux GetPlayerInfo(int index) => index >= 0 && index < teams ? Season.GetProfile(index) : new PlayerInfoAux();
 
-    public void UpdateNextOpponent() => Rivals.Current = GetNextMatch();
+    /// <summary>Makes the current day's match the one to be played.</summary>
+    public void UpdateNextOpponent() => (Rivals.Current, matchData.Instance.seassonDay) = (GetNextMatch(), Season.matchDay);
 
     /// <summary>The current day's matches by the circle method: team 0 stays, the others rotate. The player's comes first.</summary>
     internal (int A, int B)[] Pairings()

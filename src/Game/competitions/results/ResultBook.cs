@@ -22,13 +22,14 @@ internal static class ResultBook
     {
         foreach (var result in Record.unbooked.FindAll(static result => !result.IsHalf))
         {
-            if (result.mode == matchData.GameMode.seasson)
-                RecordMatchDay(result);
-            else if (result.mode == matchData.GameMode.tournament)
-                PlayStage(result);
-            else if (result.Lead > 0)
-                Record.worldTourProgress++;
-            Close(result);
+            bool isBooked = result.mode switch
+            {
+                matchData.GameMode.seasson => RecordMatchDay(result),
+                matchData.GameMode.tournament => PlayStage(result),
+                _ => MoveTourOn(result),
+            };
+            if (isBooked)
+                Close(result);
         }
     }
 
@@ -56,12 +57,12 @@ internal static class ResultBook
         Record.Save();
     }
 
-    // ---- league and cup
+    // ---- league, cup and tour: false if the file could not be opened or written, so that the result waits for the next start
 
-    private static void RecordMatchDay(MatchResult result)
+    private static bool RecordMatchDay(MatchResult result)
     {
         if (Array.Find(CompetitionLists.Leagues, league => league.screen == result.competition) is not { } league)
-            return;
+            return true;
         var manager = LigueManager.AddPassive(new SceneObject("ligue"));
         (manager.liguenumber, manager.teams) = (int.Parse(league.seasonJsonName), league.teams);
         if (manager.TryLoad() && manager.Season.matchDay == result.round)
@@ -71,17 +72,29 @@ internal static class ResultBook
         }
 
         manager.Object.Destroy();
+        return CompetitionFile.OfLeague(manager.liguenumber).IsOnDisk;
     }
 
-    private static void PlayStage(MatchResult result)
+    private static bool PlayStage(MatchResult result)
     {
         if (Array.Find(CompetitionLists.Cups, cup => cup.screen == result.competition) is not { } cup)
-            return;
+            return true;
         var file = CompetitionFile.OfCup(cup.tournamentJsonName);
-        if (file.Load(text => TournamentData.Parse(text, cup.teams)) is not { HasMatchToPlay: true } bracket || bracket.matchInstance != result.round)
-            return;
-        bracket.PlayStage(result.OwnGoals, result.RivalGoals, result.shootOut[0], result.shootOut[1]);
-        file.Save(bracket);
+        if (file.Load(text => TournamentData.Parse(text, cup.teams)) is { HasMatchToPlay: true } bracket && bracket.matchInstance == result.round)
+        {
+            bracket.PlayStage(result.OwnGoals, result.RivalGoals, result.shootOut[0], result.shootOut[1]);
+            file.Save(bracket);
+        }
+
+        return file.IsOnDisk;
+    }
+
+    // Its progress lies in the save record itself.
+    private static bool MoveTourOn(MatchResult result)
+    {
+        if (result.Lead > 0)
+            Record.worldTourProgress++;
+        return true;
     }
 
     // ---- the halves of challenges
@@ -105,21 +118,16 @@ internal static class ResultBook
     {
         var match = Array.Find(Challenges.ChallengeData, slot => slot.matchID == half.competition)?.match
             ?? connection.Challenges.matches.Find(match => match.MatchId == half.competition);
-        if (match == null)
-        {
-            Close(half);
-            return;
-        }
-
-        if (match.State != KvMatch.Completed)
+        if (match is { State: not KvMatch.Completed })
         {
             Notify(connection, "Push Notification Challenge Finished");
             Challenges.CurrentMatchID = half.competition;
             Challenges.EndChallenge(RivalCountry(half), OwnTeam.Country.shortName, half.goals[0], half.goals[1]);
         }
 
-        // The row must not count it again. The win itself is saved together with the end of this booking.
-        ChallengeBook.Current.Mark(ChallengeBook.Current.counted, match);
+        // The mark keeps the row from counting it again. The win itself is saved together with the end of this booking.
+        if (match != null)
+            ChallengeBook.Current.Mark(ChallengeBook.Current.counted, match);
         Record.unbooked.Remove(half);
         ChallengeSingleton.Count(half.Lead);
     }
