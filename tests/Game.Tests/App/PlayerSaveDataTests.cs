@@ -78,17 +78,18 @@ public class PlayerSaveDataTests
     }
 
     [Fact]
-    public void The_cloud_brings_back_everything()
+    public void The_cloud_brings_back_everything_but_leaves_this_machines_results()
     {
         Record.SaveData("cheer_3", equiped);
         Record.AddCoins(30);
         string cloud = Record.ToJson();
         PlayerSaveData.Reset();
         Assert.Empty(Record.states);
+        Record.unbooked.Add(new MatchResult { competition = "screen_season_2" });
 
         PlayerSaveData.ReloadData(cloud);
 
-        Assert.Equal((1530, 3), (Record.coins, Record.getCheer()));
+        Assert.Equal((1530, 3, "screen_season_2"), (Record.coins, Record.getCheer(), Assert.Single(Record.unbooked).competition));
     }
 
     [Fact]

@@ -312,6 +312,9 @@ public sealed class ChallengeTests : IDisposable
         Open();
         Menu.Choose("slot 4");
         MatchResult.Store((2, 3));
+        TestDevices.Connection.Save();
+        Menu.Seconds(0.5f);
+        Assert.DoesNotContain("Moppel", devices.CloudOf(PlayerId));
         var (id, secret) = (StoredAccount.Id, StoredAccount.Secret);
         StoredAccount.Store("", "");
 

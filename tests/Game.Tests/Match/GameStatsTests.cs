@@ -105,4 +105,20 @@ public class GameStatsTests
         match.Ball.SetPosition(new Vector3(right ? 70 : -70, 0.2f, 0));
         match.Manager.OnGoal(right);
     }
+
+    [Theory]
+    [InlineData(matchData.GameMode.quickMatch, 0)]
+    [InlineData(matchData.GameMode.quickMatch, 1)]
+    [InlineData(matchData.GameMode.challengeReceive, 1)]
+    public void Only_the_tackles_of_the_players_club_count_for_his_mission(matchData.GameMode mode, int club)
+    {
+        var match = TestMatch.Load(home: 1 - club, away: club, settings: data => data.gameMode = mode);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        PlayerProgressData.ActiveMission("mission003");
+
+        foreach (int side in new[] { club, 1 - club, 1 - club })
+            EventManager.TriggerEvent(GameEvents.Tack, match.Player(side, 3));
+
+        Assert.Equal(1, PlayerProgressData.GetMissionProgress("mission003"));
+    }
 }
