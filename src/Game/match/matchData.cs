@@ -104,8 +104,16 @@ public sealed class matchData : Singleton<matchData>
 
     public int seassonDay;
 
-    /// <summary>The player's club: 1 where people play only for that club, else 0. In a received challenge that holds even after his controller is lost.</summary>
-    public int OwnClub => gameMode == GameMode.challengeReceive || playersTeam.Contains(playerTeam.away) && !playersTeam.Contains(playerTeam.home) ? 1 : 0;
+    /// <summary>
+    /// The player's club: 1 where people play only for that club, else 0. Competitions fix it, or a change of sides in the pause
+    /// would turn a defeat into a win.
+    /// </summary>
+    public int OwnClub => gameMode switch
+    {
+        GameMode.challengeReceive => 1,
+        GameMode.quickMatch or GameMode.local when playersTeam.Contains(playerTeam.away) && !playersTeam.Contains(playerTeam.home) => 1,
+        _ => 0,
+    };
 
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
 

@@ -42,6 +42,17 @@ public class EndTests
         Assert.Empty(match.Errors);
     }
 
+    [Fact]
+    public void Changing_sides_in_the_pause_turns_no_league_defeat_into_a_win()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: data => data.gameMode = seasson);
+        match.Manager.score = [2, 0];
+        matchData.Instance.playersTeam = [matchData.playerTeam.away, default, default, default];
+        match.Manager.AssignAllControls();
+
+        Assert.Equal(-2, match.Manager.Conclude().Lead);
+    }
+
     [Theory]
     // expected outcome, presses in the dialog after a draw
     [InlineData("a shoot-out")]

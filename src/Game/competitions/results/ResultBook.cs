@@ -43,7 +43,7 @@ internal static class ResultBook
             connection.Challenges.FillFromCache();
         foreach (var half in halves)
         {
-            (connection.opponentInfo, connection.fbFriendChallenge) = (half.rival, half.isFriend);
+            (connection.opponentInfo, connection.fbFriendChallenge, matchData.Instance.challengeID) = (half.rival, half.isFriend, half.competition);
             if (half.mode == matchData.GameMode.challenge)
                 Send(half, connection);
             else
