@@ -102,6 +102,7 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>This match is the rematch of a challenge, which is free.</summary>
     public bool rematching;
 
+    /// <summary>The league's match day that is being played, from 0.</summary>
     public int seassonDay;
 
     /// <summary>
