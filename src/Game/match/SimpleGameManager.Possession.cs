@@ -18,6 +18,8 @@ public sealed partial class SimpleGameManager
     public bool iaDificultyIncremented;
 
     private MatchResult? result;
+    /// <summary>The difficulty without the dynamic steps. It is restored after the match, so that a rematch starts from it.</summary>
+    private matchData.Difficulty? chosenDificulty;
 
     // ---- goals
 
@@ -68,14 +70,28 @@ public sealed partial class SimpleGameManager
         if (!Enum.IsDefined(changed))
             return;
         matchData.Instance.difficulty = changed;
-        UpdateDificulty();
+        LoadDificulty();
+    }
+
+    /// <summary>Call when the difficulty was chosen: for the match, or in the options during it.</summary>
+    public void UpdateDificulty()
+    {
+        chosenDificulty = matchData.Instance.difficulty;
+        if (matchData.Instance.IsTutorial)
+            matchData.Instance.difficulty = matchData.Difficulty.easy;
+        LoadDificulty();
+    }
+
+    private void RestoreDificulty()
+    {
+        // The singleton is gone when the program quits.
+        if (chosenDificulty is { } chosen && matchData.Instance is { } settings)
+            settings.difficulty = chosen;
     }
 
     /// <summary>Makes every footballer reload his difficulty settings.</summary>
-    public void UpdateDificulty()
+    private void LoadDificulty()
     {
-        if (matchData.Instance.IsTutorial)
-            matchData.Instance.difficulty = matchData.Difficulty.easy;
         if (tutorial)
             return;
         foreach (var side in players)

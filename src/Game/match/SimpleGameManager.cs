@@ -391,6 +391,7 @@ public sealed partial class SimpleGameManager : Component
     {
         stadium = null;
         instance.Value = null;
+        RestoreDificulty();
         EventManager.StopListening(GameEvents.FirstTimeEnd, OnFirstTimeEnd);
         EventManager.StopListening(GameEvents.FinalPenalties, OnFinalPenalties);
         Controls.Connected -= OnControllerConnected;

@@ -26,6 +26,24 @@ public class PossessionTests
         Assert.Equal(matchData.Difficulty.easymendium + steps, matchData.Instance.difficulty);
     }
 
+    [Fact]
+    public void Every_rematch_begins_at_the_chosen_difficulty()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: data => data.difficulty = matchData.Difficulty.easy);
+        for (int rematch = 0; rematch < 3; rematch++)
+        {
+            var over = match.Manager;
+            match.TouchBall(0);
+            over.OnGoal(right: true);
+            over.OnGoal(right: true);
+            Assert.Equal(matchData.Difficulty.easymendium, matchData.Instance.difficulty);
+            over.SetState<GameManagerState_End>(null);
+            match.Choose<endGameUI>("Select");
+            match.Until(() => match.Manager is { StateMachineInitialized: true } && match.Manager != over);
+            Assert.Equal(matchData.Difficulty.easy, matchData.Instance.difficulty);
+        }
+    }
+
     [Theory]
     // distance at which he is robbed -> he falls, or goes straight back to defending
     [InlineData(1.6f, typeof(GamePlayerState_WaitAnimation))]
