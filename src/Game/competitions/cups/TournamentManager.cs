@@ -169,13 +169,11 @@ public sealed class TournamentManager : Component, IUIStart
         if (isClosed)
             return;
         OnExit();
-        var save = PlayerSaveData.Instance;
-        save.AddHardCoins(rewardHC);
-        save.UnlockTournament("tournament" + jsonName);
+        PlayerSaveData.Instance.UnlockTournament("tournament" + jsonName);
         PlayerProgressData.SetTrophieWinned(trophieName);
+        Money.GiveBills(rewardHC);
         PlayerProgressData.SetMedalAchieved("medal010");
         PlayerProgressData.Store();
-        EventManager.TriggerEvent(GameEvents.AddHardCoins);
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_TOURNAMENT_WON, new KvEventParameter(KvAnalytics.PARAM_TOURNAMENT_NAME, jsonName));
     }
 

@@ -23,8 +23,7 @@ public sealed class userStats : Component
     private void GivePresent()
     {
         PrefsContainer.Instance.SetInt(nameof(FirstTimeCoins), 1);
-        PlayerSaveData.Instance.coins += FirstTimeCoins;
-        PlayerSaveData.Instance.Save();
+        Money.GiveCoins(FirstTimeCoins);
         present.Say("kit room/present", $"{FirstTimeCoins}");
         EventManager.TriggerEvent(GameEvents.CoinsLoaded);
         userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(FirstTimeCoins));

@@ -69,11 +69,10 @@ public sealed class EndSeasonHandler : Component
 
     private void PayChampion()
     {
-        PlayerSaveData.Instance.AddHardCoins(ligueMan.Prize);
         PlayerSaveData.Instance.UnlockSeason("season" + ligueMan.liguenumber);
         PlayerProgressData.EndSeason();
+        Money.GiveBills(ligueMan.Prize);
         PlayerProgressData.Store();
-        EventManager.TriggerEvent(GameEvents.AddHardCoins);
         EventManager.TriggerEvent(GameEvents.SfxTournamentWin);
     }
 

@@ -23,17 +23,18 @@ public sealed class FBLogin_Button : Component
         button?.Object.Active = !isSignedIn && !commingFromTutorial;
         if (isSignedIn && GlobalFlags.CheckFlag(Pressed, ""))
         {
-            PlayerSaveData.Instance.AddHardCoins(ValuesUtility.Instance.billsforFBLogin);
-            StartRoutine(delayAndAddHardCoins());
+            Money.GiveBills(ValuesUtility.Instance.billsforFBLogin);
+            if (PlayerSaveData.Instance.addedHardCoins > 0)
+                StartRoutine(delayAndAddHardCoins());
         }
 
         GlobalFlags.UnSetFlag(Pressed, "");
     }
 
-    // The purse animates the bills and saves them.
+    /// <summary>Animates the bills as soon as the screen's purse is shown. They are saved already.</summary>
     private static IEnumerator<Wait> delayAndAddHardCoins()
     {
-        yield return Wait.Until(static () => EventManager.CheckActive(ManagerCurrency.BillsListener));
+        yield return Wait.Until(static () => Money.IsPurseShown);
         EventManager.TriggerEvent(GameEvents.AddHardCoins);
     }
 }

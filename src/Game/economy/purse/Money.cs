@@ -1,9 +1,11 @@
 namespace Sevens.Economy;
 
-/// <summary>Gives and takes coins, bills and energy, and raises the events that animate the purse.</summary>
+/// <summary>Gives coins, bills and energy, saves them and raises the events that animate the purse; and takes payments.</summary>
 public static class Money
 {
     private static PlayerSaveData Record => PlayerSaveData.Instance;
+
+    public static bool IsPurseShown => EventManager.CheckActive(ManagerCurrency.BillsListener);
 
     public static void GiveCoins(int amount)
     {
@@ -28,7 +30,7 @@ public static class Money
     public static void Announce(string grantEvent)
     {
         EventManager.TriggerEvent(grantEvent);
-        if (EventManager.CheckActive(ManagerCurrency.BillsListener))
+        if (IsPurseShown)
             return;
         if (grantEvent == GameEvents.AddCoins)
             Record.ConfirmCoins();
