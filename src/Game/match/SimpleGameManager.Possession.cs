@@ -17,9 +17,10 @@ public sealed partial class SimpleGameManager
     /// <summary>Dynamic difficulty has raised the AI's level in this match.</summary>
     public bool iaDificultyIncremented;
 
-    private MatchResult? result;
     /// <summary>The difficulty without the dynamic steps. It is restored after the match, so that a rematch starts from it.</summary>
     private matchData.Difficulty? chosenDificulty;
+
+    private MatchResult? result;
 
     // ---- goals
 

@@ -121,6 +121,27 @@ public sealed class NationsCupTests
     }
 
     [Fact]
+    public void Who_is_last_of_his_group_reads_its_table_before_he_flies_home()
+    {
+        var menu = TestMenu.Open(MenuScene.MainMenu);
+        OpenBoard(menu);
+        Cup.Player.instancia = cupState.tercerPartido;
+        menu.Press(South, South);
+        menu.WaitFor<formationsMenu>();
+        menu.Press(South);
+        menu.WaitForMatch();
+        SimpleGameManager.Instance.score = [3, 0];
+        SimpleGameManager.Instance.SetState<GameManagerState_End>(null);
+        menu.WaitFor<endGameUI>();
+
+        Assert.Subset(menu.ShownTexts.ToHashSet(), Cup.countries[0].row.Select(entry => Texts.Get(entry.country.NameKey)).Append(Texts.Get("nations/out")).ToHashSet());
+        menu.Seconds(1);
+        menu.Click("menu/go on");
+        menu.WaitForMenu();
+        Assert.Empty(menu.Errors);
+    }
+
+    [Fact]
     public void The_mouse_reaches_groups_and_kit_and_leaving_asks_first()
     {
         var menu = TestMenu.Open(MenuScene.MainMenu);

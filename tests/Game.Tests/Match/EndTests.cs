@@ -36,7 +36,7 @@ public class EndTests
         Assert.Equal([club, home, away, homePenalties, awayPenalties], [result.club, .. result.goals, .. result.shootOut]);
         Assert.Equal((coins, hasWon), (PlayerSaveData.Instance.addedCoins, PlayerProgressData.GetMedalAchieved("medal002")));
 
-        if (mode == quickMatch)
+        if (mode is quickMatch or Captain)
             match.Choose<endGameUI>("UIRight", "Select");
         match.Until(static () => LoadMultipleScenes.Current is { IsLoaded: true }, limit: 10);
         Assert.Empty(match.Errors);
@@ -51,6 +51,27 @@ public class EndTests
         match.Manager.AssignAllControls();
 
         Assert.Equal(-2, match.Manager.Conclude().Lead);
+    }
+
+    [Theory]
+    [InlineData(tutorialMatchInitial)]
+    [InlineData(wRanking)]
+    public void Without_a_result_screen_in_the_menu_the_result_is_shown_on_the_pitch(matchData.GameMode mode)
+    {
+        var match = TestMatch.Load(home: 1, settings: data => data.gameMode = mode);
+        match.Seconds(5); // wait for the end of the opening commentary
+        var over = match.Manager;
+        over.score = [2, 0];
+        if (mode == tutorialMatchInitial)
+            over.SetState<GameManagerState_FirstTimeEnd>(null);
+        else
+            over.SetState<GameManagerState_End>(null);
+
+        match.Until(() => Scenes.FindAll<SoundSource>().Exists(source => source.IsPlaying && over.team2.country!.audios.Contains(source.Clip!)));
+        match.Choose<endGameUI>("UILeft", "Select"); // there is no rematch to the left
+        match.Until(() => !over.Exists());
+        Assert.Null(SimpleGameManager.Instance);
+        Assert.Empty(match.Errors);
     }
 
     [Theory]

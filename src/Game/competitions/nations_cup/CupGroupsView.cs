@@ -25,9 +25,7 @@ public sealed class CupGroupsView
     public void Show(worldCupData cup, int selectedGroup)
     {
         screen.Find<Label>("group name").Say("nations/group", LetrasGrupos[selectedGroup].ToString());
-        foreach (var (place, entry) in Ranked(cup, selectedGroup).Index())
-            ShowRow(rows[place], place, entry, isPlayer: entry == cup.Player);
-
+        ShowTable(rows, cup, selectedGroup);
         foreach (var (group, card) in cards.Index())
         {
             ScreenLayout.Find<Label>(card.Object, "letter").Text = LetrasGrupos[group].ToString();
@@ -35,6 +33,12 @@ public sealed class CupGroupsView
             foreach (var (place, entry) in Ranked(cup, group).Index())
                 ScreenLayout.Find<Image>(card.Object, $"flag {place}").Sprite = entry.country.uiFlag;
         }
+    }
+
+    public static void ShowTable(SceneObject[] rows, worldCupData cup, int group)
+    {
+        foreach (var (place, entry) in Ranked(cup, group).Index())
+            ShowRow(rows[place], place, entry, isPlayer: entry == cup.Player);
     }
 
     private static IEnumerable<worldCupData.countryState> Ranked(worldCupData cup, int group) =>

@@ -66,9 +66,9 @@ public sealed partial class worldCupData : Singleton<worldCupData>
     /// <summary>Records the player's match. He leaves the cup after a lost knockout match, or as third or fourth of his group.</summary>
     public GameManagerState_End.Aftermath Take(MatchResult result)
     {
-        bool isTie = IsGroupStage && result.HomeLead == 0;
-        Lose = !(IsGroupStage ? EndGroupMatch(result) : EndKnockout(result));
-        return new(Lose ? MenuScene.MainMenu : NationsCupScenes.Board, isTie, Lose);
+        bool isGroup = IsGroupStage;
+        Lose = !(isGroup ? EndGroupMatch(result) : EndKnockout(result));
+        return new(Lose ? MenuScene.MainMenu : NationsCupScenes.Board, isGroup && result.HomeLead == 0, Lose ? board => CupFarewell.AddTo(board, isGroup) : null);
     }
 
     /// <returns>Whether he is still in the cup; so does <see cref="EndKnockout"/>.</returns>

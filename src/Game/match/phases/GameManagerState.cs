@@ -100,6 +100,8 @@ public abstract class GameManagerState : State
 
     // ---- shared helpers
 
+    /// <summary>True if a human plays; only then can a dialog be answered.</summary>
+    protected bool IsAnybodyThere => !game.IsTeamIA(0) || !game.IsTeamIA(1);
 
     protected void ShowTouchControls(bool show) => game.touchControls?.Active = show;
 

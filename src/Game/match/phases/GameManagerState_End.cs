@@ -3,6 +3,9 @@ namespace Sevens.Match;
 /// <summary>The final phase: shows the result and loads the next scene. A competition may decide which scene that is: see <see cref="TakeResults"/>.</summary>
 public class GameManagerState_End : GameManagerState
 {
+    /// <summary>The menu's result screen, with the bookings of a competition.</summary>
+    private const string ResultScreen = "screen_vs_result";
+
     /// <summary>Seconds before an AI-only match leaves the scene.</summary>
     private const float WithoutPeople = 3;
 
@@ -23,7 +26,7 @@ public class GameManagerState_End : GameManagerState
     public pauseGame pauseManager = null!;
     public controllersManager controllersMan = null!;
 
-    /// <summary>The result screen of a quick match.</summary>
+    /// <summary>The result screen on the pitch.</summary>
     public Template summary = null!;
 
     protected SceneObject? managers;
@@ -33,6 +36,7 @@ public class GameManagerState_End : GameManagerState
     protected int tempCoins;
 
     private MatchResult result = null!;
+    private Action<endGameUI>? farewell;
 
     private static matchData Settings => matchData.Instance;
 
@@ -71,7 +75,8 @@ public class GameManagerState_End : GameManagerState
             var aftermath = taker(result);
             nextScreen = aftermath.NextScreen;
             EventManager.TriggerEvent(aftermath.IsTie ? GameEvents.Tie : GameEvents.EndMatch);
-            if (aftermath.IsOut)
+            farewell = aftermath.Farewell;
+            if (farewell != null)
                 StartRoutine(playIsEliminated());
             return;
         }
@@ -81,7 +86,7 @@ public class GameManagerState_End : GameManagerState
             matchData.GameMode.tutorialMatchInitial => "screen_facebook_login",
             matchData.GameMode.tutorialMatchFromSettings => "screen_start",
             matchData.GameMode.seasson or matchData.GameMode.tournament or matchData.GameMode.challengeReceive
-                or matchData.GameMode.local or matchData.GameMode.worldtour => "screen_vs_result",
+                or matchData.GameMode.local or matchData.GameMode.worldtour => ResultScreen,
             _ => MenuScene.MainMenu,
         };
         if (nextScreen != MenuScene.MainMenu || isQuick && result.HasShootOut)
@@ -90,16 +95,16 @@ public class GameManagerState_End : GameManagerState
 
     // ---- what comes next
 
-    /// <summary>Shows the result screen of a quick match with humans; any other match leaves the scene.</summary>
+    /// <summary>Shows the result, unless the next screen does or nobody is there to close it.</summary>
     public void showPopUp()
     {
-        if (Settings.gameMode != matchData.GameMode.quickMatch)
+        if (nextScreen == ResultScreen)
         {
             End();
             return;
         }
 
-        if (game.IsTeamIA(0) && game.IsTeamIA(1))
+        if (!IsAnybodyThere)
         {
             CallLater(WithoutPeople, End);
             return;
@@ -108,8 +113,11 @@ public class GameManagerState_End : GameManagerState
         var board = summary.Clone().Get<endGameUI>()!;
         board.controlMan = controllersMan;
         board.setCallbacks(Continue, End);
+        if (Settings.gameMode != matchData.GameMode.quickMatch)
+            board.QuitRematchButton();
         if (result.HasShootOut)
             board.setPenalties(result.shootOut[0], result.shootOut[1]);
+        farewell?.Invoke(board);
     }
 
     public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, 0, destroy, showInstructions: true);
@@ -147,9 +155,10 @@ public class GameManagerState_End : GameManagerState
     public IEnumerator<Wait> YouWinVoice(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        if (result.HomeLead == 0)
+        int lead = game.Conclude().HomeLead;
+        if (lead == 0)
             yield break;
-        var name = Any((result.HomeLead > 0 ? game.team1 : game.team2).country!.audios);
+        var name = Any((lead > 0 ? game.team1 : game.team2).country!.audios);
         yield return Say(name);
         Say(Any(winClips));
     }
@@ -205,6 +214,6 @@ public class GameManagerState_End : GameManagerState
 
     /// <summary>What a competition makes of a result.</summary>
     /// <param name="IsTie">Nobody has won, so the crowd does not celebrate.</param>
-    /// <param name="IsOut">The player is out of the competition.</param>
-    public readonly record struct Aftermath(string NextScreen, bool IsTie = false, bool IsOut = false);
+    /// <param name="Farewell">Adds to the result screen that the player is out of the competition. Null if he is not.</param>
+    public readonly record struct Aftermath(string NextScreen, bool IsTie = false, Action<endGameUI>? Farewell = null);
 }

@@ -14,6 +14,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
 
     public string nextScreen = "Splash";
     public controllersManager controllersManager = null!;
+    public pauseGame pauseManager = null!;
     public CanvasGroup hud = null!;
     public float hudFadeOutTime = 0.3f;
     public float hudFadeInTime = 0.3f;
@@ -42,10 +43,14 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         game.hudManager.SetClock(game.gameTime);
         ts = tsf = Time.Scale;
         managers = Scenes.FindByTag("Managers");
-        Tweens.Fade(hud, 0, hudFadeOutTime).RealTime();
         ShowTouchControls(false);
         if (!IsOnlyHalf)
+        {
+            Tweens.Fade(hud, 0, hudFadeOutTime).RealTime();
             return;
+        }
+
+        pauseManager.activePause = false;
         if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_COMPLETE);
         if (matchData.Instance.gameMode == matchData.GameMode.challenge)
@@ -53,7 +58,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         game.videoInstance.PlayVideo(6, false);
         EventManager.TriggerEvent(GameEvents.TimeEnd);
         GameSoundManager.Instance?.PlayVoiceFx("voiceTimesUp");
-        CallLater(time, End);
+        CallLater(time, matchData.Instance.IsTutorial && IsAnybodyThere ? showPopUp : End);
     }
 
     private void CloseChallenge()
@@ -135,6 +140,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         summary.setCallbacks(Continue, End);
         summary.QuitRematchButton();
         ShowTouchControls(false);
+        StartRoutine(Object.Get<GameManagerState_End>()!.YouWinVoice(1));
     }
 
     public void Continue()

@@ -53,9 +53,6 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
         }
     }
 
-    // True if a human plays; only then can the dialog be answered.
-    private bool IsAnybodyThere => !game.IsTeamIA(0) || !game.IsTeamIA(1);
-
     /// <param name="goToRemachDirectly">Start a rematch without showing the result.</param>
     public IEnumerator<Wait> GoToEndGame(float delay, bool goToRemachDirectly = false, bool goToMenuDirectly = false)
     {

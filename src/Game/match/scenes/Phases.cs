@@ -28,7 +28,8 @@ internal static class Phases
 
         var summary = ResultScreens.Summary();
         phases.Add<GameManagerState_TimeEnd>();
-        phases.Add<GameManagerState_FirstTimeEnd>(end => (end.controllersManager, end.hud, end.prefabChallengeEnd) = (controllers, hud.Group, summary));
+        phases.Add<GameManagerState_FirstTimeEnd>(end =>
+            (end.controllersManager, end.pauseManager, end.hud, end.prefabChallengeEnd) = (controllers, pause, hud.Group, summary));
         phases.Add<GameManagerState_SecondTimeEnd>(end =>
             (end.controllersMan, end.pauseManager, end.confirmPenaltiesPrefab) = (controllers, pause, ResultScreens.TieQuestion()));
         phases.Add<GameManagerState_PenalTopDown>(shootOut => shootOut.pauseManager = pause);

@@ -16,7 +16,7 @@ internal static class ResultScreens
             (end.penaltiesHome, end.penaltiesAway) = (screen.Find<Label>("home penalties"), screen.Find<Label>("away penalties"));
             end.penaltiesHome.Text = end.penaltiesAway.Text = "";
             (end.sunHome, end.sunAway) = (screen.Find<Image>("home sun"), screen.Find<Image>("away sun"));
-            end.coins = ScreenLayout.FindPlace(root, "coins").Object;
+            (end.statistics, end.coins) = (screen.Place("statistics"), screen.Place("coins"));
             end.YouWinWorldCup = ScreenLayout.FindPlace(root, "champions").Object;
             end.YouWinWorldCup.Active = false;
         });

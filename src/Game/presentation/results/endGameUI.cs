@@ -3,6 +3,9 @@ namespace Sevens.Presentation;
 /// <summary>The summary after a half or a match, with one or two buttons. The opener supplies their callbacks.</summary>
 public class endGameUI : MatchSummary
 {
+    /// <summary>How far the end button moves to stand in the middle without the other, in canvas units.</summary>
+    private const float HalfRow = 210;
+
     public Action? continueAction;
     public Action? endGameAction;
 
@@ -18,6 +21,9 @@ public class endGameUI : MatchSummary
     // The sun behind the winner's coach.
     public Image sunHome = null!;
     public Image sunAway = null!;
+
+    /// <summary>The rows of passes, shots, tackles and corners.</summary>
+    public SceneObject statistics = null!;
 
     public SceneObject coins = null!;
 
@@ -57,18 +63,17 @@ public class endGameUI : MatchSummary
     public void EndGame() => Close(endGameAction);
 
     /// <summary>Hides the continue button.</summary>
-    public void QuitRematchButton()
-    {
-        buttonContinue.Object.Active = false;
-        ContinueDesactivated = true;
-        Choose(1);
-    }
+    public void QuitRematchButton() => OfferContinue(false);
 
-    public void PutRematchButton()
+    public void PutRematchButton() => OfferContinue(true);
+
+    private void OfferContinue(bool isOffered)
     {
-        buttonContinue.Object.Active = true;
-        ContinueDesactivated = false;
-        Choose(0);
+        if (isOffered == ContinueDesactivated)
+            ((RectTransform)buttonEnd.Object.Transform).AnchoredPosition += new Vector2(isOffered ? HalfRow : -HalfRow, 0);
+        buttonContinue.Object.Active = isOffered;
+        ContinueDesactivated = !isOffered;
+        Choose(isOffered ? 0 : 1);
     }
 
     public void setPenalties(int home, int away) => (penaltiesHome.Text, penaltiesAway.Text) = ($"({home})", $"({away})");
