@@ -65,14 +65,25 @@ internal sealed unsafe class DeviceTextures
     {
         found.Version = texture.Version;
         gl.BindTexture(TextureTarget.Texture2D, found.Id);
-        fixed (byte* pixels = texture.Pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
+        SendLevels(texture);
         var edge = texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         SetUp(TextureMinFilter.LinearMipmapLinear, edge);
         if (!SoftwareDevice.Is(gl)) // software rendering uses readPicture in surface.frag.glsl instead
             gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)GLEnum.TextureMaxAnisotropy, Sharpness);
         texture.ForgetPixels();
+    }
+
+    // Makes the mipmaps itself: without a graphics card, glGenerateMipmap took 0.4 s of every start.
+    private void SendLevels(Texture texture)
+    {
+        var picture = new MipLevel(texture.Pixels, texture.Width, texture.Height);
+        for (int level = 0; ; level++, picture = picture.Halve())
+        {
+            fixed (byte* pixels = picture.Pixels)
+                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)picture.Width, (uint)picture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            if (picture is { Width: 1, Height: 1 })
+                return;
+        }
     }
 
     private void MakeRoom(Texture texture, DeviceTexture found)
