@@ -63,20 +63,27 @@ internal sealed class ResourceStore
     {
         if (file.Ending == ".json")
             return; // its type is unknown until somebody loads it
-        foreach (var (type, loader) in loaders)
+        lock (file) // scenes that open together preload the same files: the first one reads, the others wait for it
         {
-            if (!loader.Endings.Contains(file.Ending))
-                continue;
-            object? found;
-            lock (loaded)
-                found = loaded.GetValueOrDefault((file.Path, type));
-
-            // Load outside the lock, or the main thread's own loads would block.
-            found ??= loader.Load(file);
-            (found as Texture)?.Prepare();
-            lock (loaded)
-                loaded.TryAdd((file.Path, type), found);
+            foreach (var (type, loader) in loaders)
+            {
+                if (loader.Endings.Contains(file.Ending))
+                    Preload(file, type, loader);
+            }
         }
+    }
+
+    private void Preload(ResourceFile file, Type type, Loader loader)
+    {
+        object? found;
+        lock (loaded)
+            found = loaded.GetValueOrDefault((file.Path, type));
+
+        // Load outside the lock, or the main thread's own loads would block.
+        found ??= loader.Load(file);
+        (found as Texture)?.Prepare();
+        lock (loaded)
+            loaded.TryAdd((file.Path, type), found);
     }
 
     private object? Read(string path, Type type)

@@ -19,6 +19,9 @@ public sealed class FigureView : Component
     private const float StagesAt = -100, StageSpacing = 12;
     private const int PixelStep = 128; // rounds the texture height up, because the renderer keeps a buffer for each size
 
+    /// <summary>What a scene with a figure preloads. The rest of the folder belongs to the stadium.</summary>
+    public static readonly string[] Models = ["Models/footballer", "Models/head_parts", "Models/sneakers"];
+
     private static readonly GameSlot<int> stagesMade = new();
 
     /// <summary>The animator state played each time the view is shown.</summary>

@@ -16,7 +16,7 @@ public sealed class StandAloneMenu : Component
         var menu = Make(name);
         build(menu);
         HintBar.AddTo(menu.Object);
-    }, "Models");
+    }, FigureView.Models);
 
     private static StandAloneMenu Make(string name)
     {

@@ -5,7 +5,7 @@ internal static class ResultScreen
 {
     public static void Register()
     {
-        MenuScene.AddPiece(ComponentUIID.vs_result, Build, "Models");
+        MenuScene.AddPiece(ComponentUIID.vs_result, Build, FigureView.Models);
         MenuScene.AddPiece(ComponentUIID.result_mode_title, static piece =>
         {
             piece.Canvas.Order++; // over the footballers' raised arms

@@ -10,7 +10,7 @@ internal static class SofaScreens
         MenuScene.AddPlainPiece(ComponentUIID.local_mode_title);
         MenuScene.AddPiece(ComponentUIID.local_select_side, BuildSides);
         MenuScene.AddPlainPiece(ComponentUIID.local_team_title);
-        MenuScene.AddPiece(ComponentUIID.local_select_team, BuildTeams, "Models");
+        MenuScene.AddPiece(ComponentUIID.local_select_team, BuildTeams, FigureView.Models);
     }
 
     private static void BuildSides(MenuPiece piece) => piece.Root.Add<SelectSidesHandler>(sides =>

@@ -6,7 +6,7 @@ internal static class StartScreen
     public static void Register()
     {
         MenuScene.AddPiece(ComponentUIID.main_buttons, BuildCommands);
-        MenuScene.AddPiece(ComponentUIID.player_player, BuildCaptain, "Models");
+        MenuScene.AddPiece(ComponentUIID.player_player, BuildCaptain, FigureView.Models);
         MenuScene.AddPiece(ComponentUIID.player_stats, BuildPlate);
     }
 
