@@ -8,7 +8,9 @@ public static class PictureFile
 {
     public static byte[] Read(ResourceFile file)
     {
-        var picture = ImageResult.FromMemory(file.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
+        byte[] data = file.ReadBytes();
+        bool isDownload = file.Data != null; // not trusted, so it goes to the general decoder, which limits its size
+        var picture = (isDownload ? null : PngDecoder.Read(data)) ?? ImageResult.FromMemory(data, ColorComponents.RedGreenBlueAlpha);
         if (picture.SourceComp is ColorComponents.RedGreenBlueAlpha or ColorComponents.GreyAlpha)
             ColourClearPixels(picture.Data, picture.Width);
         return picture.Data;
