@@ -38,7 +38,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // no synthetic events: the engine handles touch and mouse separately
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         window = OpenWindow();
-        drawer = new FrameDrawer(window.Graphics);
+        drawer = new FrameDrawer(window.Graphics, window.Framebuffer);
         events = new WindowEvents(window, gamepads);
     }
 
@@ -114,6 +114,7 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
 
     public void Dispose()
     {
+        AccessibilityKeys.SwitchShortcuts(off: false);
         loudspeakers?.Dispose();
         window.Dispose();
         log.Dispose();

@@ -6,9 +6,6 @@ namespace Sevens.Desktop;
 /// </summary>
 internal static class FolderLock
 {
-    // The error codes for "locked by another process" on Linux, macOS and Windows.
-    private static readonly int[] heldElsewhere = [11, 35, unchecked((int)0x80070020)];
-
     /// <returns>Null if the lock file cannot be made: the game then runs without it.</returns>
     /// <exception cref="CannotStartException">Another game holds the folder.</exception>
     public static IDisposable? Take(string? folder)
@@ -18,9 +15,9 @@ internal static class FolderLock
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return HeldFile.Retry(() => new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException exception) when (heldElsewhere.Contains(exception.HResult))
+        catch (IOException exception) when (HeldFile.IsCause(exception))
         {
             throw new CannotStartException($"Sevens is already running with the data in {folder}. To play a second game beside it, give that one a player of its own: --profile NAME");
         }

@@ -8,6 +8,8 @@ namespace Sevens.Desktop;
 /// </summary>
 internal sealed class LogFile : IDisposable
 {
+    public const string Name = "log.txt";
+
     private readonly Lock gate = new();
     private readonly FileStream? file;
 
@@ -15,7 +17,7 @@ internal sealed class LogFile : IDisposable
     {
         if (folder == null)
             return;
-        string name = Path.Combine(folder, "log.txt");
+        string name = Path.Combine(folder, Name);
         try
         {
             if (File.Exists(name))

@@ -27,7 +27,7 @@ internal sealed class Options
     {
         var options = new Options();
         bool wantsVersion = false;
-        var reader = new OptionReader("./play", "Sevens: arcade football, seven a side.");
+        var reader = new OptionReader(ProgramName(), "Sevens: arcade football, seven a side.");
         reader.Value("--size", "1280x720", "size of the window", size => (options.Width, options.Height) = Values.Size(size));
         reader.Flag("--full-screen", "uses the whole screen; F11 changes that at any time", () => options.FullScreen = true);
         reader.Value("--data", "FOLDER", "keeps the player's files there", folder => options.DataFolder = Path.GetFullPath(folder));
@@ -48,6 +48,13 @@ internal sealed class Options
         options.Settings.ParseServerAddress(); // an invalid address must end the program before the window opens
         return wantsVersion ? null : options;
     }
+
+    // "./play" runs the game with "dotnet"; a published folder has a program file.
+    private static string ProgramName() => Path.GetFileName(Environment.ProcessPath) switch
+    {
+        null or "dotnet" or "dotnet.exe" => "./play",
+        var file => OperatingSystem.IsWindows() ? file : "./" + file,
+    };
 
     // Restricted characters, because the name becomes part of a folder name.
     private static string ProfileName(string name) => name.Length is >= 1 and <= 40 && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')

@@ -5,21 +5,34 @@ using Sevens.Backend;
 using Sevens.Desktop;
 using Sevens.Presentation;
 
+Terminal.Open();
 try
 {
     if (Options.Read(args) is not { } options)
+    {
+        Terminal.ShowUnseen(); // the help or the version
         return 0;
+    }
 
-    using var platform = new DesktopPlatform(options, args);
-    return Play(platform, options);
+    string? folder;
+    using (var platform = new DesktopPlatform(options, args))
+    {
+        if (Play(platform, options))
+            return 0;
+        folder = platform.DataFolder;
+    }
+
+    Terminal.Tell(folder == null ? "The game had to end." : $"The game had to end. {Path.Combine(folder, LogFile.Name)} says why.");
 }
 catch (Exception fault) when (fault is CannotStartException or FormatException)
 {
-    Console.Error.WriteLine(fault.Message);
-    return 1;
+    Terminal.Tell(fault.Message);
 }
 
-static int Play(DesktopPlatform platform, Options options)
+return 1;
+
+// Returns false if a fault ended the game.
+static bool Play(DesktopPlatform platform, Options options)
 {
     string scene = options.Scene ?? Football.FirstScene;
     Game.Reset(platform);
@@ -39,17 +52,18 @@ static int Play(DesktopPlatform platform, Options options)
 
     using var ended = EndOn(PosixSignal.SIGTERM);
     using var interrupted = EndOn(PosixSignal.SIGINT);
+    using var terminalClosed = EndOn(PosixSignal.SIGHUP);
     var clock = new FrameClock(FrameClock.Now);
     try
     {
         while (!Game.Current.Quitting)
             Game.AdvanceFrame(clock.Next(FrameClock.Now, platform.RefreshRate));
-        return 0;
+        return true;
     }
     catch (Exception fault)
     {
         Log.Error($"The game had to end: {fault}"); // goes into the log file that players send us
-        return 1;
+        return false;
     }
 }
 
@@ -58,4 +72,6 @@ static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistrat
 {
     context.Cancel = true;
     Game.Current.Arrivals.Post(Game.Quit);
+    if (OperatingSystem.IsWindows() && signal != PosixSignal.SIGINT)
+        Thread.Sleep(Timeout.Infinite); // Windows ends the program as soon as this returns; it allows the game 5 s to end by itself
 });

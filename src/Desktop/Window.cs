@@ -5,12 +5,13 @@ using static SDL.SDL3;
 namespace Sevens.Desktop;
 
 /// <summary>
-/// The SDL window and its OpenGL 3.3 context. Off screen it renders the same way, in software if needed. Its size may change
-/// between frames, so read it every frame.
+/// The SDL window and its OpenGL 3.3 context. Off screen it renders the same way, in software if needed, and keeps its first size.
+/// On screen the size may change between frames, so read it every frame.
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
     private readonly SDL_GLContextState* context;
+    private readonly Vector2? sizeOffScreen;
 
     /// <param name="width">0 for a size that suits the screen.</param>
     /// <param name="offScreen">Renders without a visible window and needs no display.</param>
@@ -18,8 +19,8 @@ public sealed unsafe class Window : IDisposable
     /// <exception cref="CannotStartException">The graphics driver lacks OpenGL 3.3.</exception>
     public Window(string title, int width, int height, bool offScreen = false)
     {
-        if (offScreen)
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // SDL_Quit clears hints, so set it on every start
+        if (offScreen && OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // needs no display. SDL_Quit clears hints, so set it on every start
         else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"); // Wayland would only print an error without that variable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -30,7 +31,8 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        Handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var kind = offScreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        Handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | kind);
         context = Handle == null ? null : SDL_GL_CreateContext(Handle);
         if (context == null)
         {
@@ -41,17 +43,24 @@ public sealed unsafe class Window : IDisposable
 
         Graphics = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(offScreen ? 0 : 1);
+        if (offScreen)
+            (sizeOffScreen, Framebuffer) = (new Vector2(width, height), MakeFramebuffer((uint)width, (uint)height));
     }
 
     public SDL_Window* Handle { get; }
 
     public GL Graphics { get; } = null!;
 
+    /// <summary>Where frames are drawn: 0 for the window itself. Off screen it has one of its own, because drivers may drop what is drawn into a hidden window.</summary>
+    public uint Framebuffer { get; }
+
     /// <summary>In pixels.</summary>
     public Vector2 Size
     {
         get
         {
+            if (sizeOffScreen is { } size)
+                return size;
             int width, height;
             SDL_GetWindowSizeInPixels(Handle, &width, &height);
             return new Vector2(width, height);
@@ -69,7 +78,7 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>True while minimised or fully covered, when drawing can be skipped.</summary>
-    public bool IsHidden => (SDL_GetWindowFlags(Handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+    public bool IsHidden => sizeOffScreen == null && (SDL_GetWindowFlags(Handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
     /// <summary>Refresh rate of its display in Hz; 0 if unknown.</summary>
     public float RefreshRate
@@ -116,6 +125,16 @@ public sealed unsafe class Window : IDisposable
         if (Handle != null)
             SDL_DestroyWindow(Handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private uint MakeFramebuffer(uint width, uint height)
+    {
+        uint framebuffer = Graphics.GenFramebuffer(), color = Graphics.GenRenderbuffer();
+        Graphics.BindRenderbuffer(RenderbufferTarget.Renderbuffer, color);
+        Graphics.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgba8, width, height);
+        Graphics.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        Graphics.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, color);
+        return framebuffer;
     }
 
     private static SDL_Surface* Wrap(Texture picture, byte* pixels) =>

@@ -146,7 +146,7 @@ public sealed class Game
         ended = true;
         Quitting = true;
         ending?.Invoke();
-        Preferences.WriteChanges();
+        Preferences.WriteChanges(retry: true);
         afterEnding?.Invoke();
     }
 

@@ -9,7 +9,7 @@ public sealed class PicturePlatform : HeadlessPlatform, IDisposable
     public PicturePlatform(int width, int height)
     {
         window = new Window("Sevens", width, height, offScreen: true);
-        drawer = new FrameDrawer(window.Graphics);
+        drawer = new FrameDrawer(window.Graphics, window.Framebuffer);
         ScreenSize = new Vector2(width, height);
     }
 

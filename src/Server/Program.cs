@@ -18,7 +18,7 @@ internal static class Program
             Console.WriteLine(IPAddress.IsLoopback(options.Listen.Address)
                 ? "Only this machine can join; --listen 0.0.0.0:PORT lets others in. Join with:"
                 : "Pass this line on. Friends outside your network need your public address in it, and the port forwarded:");
-            Console.WriteLine($"./play --server '{server.Address}'");
+            Console.WriteLine($"./play --server \"{server.Address}\""); // the Windows command line knows no single quotes
             await server.WaitForShutdown();
             Log("Stopped.");
             return 0;

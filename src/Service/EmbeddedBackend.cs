@@ -9,6 +9,9 @@ public static class EmbeddedBackend
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
+    // What a login and a first challenge need at least, in bytes.
+    private const int RoomToWrite = 64 << 10;
+
     /// <summary>A damaged file is set aside and replaced by an empty one.</summary>
     /// <returns>Null when the file cannot be used, being newer or unwritable. It is left alone, and the log says why.</returns>
     public static BackendRules? OpenFile(string folder, RuleSettings settings)
@@ -42,13 +45,28 @@ public static class EmbeddedBackend
         try
         {
             string? finding = database.Read(sql => sql.First<string>("PRAGMA quick_check(1)"));
-            return finding == "ok" ? new BackendRules(database, settings) : throw new SqliteException(finding, Corrupt);
+            if (finding != "ok")
+                throw new SqliteException(finding, Corrupt);
+            var rules = new BackendRules(database, settings);
+            ProveRoom(database);
+            return rules;
         }
         catch
         {
             database.Dispose();
             throw;
         }
+    }
+
+    // On a full disk the file still opens and reads well, and only the login would fail, at every try.
+    private static void ProveRoom(SqliteDatabase database)
+    {
+        database.Write(sql =>
+        {
+            sql.Execute("CREATE TABLE IF NOT EXISTS room (content BLOB)");
+            sql.Execute("INSERT INTO room (content) VALUES (zeroblob(@RoomToWrite))", new { RoomToWrite });
+        });
+        database.Write(sql => sql.Execute("DROP TABLE room"));
     }
 
     /// <returns>The file's new name.</returns>

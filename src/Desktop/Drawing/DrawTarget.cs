@@ -39,8 +39,8 @@ internal sealed unsafe class DrawTarget
     /// <summary>Resolves into another framebuffer of the same size.</summary>
     public void FinishInto(uint framebuffer) => Copy(samplesBuffer, framebuffer);
 
-    /// <summary>Copies the resolved image to the window.</summary>
-    public void Show() => Copy(pictureBuffer, 0);
+    /// <summary>Copies the resolved image into another framebuffer of the same size.</summary>
+    public void Show(uint framebuffer) => Copy(pictureBuffer, framebuffer);
 
     private void Copy(uint from, uint to)
     {

@@ -9,10 +9,11 @@ public sealed unsafe class FrameDrawer
     private readonly WorldDrawer world;
     private readonly CanvasDrawer canvases;
 
-    public FrameDrawer(GL gl)
+    /// <param name="framebuffer">The window's, see <see cref="Window.Framebuffer"/>.</param>
+    public FrameDrawer(GL gl, uint framebuffer = 0)
     {
         this.gl = gl;
-        world = new WorldDrawer(gl);
+        world = new WorldDrawer(gl, framebuffer);
         canvases = new CanvasDrawer(gl, world.Textures);
     }
 

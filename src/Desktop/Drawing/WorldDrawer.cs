@@ -9,6 +9,7 @@ namespace Sevens.Desktop;
 internal sealed unsafe class WorldDrawer
 {
     private readonly GL gl;
+    private readonly uint window; // its framebuffer
     private readonly DeviceMeshes meshes;
     private readonly SurfaceDrawer surfaces;
     private readonly CrowdDrawer crowds;
@@ -25,9 +26,9 @@ internal sealed unsafe class WorldDrawer
     private readonly DrawList casters;
     private readonly List<Camera> cameras = [];
 
-    public WorldDrawer(GL gl)
+    public WorldDrawer(GL gl, uint window)
     {
-        this.gl = gl;
+        (this.gl, this.window) = (gl, window);
         Textures = new DeviceTextures(gl);
         meshes = new DeviceMeshes(gl);
         surfaces = new SurfaceDrawer(gl, Textures, meshes);
@@ -60,7 +61,7 @@ internal sealed unsafe class WorldDrawer
         if (showsWorld)
             screen.Use(width, height);
         else
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.Viewport(0, 0, (uint)width, (uint)height);
@@ -92,7 +93,7 @@ internal sealed unsafe class WorldDrawer
         }
 
         screen.Finish();
-        screen.Show();
+        screen.Show(window);
         foreach (var camera in cameras)
         {
             if (camera.Target == null && FilterOf(camera) is { } filter)
@@ -111,7 +112,7 @@ internal sealed unsafe class WorldDrawer
         var target = camera.Target!;
         fixed (byte* pixels = target.Pixels)
             gl.ReadPixels(0, 0, (uint)target.Width, (uint)target.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
     }
 
     private void FindCameras()

@@ -38,9 +38,11 @@ internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
                 Game.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                AccessibilityKeys.SwitchShortcuts(off: true);
                 Game.Current.SetFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                AccessibilityKeys.SwitchShortcuts(off: false);
                 Game.Current.SetFocus(false);
                 break;
 

@@ -15,6 +15,9 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
 
     private readonly HashSet<string> leftAlone = [];
 
+    /// <summary>Files that another program held for longer than <see cref="HeldFile"/> waits. The game must not stop for them at each save.</summary>
+    private readonly HashSet<string> heldForLong = [];
+
     public bool Exists(string name) => memory.TryGetValue(name, out byte[]? held) ? held != null : path != null && Path.Exists(At(name));
 
     public bool IsLeftAlone(string name) => leftAlone.Contains(name);
@@ -81,7 +84,7 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
             return memory.GetValueOrDefault(version);
         try
         {
-            using var stream = File.OpenRead(At(version));
+            using var stream = RetryIfHeld(version, () => File.OpenRead(At(version)));
             byte[] content = stream.Length <= LargestFile ? new byte[stream.Length] : throw new FormatException($"It has {stream.Length} bytes, far too many.");
             stream.ReadExactly(content);
             return content;
@@ -136,7 +139,11 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
         {
             if (leftAlone.Contains(name))
                 throw new IOException("It could not be read, so it is left alone in this run.");
-            change();
+            RetryIfHeld(name, () =>
+            {
+                change();
+                return true;
+            });
             memory.Remove(name);
             return true;
         }
@@ -145,6 +152,21 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
             Log.Once($"{name} cannot be written, so changes to it are lost when the game ends: {exception.Message}");
             report(StorageProblem.CannotWrite);
             return false;
+        }
+    }
+
+    private T RetryIfHeld<T>(string name, Func<T> work)
+    {
+        try
+        {
+            var result = heldForLong.Contains(name) ? work() : HeldFile.Retry(work);
+            heldForLong.Remove(name);
+            return result;
+        }
+        catch (Exception exception) when (HeldFile.IsCause(exception))
+        {
+            heldForLong.Add(name);
+            throw;
         }
     }
 

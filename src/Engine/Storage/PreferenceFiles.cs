@@ -14,10 +14,11 @@ internal sealed class PreferenceFiles(IPlatform platform)
     public PreferenceStore Plain { get; } = new("preferences.json", text => text, text => text);
     public PreferenceStore Protected => secrets ??= OpenProtected();
 
-    public void WriteChanges()
+    /// <inheritdoc cref="PreferenceStore.WriteChanges"/>
+    public void WriteChanges(bool retry = false)
     {
-        Plain.WriteChanges();
-        secrets?.WriteChanges();
+        Plain.WriteChanges(retry);
+        secrets?.WriteChanges(retry);
     }
 
     private PreferenceStore OpenProtected()

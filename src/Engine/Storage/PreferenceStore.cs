@@ -10,6 +10,7 @@ public sealed class PreferenceStore
     private readonly Func<string, string> decipher;
     private Dictionary<string, object>? values;
     private bool changed;
+    private bool isUnwritten;
     private bool wasEmptied;
 
     internal PreferenceStore(string file, Func<string, string> encipher, Func<string, string> decipher) =>
@@ -42,12 +43,13 @@ public sealed class PreferenceStore
         changed = wasEmptied = true;
     }
 
-    internal void WriteChanges()
+    /// <param name="retry">Also writes what could not be written before. Not for every frame, since a failing disk may be slow.</param>
+    internal void WriteChanges(bool retry = false)
     {
-        if (!changed)
+        if (!changed && !(retry && isUnwritten))
             return;
         bool isWritten = DataFiles.Folder.Replace(file, Encoding.UTF8.GetBytes(encipher(JsonRecord.Write(Values))), keepBackup: !wasEmptied);
-        changed = false;
+        (changed, isUnwritten) = (false, !isWritten);
         wasEmptied &= !isWritten;
     }
 

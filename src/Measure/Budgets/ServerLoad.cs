@@ -72,7 +72,7 @@ public sealed class ServerLoad : IBudget
     {
         while (server.StandardOutput.ReadLine() is { } line)
         {
-            if (line.Split('\'') is not ["./play --server ", var address, _])
+            if (line.Split('"') is not ["./play --server ", var address, _])
                 continue;
             _ = server.StandardOutput.ReadToEndAsync(); // drain its output: a full pipe would block the server
             return ServerAddress.Parse(address);

@@ -69,5 +69,51 @@ public sealed class DataFilesTests : IDisposable
         Assert.Equal("", Preferences.Protected.GetText("HublineSecret"));
     }
 
+    [Fact]
+    public void A_file_that_another_program_holds_for_a_moment_is_neither_lost_nor_reported()
+    {
+        DataFiles.Replace("items.bin", "mine");
+        Restart();
+
+        HoldFor(200, "items.bin");
+        Assert.Equal("mine", DataFiles.Read("items.bin"));
+        HoldFor(700, "preferences.json.new");
+        Preferences.SetInt("vhs", 2);
+        Game.AdvanceStep();
+
+        Assert.Equal(StorageProblem.None, DataFiles.Problems);
+        Restart();
+        Assert.Equal(2, Preferences.GetInt("vhs"));
+    }
+
+    [Fact]
+    public void A_file_that_stays_held_stops_the_game_once_and_is_written_at_the_end()
+    {
+        using (Hold("preferences.json.new"))
+        {
+            Preferences.SetInt("vhs", 1);
+            Game.AdvanceStep();
+            var clock = Stopwatch.StartNew();
+            Preferences.SetInt("vhs", 2);
+            Game.AdvanceStep();
+            Assert.True(clock.Elapsed < TimeSpan.FromSeconds(0.5), $"The second save took {clock.Elapsed}.");
+        }
+
+        Game.AdvanceStep();
+        Assert.False(File.Exists(Path.Combine(folder, "preferences.json"))); // not tried in every frame
+        Game.Quit();
+        Game.AdvanceStep();
+        Restart();
+        Assert.Equal(2, Preferences.GetInt("vhs"));
+    }
+
+    private FileStream Hold(string name) => new(Path.Combine(Directory.CreateDirectory(folder).FullName, name), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+
+    private void HoldFor(int milliseconds, string name)
+    {
+        var held = Hold(name);
+        Task.Delay(milliseconds).ContinueWith(_ => held.Dispose());
+    }
+
     private void Restart() => Game.Reset(new HeadlessPlatform { DataFolder = folder });
 }
