@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
 namespace Sevens.Service;
@@ -47,9 +48,8 @@ public static class EmbeddedBackend
             string? finding = database.Read(sql => sql.First<string>("PRAGMA quick_check(1)"));
             if (finding != "ok")
                 throw new SqliteException(finding, Corrupt);
-            var rules = new BackendRules(database, settings);
-            ProveRoom(database);
-            return rules;
+            ProveRoom(file + ".room");
+            return new BackendRules(database, settings);
         }
         catch
         {
@@ -58,15 +58,13 @@ public static class EmbeddedBackend
         }
     }
 
-    // On a full disk the file still opens and reads well, and only the login would fail, at every try.
-    private static void ProveRoom(SqliteDatabase database)
+    // On a full disk the database still opens, and then the login fails at every try. The proof is a file beside it: in the
+    // database it would stay in the write-ahead log and take the room that the login needs.
+    private static void ProveRoom(string file)
     {
-        database.Write(sql =>
-        {
-            sql.Execute("CREATE TABLE IF NOT EXISTS room (content BLOB)");
-            sql.Execute("INSERT INTO room (content) VALUES (zeroblob(@RoomToWrite))", new { RoomToWrite });
-        });
-        database.Write(sql => sql.Execute("DROP TABLE room"));
+        using var proof = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, 1, FileOptions.DeleteOnClose);
+        proof.Write(RandomNumberGenerator.GetBytes(RoomToWrite)); // zeros may take no room on a compressed disk
+        proof.Flush(flushToDisk: true);
     }
 
     /// <returns>The file's new name.</returns>
