@@ -26,14 +26,14 @@ internal sealed class LogFile : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"There will be no log file: {exception.Message}");
+            Print($"There will be no log file: {exception.Message}");
         }
     }
 
     /// <summary>A line that the player must see, though it is no error.</summary>
     public void Announce(string line)
     {
-        Console.Error.WriteLine(line);
+        Print(line);
         Write(line);
     }
 
@@ -42,7 +42,7 @@ internal sealed class LogFile : IDisposable
         lock (gate)
         {
             if (line.StartsWith(Log.ErrorPrefix, StringComparison.Ordinal))
-                Console.Error.WriteLine(line);
+                Print(line);
             try
             {
                 file?.Write(Encoding.UTF8.GetBytes($"{DateTime.UtcNow:HH:mm:ss.fff} {line}\n"));
@@ -55,4 +55,16 @@ internal sealed class LogFile : IDisposable
     }
 
     public void Dispose() => file?.Dispose();
+
+    private static void Print(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed. The game still saves before it ends.
+        }
+    }
 }
