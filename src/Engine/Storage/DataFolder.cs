@@ -184,10 +184,21 @@ internal sealed class DataFolder(string? path, Action<StorageProblem> report)
             stream.Flush(flushToDisk: true);
         }
 
-        if (File.Exists(At(name)))
-            File.Replace(fresh, At(name), At(name + Backup));
-        else
+        if (!File.Exists(At(name)))
+        {
             File.Move(fresh, At(name));
+            return;
+        }
+
+        try
+        {
+            File.Replace(fresh, At(name), At(name + Backup));
+        }
+        catch (UnauthorizedAccessException exception) when (OperatingSystem.IsWindows())
+        {
+            // The folder has just taken the new file, so it is not protected: Windows answers like this when the backup is in use.
+            throw new IOException(exception.Message, HeldFile.InUse);
+        }
     }
 
     private static bool IsFileError(Exception exception) => exception is IOException or UnauthorizedAccessException;
