@@ -198,6 +198,42 @@ public sealed class SofaTests
     }
 
     [Theory]
+    // pads when the teams are chosen, the home and away seats, the pad that goes or -1 for one that comes -> everybody chooses sides again
+    [InlineData(1, 0, 1, -1, true)]
+    [InlineData(2, 0, 1, 0, true)]
+    [InlineData(2, 0, 1, 1, true)]
+    [InlineData(2, 0, 1, -1, false)]
+    [InlineData(3, 0, 1, 2, false)]
+    public void A_controller_that_comes_or_goes_gives_no_team_away_in_silence(int padCount, int home, int away, int goes, bool choosesAgain)
+    {
+        OpenTeams(padCount, home, away);
+        if (goes < 0)
+            menu.ConnectPad();
+        else
+            Controls.Devices.Disconnect(pads[goes]);
+        menu.Seconds(1);
+        Assert.Equal(choosesAgain ? "screen_local_select_side" : "screen_local_select_team", menu.Screen);
+        if (!choosesAgain)
+            return;
+
+        Assert.Contains(Texts.Get("sides/changed"), menu.ShownTexts);
+        Assert.All(Settings.playersTeam, static side => Assert.Equal(Side.none, side));
+        menu.Press(Key.Enter);
+        Assert.Equal((null, "menu/go on"), (menu.PopUp, menu.Focused));
+    }
+
+    [Fact]
+    public void A_controller_that_comes_behind_the_curtain_takes_nobodys_team()
+    {
+        OpenTeams(1, home: 0, away: 1);
+        Press(0, Down, Down, South);
+        Press(1, Down, Down, South);
+        menu.ConnectPad();
+        menu.WaitForMatch();
+        Assert.True(Controls.Player(1).HasKeyboard);
+    }
+
+    [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Escape)]
     public void With_one_device_either_answer_to_the_pop_up_leaves_the_screen(Key answer)

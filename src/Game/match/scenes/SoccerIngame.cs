@@ -83,7 +83,7 @@ public static class SoccerIngame
         helpers.Add<GameSoundManager>();
         helpers.Add<GetSavedData>();
         var freeze = helpers.Add<MatchFreeze>();
-        var controllers = cameras.controlMan = helpers.Add<controllersManager>();
+        var controllers = cameras.controlMan = helpers.Add<controllersManager>(static seats => seats.inGame = true);
         helpers.Add<replayManager>(replay => 
             (replay.replayIndicator, replay.cameraManager, replay.controllersMan, replay.freeze) = (AddReplayMark(managers), cameras, controllers, freeze));
         PauseScreens.AddTo(managers, helpers, controllers, cameras, hud.Group);

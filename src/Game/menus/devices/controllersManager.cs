@@ -14,11 +14,23 @@ public class controllersManager : Component
     /// <summary>The device of whoever plays alone. It keeps seat 0 across scenes, until <see cref="SeatEverybody"/>.</summary>
     private static readonly GameSlot<Device?> soloDevice = new();
 
+    /// <summary>The device that each seat had when the sides were settled.</summary>
+    private static readonly GameSlot<Device?[]> countedDevices = new(static () => new Device?[Seats]);
+
     /// <summary>Shown while a controller is missing.</summary>
     public LostController? disconnectedWarning;
 
-    /// <summary>Seats are fixed when devices connect or disconnect. Cleared while players choose sides.</summary>
-    public bool inGame = true;
+    /// <summary>Seats are fixed when devices connect or disconnect: in a match, and in the menus from the moment that the sides are settled.</summary>
+    public bool inGame
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                Seat();
+        }
+    }
 
     /// <summary>The pause of the match to freeze; null in menus.</summary>
     public pauseGame? pauseManager;
@@ -60,7 +72,7 @@ public class controllersManager : Component
 
     private static bool IsLesson => SimpleGameManager.Instance is { tutorial: true };
 
-    private bool MayChangeSeats => pauseManager == null || !inGame || IsLesson;
+    private bool MayChangeSeats => !inGame || IsLesson;
 
     public static bool HasDevice(int seat) => Controls.Player(seat) is var person && (person.Joysticks.Count > 0 || person.HasKeyboard && Controls.KeyboardConnected);
 
@@ -159,8 +171,12 @@ public class controllersManager : Component
             if (!HasDevice(seat))
                 settings.playersTeam[seat] = matchData.playerTeam.none;
             settings.controllerTypes[seat] = Plays(seat) ? TypeAt(seat) : matchData.controllerType.none;
+            countedDevices.Value[seat] = DeviceAt(seat);
         }
     }
+
+    /// <summary>False if a side belongs to another device than when <see cref="CountPeople"/> ran, or to none.</summary>
+    public static bool AreSidesKept => Enumerable.Range(0, Seats).All(static seat => !Plays(seat) || DeviceAt(seat) == countedDevices.Value[seat]);
 
     public static matchData.controllerType TypeAt(int seat) => Controls.Player(seat).Joysticks switch
     {
@@ -191,6 +207,8 @@ public class controllersManager : Component
             person.HasKeyboard = person.Id == keyboardSeat && keyboardSeat < Seats;
     }
 
+    private static Device? DeviceAt(int seat) => HasDevice(seat) ? new Device(Controls.Player(seat).Joysticks.FirstOrDefault()) : null;
+
     /// <param name="Pad">Null for the keyboard.</param>
     private sealed record Device(Joystick? Pad);
 
@@ -218,13 +236,13 @@ public class controllersManager : Component
             WaitFor(lostSeat);
     }
 
-    /// <summary>Freezes the match and shows the warning, if that seat plays.</summary>
+    /// <summary>Freezes the match and shows the warning, if that seat plays. Before the match there is nothing to freeze: it asks when it begins.</summary>
     private void WaitFor(int seat)
     {
-        if (!Plays(seat) || missing.Contains(seat))
+        if (pauseManager == null || !Plays(seat) || missing.Contains(seat))
             return;
         missing.Add(seat);
-        pauseManager!.UnconnectedJoystick();
+        pauseManager.UnconnectedJoystick();
         disconnectedWarning?.Show(this, missing[0]);
     }
 

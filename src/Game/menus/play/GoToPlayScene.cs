@@ -27,6 +27,7 @@ public sealed class GoToPlayScene : Component
 
             if (Settings.gameMode != matchData.GameMode.local && !Settings.rematching)
                 controllersManager.SeatAlone();
+            Scenes.Find<controllersManager>()?.inGame = true;
         }
 
         transitionVideoManager.GoTo(sceneName);

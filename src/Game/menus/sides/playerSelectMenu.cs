@@ -19,13 +19,14 @@ public sealed class playerSelectMenu : PolledScreen
         Controls.Disconnected -= updateJoysticks;
     }
 
+    protected override void OnEnabled() => updateJoysticks(null);
+
     protected override void OnFirstFrame()
     {
         matchData.Instance.homeTeam.country!.ShowOn(banderaHome, countryTextHome);
         matchData.Instance.awayTeam.country!.ShowOn(banderaAway, countryTextAway);
         foreach (var lane in joysticks)
             lane.MoveTo(lane.seat == 0 ? matchData.playerTeam.home : matchData.playerTeam.none, atOnce: true);
-        updateJoysticks(null);
     }
 
     /// <summary>Every lane keeps its side.</summary>

@@ -8,6 +8,9 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
 {
     private const int MinPeople = 2;
 
+    /// <summary>A controller came or went after the sides were settled, so everybody chooses again.</summary>
+    private static readonly GameSlot<bool> isAfterChange = new();
+
     public SideLane[] DevicesImages = [];
 
     /// <summary>"Go on".</summary>
@@ -30,7 +33,7 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         Controls.Connected += OnDevicesChanged;
         Controls.Disconnected += OnDevicesChanged;
         UpdateDevices();
-        if (firstTime)
+        if (firstTime || isAfterChange.Value)
             matchData.Instance.playersTeam = new matchData.playerTeam[controllersManager.Seats];
         firstTime = false;
         foreach (var lane in DevicesImages)
@@ -47,6 +50,16 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
     {
         NavigableButttonManager.BeginAt(lockButton);
         UpdateCount();
+        if (isAfterChange.Value && connectedCount >= MinPeople)
+            LoadMultipleScenes.Current!.Tell(Texts.Get("sides/changed"));
+        isAfterChange.Value = false;
+    }
+
+    /// <summary>Opens the screen with everybody in the middle, and says why.</summary>
+    public static void ChooseAgain()
+    {
+        isAfterChange.Value = true;
+        LoadMultipleScenes.Current!.GoToScreen(ScreensUIID.screen_local_select_side);
     }
 
     private void OnDevicesChanged(Joystick changed)

@@ -68,6 +68,15 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void Show(TeamPanel panel) => panel.Show(countries[panel.selectedCountry], cells[panel.selectedCountry]);
 
+    /// <summary>Seats follow the devices, so a controller that comes or goes may give a team to somebody else.</summary>
+    protected override void OnFrame()
+    {
+        if (Listens && !controllersManager.AreSidesKept)
+            SelectSidesHandler.ChooseAgain();
+        else
+            base.OnFrame();
+    }
+
     // ---- presses
 
     protected override void OnPress(int seat, MenuKey key)
