@@ -22,6 +22,7 @@ public sealed class TeamsRoadTests
         menu.WaitFor<playerSelectMenu>();
         menu.Press(Right, Right, South);
         menu.Seconds(0.6f);
+        menu.ConnectPad(); // takes nobody's seat now
         menu.Press(East); // one press leads back to the sides
         menu.Seconds(0.6f);
         menu.Press(South);
@@ -60,6 +61,50 @@ public sealed class TeamsRoadTests
 
         Assert.Equal(((2, 0, 1), (0, 1, 3)), (Of(Settings.homeTeam), Of(Settings.awayTeam)));
         Assert.Equal(2, SimpleGameManager.Instance.humanPlayers);
+    }
+
+    [Fact]
+    public void The_keys_get_there_alone_with_two_pads_on_the_shelf()
+    {
+        menu.ConnectPad();
+        menu.ConnectPad();
+        menu.Press(Key.Down, Key.Enter);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(Key.Enter, Key.Enter, Key.Right, Key.Enter, Key.Enter, Key.Enter, Key.Enter, Key.Enter);
+        menu.WaitFor<playerSelectMenu>();
+        menu.Press(Key.Enter);
+        menu.Seconds(0.6f);
+        menu.Press(Key.Enter);
+        menu.WaitForMatch();
+
+        Assert.Equal((32, 0), (Settings.homeTeam.country!.ID, Settings.awayTeam.country!.ID));
+        Assert.Equal((1, matchData.controllerType.keyboard), (SimpleGameManager.Instance.humanPlayers, Settings.controllerTypes[0]));
+    }
+
+    [Fact]
+    public void While_two_pads_choose_the_keys_can_only_leave_and_one_pad_alone_gets_everything_back()
+    {
+        Joystick one = menu.Pad, two = menu.ConnectPad();
+        menu.Press(one, Down, South);
+        var halves = menu.WaitFor<TeamSelectButtonsManager>().halves;
+        menu.Press(one, South);
+        menu.Press(two, South, South, South);
+        menu.Press(Key.Right, Key.Enter);
+        Assert.Equal([TeamSelectButtonsManager.menuSection.continent, TeamSelectButtonsManager.menuSection.pressStart], halves.Select(static half => half.activeSection));
+
+        Controls.Devices.Disconnect(one);
+        menu.Press(two, South, South, South);
+        menu.WaitFor<playerSelectMenu>();
+        menu.Press(two, East);
+        menu.WaitForMenu();
+
+        menu.ConnectPad();
+        menu.Press(two, Down, South);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(one, South);
+        menu.Press(Key.Escape);
+        menu.WaitForMenu();
+        Assert.Empty(menu.Errors);
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 namespace Sevens.Menus;
 
 /// <summary>
-/// The scene "teamSelect": each half chooses a team, then come the sides. With two or more pads the first two drive one half each, at the
-/// same time. With fewer, everybody moves one shared cursor.
+/// The scene "teamSelect": each half chooses a team, then come the sides. Everybody moves one shared cursor until a second pad has pressed
+/// something. From then on those two pads drive one half each, at the same time, and anybody else can only leave.
 /// </summary>
 public sealed class TeamSelectButtonsManager : PolledScreen
 {
@@ -12,34 +12,26 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     public buttonMenu buttonExit = null!;
     public SceneObject pressStartText = null!;
 
+    /// <summary>The first two pads that have pressed something, by id.</summary>
+    private readonly List<Joystick> drivers = [];
+
     /// <summary>The half of the shared cursor.</summary>
     private int actualPlayerSelected;
 
-    private static bool HasTwoPads => Controls.Joysticks.Count >= 2;
+    /// <summary>Each half has a pad of its own, and there is no shared cursor.</summary>
+    private bool HasTwoDrivers => drivers.Count == halves.Length;
 
     protected override void OnCreated()
     {
         OwnTeam.SetCopyAsHome();
-        if (HasTwoPads)
-            controllersManager.SeatEverybody();
+        drivers.AddRange(Controls.Player(0).Joysticks.Take(1)); // who opened the screen has seat 0
     }
 
-    protected override void OnEnabled() => Controls.Connected += OnPadConnected;
+    protected override void OnEnabled() => Controls.Disconnected += Forget;
 
-    protected override void OnDisabled() => Controls.Connected -= OnPadConnected;
+    protected override void OnDisabled() => Controls.Disconnected -= Forget;
 
-    private static void OnPadConnected(Joystick pad)
-    {
-        if (HasTwoPads)
-            controllersManager.SeatEverybody();
-    }
-
-    protected override void OnFirstFrame()
-    {
-        if (HasTwoPads)
-            halves[1].button.highlight();
-        Light(halves[0]);
-    }
+    protected override void OnFirstFrame() => Light(halves[0]);
 
     protected override void OnLateFrame()
     {
@@ -57,16 +49,64 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     /// <summary>The shared cursor lights only one player button.</summary>
     private void Light(Half half)
     {
-        if (!HasTwoPads)
+        if (!HasTwoDrivers)
             OtherThan(half).button.active();
         half.button.highlight();
     }
 
+    // ---- who drives what
+
     protected override void OnPress(int seat, MenuKey key)
     {
-        if (HasTwoPads && seat >= halves.Length)
+        var pad = Controls.Player(seat).Joysticks.FirstOrDefault();
+        if (pad != null && !HasTwoDrivers && !drivers.Contains(pad))
+            Join(pad);
+
+        int driven = HasTwoDrivers ? drivers.IndexOf(pad!) : actualPlayerSelected;
+        if (driven >= 0)
+            Press(halves[driven], key);
+        else if (key == MenuKey.Back)
+            buttonExit.DoAction();
+    }
+
+    private void Join(Joystick pad)
+    {
+        drivers.Add(pad);
+        if (!HasTwoDrivers)
             return;
-        var half = halves[HasTwoPads ? seat : actualPlayerSelected];
+        drivers.Sort(static (a, b) => a.Id - b.Id);
+        controllersManager.SeatEverybody();
+        buttonExit.active();
+        foreach (var half in halves)
+        {
+            if (half.setedCountry)
+                half.activeSection = menuSection.pressStart;
+            else if (half.activeSection is menuSection.player or menuSection.exit)
+                Reset(half);
+        }
+    }
+
+    /// <summary>When a driver's pad is gone, the shared cursor takes over, at a half that still lacks a country.</summary>
+    private void Forget(Joystick pad)
+    {
+        bool hadTwoDrivers = HasTwoDrivers;
+        if (!drivers.Remove(pad) || !hadTwoDrivers)
+            return;
+        var current = halves.FirstOrDefault(static half => !half.setedCountry) ?? halves[0];
+        var other = OtherThan(current);
+        actualPlayerSelected = current.chooser.side;
+        buttonExit.active();
+        if (!other.setedCountry)
+            Reset(other);
+        else if (!current.setedCountry)
+            other.activeSection = menuSection.player;
+        if (current.activeSection == menuSection.exit)
+            current.activeSection = menuSection.player;
+        Light(current);
+    }
+
+    private void Press(Half half, MenuKey key)
+    {
         switch (half.activeSection)
         {
             case menuSection.exit: OnExitButton(half, key); break;
@@ -81,18 +121,18 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 
     private void OnExitButton(Half half, MenuKey key)
     {
-        if (key == MenuKey.Select)
+        if (key is MenuKey.Select or MenuKey.Back)
         {
             buttonExit.DoAction();
         }
         else if (key == MenuKey.Down)
         {
-            if (!HasTwoPads)
+            if (!HasTwoDrivers)
                 (OtherThan(half).activeSection, actualPlayerSelected) = (menuSection.player, 0);
             half.activeSection = menuSection.player;
             if (OtherThan(half).activeSection != menuSection.exit)
                 buttonExit.active();
-            Light(HasTwoPads ? half : halves[0]);
+            Light(HasTwoDrivers ? half : halves[0]);
         }
     }
 
@@ -101,26 +141,26 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         switch (key)
         {
             case MenuKey.Select:
-                Begin(HasTwoPads ? half : halves.FirstOrDefault(lit => lit.button.isHighlighted()) ?? half);
+                Begin(HasTwoDrivers ? half : halves.FirstOrDefault(lit => lit.button.isHighlighted()) ?? half);
                 break;
-            case MenuKey.Up:
-                foreach (var leaving in HasTwoPads ? [half] : halves)
+            case MenuKey.Left or MenuKey.Right when !HasTwoDrivers:
+                MoveCursor(halves[key == MenuKey.Left ? 0 : 1]);
+                break;
+            case MenuKey.Back when halves.All(any => any.chooser.countrySelected == -1):
+                buttonExit.DoAction();
+                break;
+            case MenuKey.Back when !HasTwoDrivers:
+                foreach (var chosen in halves.Where(any => any.chooser.countrySelected != -1))
+                    Reset(chosen);
+                break;
+            case MenuKey.Up or MenuKey.Back: // "Back" does not take the other pad's country away at once
+                foreach (var leaving in HasTwoDrivers ? [half] : halves)
                 {
                     leaving.activeSection = menuSection.exit;
                     leaving.button.active();
                 }
 
                 buttonExit.highlight();
-                break;
-            case MenuKey.Left or MenuKey.Right when !HasTwoPads:
-                MoveCursor(halves[key == MenuKey.Left ? 0 : 1]);
-                break;
-            case MenuKey.Back when halves.All(any => any.chooser.countrySelected == -1):
-                buttonExit.DoAction();
-                break;
-            case MenuKey.Back when !HasTwoPads:
-                foreach (var chosen in halves.Where(any => any.chooser.countrySelected != -1))
-                    Reset(chosen);
                 break;
         }
     }
@@ -175,7 +215,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         {
             half.chooser.Celebrate();
             half.setedCountry = true;
-            half.activeSection = HasTwoPads || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
+            half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
             half.button.active();
             if (half.activeSection == menuSection.player)
                 Light(OtherThan(half));
@@ -196,7 +236,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 
     private void OnPressStart(Half half, MenuKey key)
     {
-        if (key == MenuKey.Select && (!HasTwoPads || OtherThan(half).activeSection == menuSection.pressStart))
+        if (key == MenuKey.Select && (!HasTwoDrivers || OtherThan(half).activeSection == menuSection.pressStart))
         {
             EventManager.TriggerEvent(GameEvents.UIStart);
             StandAloneMenu.GoTo(PlayerSelectScene.Name);
@@ -204,8 +244,8 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         else if (key == MenuKey.Back)
         {
             half.setedCountry = false;
-            half.activeSection = HasTwoPads ? menuSection.country : menuSection.continent;
-            if (HasTwoPads)
+            half.activeSection = HasTwoDrivers ? menuSection.country : menuSection.continent;
+            if (HasTwoDrivers)
                 half.chooser.updateCountry();
             else
                 half.chooser.updateContinent();
@@ -213,14 +253,14 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         }
     }
 
-    // ---- mouse: it moves the shared cursor, so with two pads it only reaches the exit
+    // ---- mouse: it moves the shared cursor, so with two drivers it only reaches the exit
 
     public bool TakesClicks(Half half) =>
-        Listens && !HasTwoPads && half.chooser.side == actualPlayerSelected && half.activeSection is menuSection.continent or menuSection.country;
+        Listens && !HasTwoDrivers && half.chooser.side == actualPlayerSelected && half.activeSection is menuSection.continent or menuSection.country;
 
     public void ClickPlayerButton(Half half)
     {
-        if (HasTwoPads)
+        if (HasTwoDrivers)
             return;
         var other = OtherThan(half);
         if (other.activeSection is menuSection.continent or menuSection.country)
