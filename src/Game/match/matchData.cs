@@ -105,14 +105,14 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>The league's match day that is being played, from 0.</summary>
     public int seassonDay;
 
-    /// <summary>
-    /// The player's club: 1 where people play only for that club, else 0. Competitions fix it, or a change of sides in the pause
-    /// would turn a defeat into a win.
-    /// </summary>
+    /// <summary>People may change sides during the match. In a competition that would turn a defeat into a win.</summary>
+    public bool MayChangeSides => gameMode is GameMode.quickMatch or GameMode.local;
+
+    /// <summary>The player's club: 1 where people play only for that club, else 0. Competitions fix it.</summary>
     public int OwnClub => gameMode switch
     {
         GameMode.challengeReceive => 1,
-        GameMode.quickMatch or GameMode.local when playersTeam.Contains(playerTeam.away) && !playersTeam.Contains(playerTeam.home) => 1,
+        _ when MayChangeSides && playersTeam.Contains(playerTeam.away) && !playersTeam.Contains(playerTeam.home) => 1,
         _ => 0,
     };
 

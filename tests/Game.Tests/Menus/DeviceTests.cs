@@ -65,10 +65,46 @@ public sealed class DeviceTests
         Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
     }
 
-    /// <summary>Two players with gamepads; the keyboard has the third seat.</summary>
-    private static TestMatch Play(out Joystick[] pads)
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_lost_controllers_dialog_asks_too_before_a_league_match_is_left(bool wasPaused)
     {
-        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        var match = Play(out var pads, matchData.GameMode.seasson);
+        if (wasPaused)
+            match.Press(Key.Escape, Key.Up, Key.Enter); // the question is open already
+        Controls.Devices.Disconnect(pads[0]);
+        match.Press(Key.Right, Key.Enter, Key.Escape);
+        Assert.NotNull(Scenes.Find<LostController>());
+        Assert.False(transitionVideoManager.Instance.playing);
+
+        match.Press(Key.Enter);
+        Controls.Devices.Connect("XInput pad 0");
+        match.Steps(2);
+        Assert.Null(PopUpSelectButtonHandler.Top);
+        Assert.Equal(wasPaused, Scenes.Find<pauseGame>()!.pausedGame);
+    }
+
+    [Fact]
+    public void A_panel_of_the_pause_rests_while_a_controller_is_missing()
+    {
+        var match = Play(out var pads);
+        match.Press(Key.Escape, Key.Down, Key.Down, Key.Enter);
+        Assert.NotNull(Scenes.Find<playerSelectIngame>());
+        Controls.Devices.Disconnect(pads[0]);
+        match.Press(Key.Escape, Key.Enter);
+        Assert.Null(Scenes.Find<LostController>());
+        Assert.NotNull(Scenes.Find<playerSelectIngame>());
+    }
+
+    /// <summary>Two players with gamepads; the keyboard has the third seat.</summary>
+    private static TestMatch Play(out Joystick[] pads, matchData.GameMode mode = matchData.GameMode.quickMatch)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1, settings: settings =>
+        {
+            settings.gameMode = mode;
+            MatchCost.Apply();
+        });
         pads = [Controls.Devices.Connect("XInput pad 0"), Controls.Devices.Connect("XInput pad 1")];
         Controls.Player(2).HasKeyboard = true;
         match.Steps(2);

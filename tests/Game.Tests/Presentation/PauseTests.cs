@@ -1,3 +1,5 @@
+using static Sevens.Match.matchData;
+
 namespace Sevens.Tests.Presentation;
 
 /// <summary>The pause menu and its panels, by keyboard.</summary>
@@ -143,6 +145,57 @@ public sealed class PauseTests
         Assert.Equal(2, matchData.Instance.homeTeam.formation);
         Assert.True(Pause.pausedGame);
     }
+
+    [Theory]
+    // mode -> the text of the question; with none, the match is left at once
+    [InlineData(GameMode.quickMatch, null)]
+    [InlineData(GameMode.local, null)]
+    [InlineData(GameMode.wRanking, null)]
+    [InlineData(GameMode.tutorialMatchInitial, null)]
+    [InlineData(GameMode.seasson, "menu/leave warning")]
+    [InlineData(GameMode.tournament, "menu/leave warning")]
+    [InlineData(GameMode.worldtour, "menu/leave warning")]
+    [InlineData(GameMode.challenge, "menu/leave warning")]
+    [InlineData(GameMode.challengeReceive, "menu/leave warning")]
+    [InlineData(GameMode.intCup, "nations/leave")]
+    public void Leaving_asks_first_where_something_is_lost(GameMode mode, string? warning)
+    {
+        var match = PlayIn(mode);
+        match.Press(Key.Escape, Key.Up, Key.Enter);
+        Assert.Equal(warning == null, transitionVideoManager.Instance.playing);
+        if (warning == null)
+            return;
+
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Key == warning);
+        match.Press(Key.Enter); // "Stay" has the focus
+        Assert.Null(PopUpSelectButtonHandler.Top);
+        match.Press(Key.Enter, Key.Escape, Key.Escape);
+        Assert.False(transitionVideoManager.Instance.playing);
+        Assert.False(Pause.pausedGame);
+
+        match.Press(Key.Escape, Key.Up, Key.Enter, Key.Right, Key.Enter);
+        Assert.True(transitionVideoManager.Instance.playing);
+    }
+
+    [Fact]
+    public void Only_quick_and_sofa_matches_offer_to_swap_sides_and_no_gap_is_left()
+    {
+        var places = new[] { GameMode.quickMatch, GameMode.seasson }.Select(static mode =>
+        {
+            PlayIn(mode).Press(Key.Escape);
+            return Pause.opciones.ToDictionary(static option => option.Object.Name, static option => ((RectTransform)option.Transform).AnchoredPosition);
+        }).ToArray();
+
+        Assert.Equal(["pause/play on", "team/formation", "pause/sides", "menu/settings", "pause/leave"], places[0].Keys);
+        Assert.Equal(["pause/play on", "team/formation", "menu/settings", "pause/leave"], places[1].Keys);
+        Assert.Equal(places[0].Values.Take(4), places[1].Values);
+    }
+
+    private static TestMatch PlayIn(GameMode mode) => TestMatch.InOpenPlay(home: 1, settings: settings =>
+    {
+        settings.gameMode = mode;
+        MatchCost.Apply();
+    });
 
     [Fact]
     public void Whoever_leaves_finds_the_first_screen_at_normal_speed()

@@ -6,6 +6,8 @@ internal static class AroundMatchScene
     public static void Register()
     {
         Register("Pause", static (pause, _) => pause.pausar());
+        Register("League Pause", static (pause, _) => pause.pausar(), mode: matchData.GameMode.seasson);
+        Register("Leave Question", static (pause, _) => Open(pause, pause.LeaveMatch), mode: matchData.GameMode.seasson);
         Register("Options", static (pause, _) => Open(pause, pause.ShowOptions));
         Register("Sides", static (pause, _) => Open(pause, pause.Sides));
         Register("Formation", static (pause, _) => Open(pause, pause.Formaciones));
@@ -16,10 +18,12 @@ internal static class AroundMatchScene
         Register("Curtain", static (_, _) => transitionVideoManager.Instance.GoToScene(MenuScene.MainMenu, 1, null, showInstructions: true));
     }
 
-    private static void Register(string name, Action<pauseGame, SimpleGameManager> show, bool areBothPeople = false) => Scenes.Register("Show " + name, scene =>
+    private static void Register(
+        string name, Action<pauseGame, SimpleGameManager> show, bool areBothPeople = false, matchData.GameMode mode = matchData.GameMode.quickMatch) => Scenes.Register("Show " + name, scene =>
     {
         QuickMatch.ChooseTeams();
         var settings = matchData.Instance;
+        settings.gameMode = mode;
         (settings.playersTeam[0], settings.controllerTypes[0]) = (matchData.playerTeam.home, matchData.controllerType.xbox);
         settings.playersTeam[1] = areBothPeople ? matchData.playerTeam.away : matchData.playerTeam.none;
         Controls.Devices.Connect("XInput pad", PadKind.XInput);

@@ -75,6 +75,8 @@ public class playerSelectIngame : Component
 
     protected override void OnFrame()
     {
+        if (!MenuInput.Reaches(Object))
+            return;
         int count = controllersMan.connectedCount;
         for (int seat = 0; seat < count; seat++)
         {

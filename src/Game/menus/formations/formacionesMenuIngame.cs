@@ -74,6 +74,14 @@ public class formacionesMenuIngame : Component
 
     protected override void OnFrame()
     {
+        if (!MenuInput.Reaches(Object))
+            return;
+        if (controllersManager.Anybody("Back"))
+        {
+            Leave(GameEvents.UICancel);
+            return;
+        }
+
         int count = controllersMan.connectedCount;
         foreach (int seat in player)
         {
@@ -86,8 +94,6 @@ public class formacionesMenuIngame : Component
                 nextFormacion();
             else if (person.Pressed("Select"))
                 Confirm();
-            else if (person.Pressed("Back"))
-                Leave(GameEvents.UICancel);
             else
                 continue;
             if (!Object.Shown)

@@ -14,6 +14,7 @@ internal static class PauseScreens
         });
         var options = OptionsScreen.Build(Order + 1, managers);
         (options.generalPauseScript, options.cameraMan, pause.optionsMenu) = (pause, cameras, options.Object);
+        pause.leaveQuestion = BuildQuestion(managers, pause);
         pause.sidesMenu = SidesPanel.Build(Order + 1, managers, pause);
         (pause.formacionesOneMenu, pause.formacionesTwoMenu) = (FormationPanel.BuildOne(Order + 1, managers, pause), FormationPanel.BuildTwo(Order + 1, managers, pause));
         (controllers.pauseManager, controllers.disconnectedWarning) = (pause, BuildWarning(managers, pause));
@@ -37,14 +38,37 @@ internal static class PauseScreens
         pause.dt1Container.RealTime = pause.dt2Container.RealTime = true;
         pause.clock = screen.Find<Label>("clock");
 
-        Add("pause/play on", pause.volverAlJuego);
-        Add("team/formation", pause.Formaciones);
-        Add("pause/sides", pause.Sides);
-        Add("menu/settings", pause.ShowOptions);
-        Add("pause/leave", () => pause.Salir(MenuScene.MainMenu));
-
-        void Add(string name, Action action) => AddOption(pause, screen.Find<Button>(name), action);
+        AddOptions(pause, canvas);
     }
+
+    /// <summary>Adds the file's buttons, in its order. Where changing sides is not offered, the buttons below move up.</summary>
+    private static void AddOptions(pauseGame pause, SceneObject canvas)
+    {
+        var buttons = new List<Button>();
+        canvas.GetAllBelow(buttons, hidden: true);
+        Vector2[] places = [.. buttons.Select(static button => ((RectTransform)button.Transform).AnchoredPosition)];
+        foreach (var button in buttons)
+        {
+            if (button.Object.Name == "pause/sides" && !matchData.Instance.MayChangeSides)
+            {
+                button.Object.Active = false;
+                continue;
+            }
+
+            ((RectTransform)button.Transform).AnchoredPosition = places[pause.opciones.Count];
+            AddOption(pause, button, ActionOf(pause, button.Object.Name));
+        }
+    }
+
+    private static Action ActionOf(pauseGame pause, string button) => button switch
+    {
+        "pause/play on" => pause.volverAlJuego,
+        "team/formation" => pause.Formaciones,
+        "pause/sides" => pause.Sides,
+        "menu/settings" => pause.ShowOptions,
+        "pause/leave" => pause.LeaveMatch,
+        _ => throw new ArgumentException($"The pause menu has no action for the button \"{button}\"."),
+    };
 
     /// <summary>Adds a button to the pause menu's list of options.</summary>
     public static void AddOption(pauseGame pause, Button button, Action action)
@@ -56,14 +80,30 @@ internal static class PauseScreens
         pause.opciones.Add(option);
     }
 
+    /// <summary>A pop-up, because it also opens over the lost-controller dialog.</summary>
+    private static SceneObject BuildQuestion(SceneObject managers, pauseGame pause)
+    {
+        var canvas = Canvas.Make("LeaveQuestion", Order + 6, managers).Object;
+        canvas.Active = false;
+        var screen = ScreenLayout.Build("question", canvas);
+        HintBar.AddTo(canvas);
+        screen.Find<Figure>("coach").RealTime = true;
+        var stay = screen.Find<Button>("menu/stay");
+        stay.Clicked.Add(pause.Stay);
+        screen.Find<Button>("menu/leave").Clicked.Add(() => pause.Salir(MenuScene.MainMenu));
+        canvas.Add<PopUpSelectButtonHandler>(popUp => popUp.Back = stay);
+        return canvas;
+    }
+
     private static LostController BuildWarning(SceneObject managers, pauseGame pause)
     {
         var canvas = Canvas.Make("ControllerLost", Order + 5, managers).Object;
         canvas.Active = false;
         var screen = ScreenLayout.Build("controller_lost", canvas);
+        HintBar.AddTo(canvas);
         var wayOn = screen.Find<Button>("sides/keyboard");
         var leave = screen.Find<Button>("pause/leave");
-        leave.Clicked.Add(() => pause.Salir(MenuScene.MainMenu));
+        leave.Clicked.Add(pause.LeaveMatch);
         canvas.Add<PopUpSelectButtonHandler>(popUp => popUp.Select = wayOn);
         return canvas.Add<LostController>(warning =>
         {

@@ -25,6 +25,9 @@ public class pauseGame : Component
     /// <summary>The panel for changing sides.</summary>
     public SceneObject sidesMenu = null!;
 
+    /// <summary>Asked before a match is left that costs something.</summary>
+    public SceneObject leaveQuestion = null!;
+
     /// <summary>The menu's buttons, top to bottom.</summary>
     public List<buttonMenu> opciones = [];
 
@@ -104,7 +107,7 @@ public class pauseGame : Component
 
     protected override void OnFrame()
     {
-        if (transitionVideoManager.Instance.playing || freeze.Has(MatchFreeze.Reason.Controller | MatchFreeze.Reason.Overlay | MatchFreeze.Reason.Replay))
+        if (transitionVideoManager.Instance.playing || leaveQuestion.Active || freeze.Has(MatchFreeze.Reason.Controller | MatchFreeze.Reason.Overlay | MatchFreeze.Reason.Replay))
             return;
         int count = controllersMan.connectedCount;
         for (int id = 0; id < count && !inOtherMenu; id++)
@@ -256,12 +259,14 @@ public class pauseGame : Component
 
     private void Stop(MatchFreeze.Reason reason)
     {
+        leaveQuestion.Active = false; // it would cover the lost-controller dialog
         freeze.Stop(reason);
         TellControls();
     }
 
     private void GoOn(MatchFreeze.Reason reason)
     {
+        leaveQuestion.Active = false;
         freeze.GoOn(reason);
         TellControls();
         if (inPauseMenu && pauseMenu.Active)
@@ -309,6 +314,30 @@ public class pauseGame : Component
     }
 
     // ---- leaving the match
+
+    /// <summary>Leaves for the main menu, but asks first if that costs the stake or ends the Nations Cup.</summary>
+    public void LeaveMatch()
+    {
+        var settings = matchData.Instance;
+        bool endsCup = settings.gameMode == matchData.GameMode.intCup;
+        if (!endsCup && settings.coinsMatchCost == 0)
+        {
+            Salir(MenuScene.MainMenu);
+            return;
+        }
+
+        ScreenLayout.Find<Label>(leaveQuestion, "menu/leave warning").Key = endsCup ? "nations/leave" : "menu/leave warning";
+        leaveQuestion.Active = true;
+        EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
+    }
+
+    /// <summary>Closes the question.</summary>
+    public void Stay()
+    {
+        leaveQuestion.Active = false;
+        Controls.LetGo(); // the same press must not choose something in the pause behind it
+        EventManager.TriggerEvent(GameEvents.ConfirmPopupCancel);
+    }
 
     /// <summary>Leaves the match for another scene, after an advert if one is due.</summary>
     public void Salir(string exitScene)
