@@ -45,18 +45,27 @@ public sealed class FirstRunTests
         Assert.Empty(menu.Errors);
     }
 
-    [Fact]
-    public void The_second_start_offers_no_school_and_locks_nothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_start_offers_no_school_and_only_who_went_there_keeps_few_buttons(bool goesToSchool)
     {
         using var folder = new TestFolder();
         var first = Boot(TestMenu.Start(folder.Platform));
         first.Press(PadButton.Menu);
         first.Choose("de");
         Assert.Equal("menu/school", first.Focused);
+        if (goesToSchool)
+        {
+            first.Press(PadButton.South);
+            first.WaitFor<TutorialManager>();
+        }
 
+        PlayerSaveData.Instance.Save();
         var second = Boot(TestMenu.Start(folder.Platform));
         second.Choose("menu/no");
         Assert.Equal(("screen_start", null, "de"), (second.Screen, second.PopUp, Texts.Language));
+        Assert.Equal(goesToSchool, PlayerSaveData.Instance.easyController);
         second.MoveTo("menu/locker");
     }
 

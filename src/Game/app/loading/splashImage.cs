@@ -102,9 +102,11 @@ public sealed class splashImage : Component
                 Choose("next_start", ScreensUIID.screen_start);
             matchData.Instance.gameMode = matchData.GameMode.tutorialMatchInitial;
         }
-        else if (!isSignedIn)
+        else
         {
-            Choose("next_fb_login", ScreensUIID.screen_facebook_login);
+            FirstRun.CloseOffer();
+            if (!isSignedIn)
+                Choose("next_fb_login", ScreensUIID.screen_facebook_login);
         }
 
         void Choose(string step, ScreensUIID screen)
@@ -121,8 +123,7 @@ public sealed class splashImage : Component
         string path = countries[Chance.Int(0, countries.Count)];
         PrefsContainer.Instance.SetString("tutorial_team", Path.GetFileName(path));
         OwnTeam.Country = Resources.Need<ScriptableCountry>(path);
-        TutorialManager.FTUEstep = 1;
-        PlayerSaveData.Instance.easyController = true;
+        FirstRun.Begin();
     }
 
     private void ShowProgress(float share)

@@ -9,13 +9,19 @@ public static class FirstRun
     /// <summary>Preference: 1 once a first run has begun on this device, so that the next start is an ordinary one.</summary>
     public const string BegunKey = "tutorial";
 
+    /// <summary>Preference: 1 while the choice between the school and a quick match waits for an answer, also after the game was quit.</summary>
+    private const string OfferKey = "school offer";
+
     private const int CoverOrder = 5; // above every piece, below the pop-ups
 
-    // The menu is built anew after the school, so this lives outside it.
-    private static readonly GameSlot<bool> isOfferAnswered = new();
-
     /// <summary>The player has still to choose between the school and a quick match.</summary>
-    public static bool IsOffering => TutorialManager.FTUEstep == 1 && !isOfferAnswered.Value;
+    public static bool IsOffering => TutorialManager.FTUEstep == 1 && IsOfferOpen;
+
+    private static bool IsOfferOpen
+    {
+        get => PrefsContainer.Instance.GetInt(OfferKey, 0) != 0;
+        set => PrefsContainer.Instance.SetInt(OfferKey, value ? 1 : 0);
+    }
 
     /// <summary>True from the first run's start until the first counted match. Some buttons of the start screen stay hidden so long.</summary>
     /// <param name="wasNewcomer">The caller's last answer: it remembers the first run after the game mode has changed.</param>
@@ -29,19 +35,39 @@ public static class FirstRun
         MenuScene.Extend(ComponentUIID.customization_name, static piece => piece.Root.Add<ShowPopupTutorial>(static word => word.text = "first run/captain"));
     }
 
+    /// <summary>The easy controls are for the school.</summary>
+    public static void Begin()
+    {
+        TutorialManager.FTUEstep = 1;
+        PlayerSaveData.Instance.easyController = true;
+        IsOfferOpen = true;
+    }
+
+    /// <summary>For later starts: a player who quit without an answer is not asked again, and counts as one who skips the school.</summary>
+    public static void CloseOffer()
+    {
+        if (IsOfferOpen)
+            UseFullControls();
+    }
+
     public static void GoToSchool()
     {
-        isOfferAnswered.Value = true;
+        IsOfferOpen = false;
         Enter(SoccerTutorial.Name);
     }
 
     /// <summary>A player who skips the school gets the full controls.</summary>
     public static void SkipSchool()
     {
-        isOfferAnswered.Value = true;
+        UseFullControls();
+        PlayFirstMatch();
+    }
+
+    private static void UseFullControls()
+    {
         PlayerSaveData.Instance.easyController = false;
         PlayerSaveData.Instance.Save();
-        PlayFirstMatch();
+        IsOfferOpen = false;
     }
 
     private static void PlayFirstMatch()
