@@ -21,6 +21,7 @@ public static class QuickMatch
         matchData.Instance.gameMode = mode;
         OwnTeam.SetAsHome();
         MatchCost.Apply();
+        GoToPlayScene.SetDificulty();
         PlainRival.Reset();
     }
 

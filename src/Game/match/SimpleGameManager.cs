@@ -232,7 +232,7 @@ public sealed partial class SimpleGameManager : Component
         EventManager.StartListening(GameEvents.FirstTimeEnd, OnFirstTimeEnd, "");
         EventManager.StartListening(GameEvents.FinalPenalties, OnFinalPenalties, "");
         if (!customTime)
-            totalTimeSeasson = 60 * MinutesOf(matchData.Instance.duration);
+            totalTimeSeasson = 60 * matchData.Minutes[(int)matchData.Instance.duration];
         videoInstance = Object.Parent!.Child("VideoPlayer")!.Get<VideoPlayerInstance>()!;
 
         Wake();
@@ -311,14 +311,6 @@ public sealed partial class SimpleGameManager : Component
 
     private float SecondsOfAHalf(matchData.GameMode mode) =>
         tutorial ? totalTimeTutorial : mode is matchData.GameMode.seasson or matchData.GameMode.tournament ? totalTimeSeasson : totalTimeChallenge;
-
-    private static int MinutesOf(matchData.Duration duration) => duration switch
-    {
-        matchData.Duration.three => 3,
-        matchData.Duration.eight => 8,
-        matchData.Duration.sixteen => 16,
-        _ => 30,
-    };
 
     /// <summary>
     /// Decides which controller plays for which side. A match that was started without countries gets the scene's

@@ -19,7 +19,7 @@ public sealed class matchData : Singleton<matchData>
 
     public enum Controller { type1, type2, type3, type4 }
 
-    /// <summary>3, 8, 16 or 30 minutes.</summary>
+    /// <summary>Length of a half in league and cups; <see cref="Minutes"/> has the numbers.</summary>
     public enum Duration { three, eight, sixteen, thirty }
 
     public enum Filter { arcade, vhs, off }
@@ -31,6 +31,9 @@ public sealed class matchData : Singleton<matchData>
     public enum LightType { midday, evening, night }
 
     public enum Weather { snow, rain, normal }
+
+    /// <summary>For each <see cref="Duration"/>.</summary>
+    public static readonly int[] Minutes = [3, 8, 16, 30];
 
     public bool ComingFromMainMenu;
     public bool CommingFromFormationsWorldCup;

@@ -21,6 +21,7 @@ public sealed class FrontDoorTests
         menu.WaitForMenu();
         Back(); // from the log-in screen
 
+        settings.difficulty = matchData.Difficulty.hard; // a league match leaves its own level behind
         Input("Options", PadButton.Menu, Key.Tab);
         Choose("sound", "vhs", "credits");
         Assert.Equal((false, 0), (settings.music, Preferences.GetInt("vhs", 2)));

@@ -38,6 +38,18 @@ public sealed class MatchDoorTests
     }
 
     [Theory]
+    [InlineData(GameMode.quickMatch)]
+    [InlineData(GameMode.intCup)]
+    public void After_a_league_match_the_level_of_the_settings_counts_again(GameMode mode)
+    {
+        TestMenu.Start();
+        Preferences.SetInt("difficulty", (int)Difficulty.medium);
+        matchData.Instance.difficulty = Difficulty.hard;
+        QuickMatch.SetFreeMode(mode);
+        Assert.Equal(Difficulty.medium, matchData.Instance.difficulty);
+    }
+
+    [Theory]
     [InlineData(true, new[] { 1, 3, 4, 6, 8, 9 })]
     [InlineData(false, new int[0])]
     public void Three_results_in_five_carry_an_advert_and_each_is_booked_once(bool isStoreOpen, int[] expected)

@@ -33,7 +33,7 @@ public sealed class GoToPlayScene : Component
         transitionVideoManager.GoTo(sceneName);
     }
 
-    /// <summary>Leagues get harder with the match day, challenges with the rival's level. Other modes keep the stored difficulty.</summary>
+    /// <summary>Leagues get harder with the match day, challenges with the rival's level. Other modes have the difficulty of the settings.</summary>
     public static void SetDificulty()
     {
         float? steps = Settings.gameMode switch
@@ -42,8 +42,9 @@ public sealed class GoToPlayScene : Component
             matchData.GameMode.challenge or matchData.GameMode.challengeReceive => (ConexionManager.instance?.opponentInfo?.lvl ?? 0) / LevelsPerDifficulty,
             _ => null,
         };
-        if (steps is { } value)
-            Settings.difficulty = (matchData.Difficulty)Math.Clamp((int)value, 0, (int)matchData.Difficulty.hard);
+        Settings.difficulty = steps is { } value
+            ? (matchData.Difficulty)Math.Clamp((int)value, 0, (int)matchData.Difficulty.hard)
+            : PauseInMenu.StoredDifficulty;
     }
 
     public static bool checkEnoughEnergy() => PlayerSaveData.Instance.energy >= Settings.energyMatchCost;

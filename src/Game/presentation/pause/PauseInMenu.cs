@@ -25,7 +25,6 @@ public class PauseInMenu : Component
     private static readonly (matchData.Difficulty Stored, string Text)[] difficulties =
         [(matchData.Difficulty.easy, "Easy"), (matchData.Difficulty.medium, "Medium"), (matchData.Difficulty.hard, "Hard")];
 
-    private static readonly string[] minutes = ["3", "8", "16", "30"];
     private static readonly string[] pictures = ["Arcade", "VHS", "OFF"];
 
     // ---- the selected values
@@ -72,12 +71,15 @@ public class PauseInMenu : Component
 
     private static PrefsContainer Stored => PrefsContainer.Instance;
 
+    /// <summary>The player's choice. The match settings hold the level of the last match.</summary>
+    public static matchData.Difficulty StoredDifficulty => Stored.GetChoice("difficulty", default(matchData.Difficulty));
+
     /// <summary>Loads the saved preferences into <see cref="matchData"/>. Called at startup.</summary>
     public static void PreferencesLoader()
     {
         Settings.controller = Stored.GetChoice("controller", default(matchData.Controller));
         Settings.duration = Stored.GetChoice("duration", default(matchData.Duration));
-        Settings.difficulty = Stored.GetChoice("difficulty", default(matchData.Difficulty));
+        Settings.difficulty = StoredDifficulty;
         Settings.powerups = Stored.GetInt("powerups", 1) != 0;
         Settings.music = Stored.GetInt("music", 1) != 0;
         Settings.sfx = Stored.GetInt("sfx", 1) != 0;
@@ -91,7 +93,9 @@ public class PauseInMenu : Component
         selected_controller = Settings.controller == matchData.Controller.type2 ? Controller.type2 : Controller.type1;
         selected_duration = (Duration)Settings.duration;
         selected_language = (Language)Array.FindIndex(languages, row => row.Code == Texts.Language);
-        selected_difficulty = (Difficulty)Array.FindLastIndex(difficulties, row => row.Stored <= Settings.difficulty);
+        // A league match sets its own level, which stays in the match settings after it.
+        var difficulty = generalPauseScript != null ? Settings.difficulty : StoredDifficulty;
+        selected_difficulty = (Difficulty)Array.FindLastIndex(difficulties, row => row.Stored <= difficulty);
         selected_vhs = Stored.GetChoice("vhs", VHS.off);
         selected_powerups = Settings.powerups;
         ShowAll();
@@ -100,7 +104,7 @@ public class PauseInMenu : Component
     private void ShowAll()
     {
         controller_text.Key = selected_controller == Controller.type2 ? "Type 2" : "Type 1";
-        duration_text.Text = $"{minutes[(int)selected_duration]} <text=Minutes Short>";
+        duration_text.Text = $"{matchData.Minutes[(int)selected_duration]} <text=Minutes Short>";
         language_text?.Key = languages[(int)selected_language].Text;
         difficulty_text.Key = difficulties[(int)selected_difficulty].Text;
         vhs_text.Key = pictures[(int)selected_vhs];
@@ -225,7 +229,7 @@ public class PauseInMenu : Component
     {
         device?.Sprite = Resources.Need<Sprite>(Controls.LastUsed.UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
         bool endsCredits = inCredits && Controls.AnyPressed && Time.RealNow > creditsSince; // any button or click, but not the press that opened them
-        if (!endsCredits && !(answersBack && controllersManager.Anybody("Back")))
+        if (!endsCredits && !(answersBack && MenuInput.Reaches(Object) && controllersManager.Anybody("Back")))
             return;
         MenuInput.Sound("Back");
         GoBack();
