@@ -23,6 +23,12 @@ public sealed class Options
     public int Runs { get; private set; } = 1;
     public InputDevice Device { get; private set; }
 
+    /// <summary>Connected controllers that nobody presses.</summary>
+    public int IdlePads { get; private set; }
+
+    /// <summary>Controllers are plugged in and out during the run.</summary>
+    public bool Hotplug { get; private set; }
+
     /// <summary>The word after "--store"; null leaves the store closed.</summary>
     public string? Store { get; private set; }
 
@@ -42,6 +48,8 @@ public sealed class Options
         reader.Value("--wander", "5000", "no computer matches: starts the game on empty data, presses so many times at random and fails at any fault", presses => options.Wander = Values.Number(presses, 1, 10_000_000));
         reader.Value("--runs", "10", "so many wandering runs, each with the next seed", count => options.Runs = Values.Number(count, 1, 1_000_000));
         reader.Value("--device", "pad", "what the wanderer presses: pad, keys, mouse", device => options.Device = Values.Name<InputDevice>(device));
+        reader.Value("--idle-pads", "2", "so many more controllers that nobody presses, 0 to 3", count => options.IdlePads = Values.Number(count, 0, 3));
+        reader.Flag("--hotplug", "plugs controllers in and out while the wanderer presses, and lets him change his own", () => options.Hotplug = true);
         reader.Value("--store", "test", "opens the store for the wanderer, as in ./play", word =>
         {
             TestStore.Parse(word); // validate the argument now

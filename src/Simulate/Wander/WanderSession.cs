@@ -6,6 +6,8 @@ public sealed class WanderSession : IDisposable
     /// <summary>A curtain or screen change that takes longer has hung.</summary>
     private const float LongestBlockSeconds = 60;
 
+    private const int MostIdlePads = 3;
+
     private readonly Options options;
     private readonly WanderReport report;
     private readonly Action? prepare;
@@ -26,6 +28,9 @@ public sealed class WanderSession : IDisposable
 
     /// <summary>Connected at each start when the run uses one.</summary>
     public Joystick? Pad { get; private set; }
+
+    /// <summary>Controllers that nobody presses.</summary>
+    private readonly List<Joystick> idlePads = [];
 
     /// <summary>The menu screen, or the scene outside the menu.</summary>
     public static string Screen => LoadMultipleScenes.Current?.GetCurrentSceneName() ?? (Scenes.Open.Count > 0 ? Scenes.Open[0].Name : "");
@@ -161,9 +166,50 @@ public sealed class WanderSession : IDisposable
         PauseInMenu.PreferencesLoader();
         checkSave?.Invoke();
         prepare?.Invoke();
-        Pad = options.Device == Options.InputDevice.pad ? Controls.Devices.Connect("XInput pad", PadKind.XInput) : null;
+        idlePads.Clear();
+        for (int i = 0; i < options.IdlePads; i++)
+            idlePads.Add(ConnectPad());
+        Pad = options.Device == Options.InputDevice.pad ? ConnectPad() : null;
         Scenes.Load(Football.FirstScene);
         Seconds(1);
+    }
+
+    // ---- controllers
+
+    private static Joystick ConnectPad() => Controls.Devices.Connect("XInput pad", PadKind.XInput);
+
+    /// <summary>Plugs an idle controller in or out, or the wanderer's own one out and, after a while, in again.</summary>
+    public void PlugInOrOut(Dice dice)
+    {
+        int changed = dice.Int(-1, MostIdlePads);
+        if (changed < 0 && Pad != null)
+        {
+            Trace("his controller is gone for a moment");
+            Controls.Devices.Disconnect(Pad);
+            Seconds(dice.Float(0, 3));
+            Pad = ConnectPad();
+        }
+        else if (changed < idlePads.Count && changed >= 0)
+        {
+            Trace("an idle controller is unplugged");
+            Controls.Devices.Disconnect(idlePads[changed]);
+            idlePads.RemoveAt(changed);
+        }
+        else if (idlePads.Count < MostIdlePads)
+        {
+            Trace("an idle controller is plugged in");
+            idlePads.Add(ConnectPad());
+        }
+    }
+
+    /// <summary>He lays his controller down and takes an idle one, so that he can play two friends on the sofa.</summary>
+    public void TakeAnotherPad(Dice dice)
+    {
+        if (Pad == null || idlePads.Count == 0)
+            return;
+        Trace("takes another controller");
+        int taken = dice.Int(0, idlePads.Count);
+        (Pad, idlePads[taken]) = (idlePads[taken], Pad);
     }
 
     /// <summary>The record's JSON, with what reading a save changes on purpose already applied.</summary>

@@ -10,13 +10,14 @@ public sealed class Wanderer
     private const int PressesToGetHome = 200;
 
     // Each happens once in so many turns, on average.
-    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80, SkipAdvertEvery = 3;
+    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80, SkipAdvertEvery = 3, PlugEvery = 25, TakePadEvery = 10;
 
     private const int MostHoursSkipped = 30;
 
     /// <summary>The controls of one parent together weigh no more than so many single ones.</summary>
     private const float MostPerGroup = 5;
 
+    private readonly Options options;
     private readonly WanderReport report;
     private readonly WanderSession session;
     private readonly Hands hands;
@@ -28,7 +29,7 @@ public sealed class Wanderer
 
     private Wanderer(Options options, WanderReport report, WanderSession session)
     {
-        (this.report, this.session, dice) = (report, session, new Dice(report.Seed));
+        (this.options, this.report, this.session, dice) = (options, report, session, new Dice(report.Seed));
         hands = new Hands(session, options, report, dice);
         checks = new FaultChecks(session);
     }
@@ -51,6 +52,10 @@ public sealed class Wanderer
     {
         if (Game.Current.Quitting || OnceIn(RestartEvery))
             session.Restart();
+        else if (options.Hotplug && OnceIn(PlugEvery))
+            session.PlugInOrOut(dice);
+        else if (options.Hotplug && OnceIn(TakePadEvery))
+            session.TakeAnotherPad(dice);
         else if (OnceIn(GoHomeEvery))
             GoHome();
         else if (OnceIn(MoveClockEvery))
@@ -151,7 +156,11 @@ public sealed class Wanderer
         {
             float share = MathF.Min(1, MostPerGroup / siblings.Count());
             foreach (var control in siblings)
-                choices.Add(new Choice($"{place} {control.Object.Name} {control.Transform.SiblingIndex}", 2 * share, share, () => hands.Use(control)));
+            {
+                // The question before a match is left takes "Back" for "Stay".
+                float homeWeight = control.Object.Name == "menu/leave" ? 20 : share;
+                choices.Add(new Choice($"{place} {control.Object.Name} {control.Transform.SiblingIndex}", 2 * share, homeWeight, () => hands.Use(control)));
+            }
         }
 
         return choices;

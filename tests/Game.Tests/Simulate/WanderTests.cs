@@ -10,6 +10,8 @@ public sealed class WanderTests
     [InlineData("--wander 400 --device pad --store test", 1)]
     [InlineData("--wander 400 --device keys", 2)]
     [InlineData("--wander 400 --device mouse", 3)]
+    [InlineData("--wander 400 --device keys --idle-pads 3", 5)]
+    [InlineData("--wander 400 --device pad --idle-pads 1 --hotplug", 6)]
     public void A_stranger_at_the_buttons_meets_no_fault(string words, ulong seed)
     {
         var report = Wander(words, seed);
