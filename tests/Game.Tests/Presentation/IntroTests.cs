@@ -25,5 +25,17 @@ public sealed class IntroTests
         Assert.Contains($"{own}", new[] { screen.lvlTextHome.Text, screen.lvlTextAway.Text });
     }
 
+    [Fact]
+    public void A_controller_that_does_not_play_may_kick_off_too()
+    {
+        var match = TestMatch.Load(home: 1);
+        Controls.Devices.Connect("XInput pad");
+        var idle = Controls.Devices.Connect("XInput pad");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Seconds(1);
+        Controls.Devices.ButtonDown(idle, PadButton.South);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+    }
+
     private static string Name(Image badge) => badge.Object.Active ? Enumerable.Range(0, 11).Select(i => $"level_{i:00}").First(name => Resources.Need<Sprite>("DivisionImages/" + name) == badge.Sprite) : "";
 }

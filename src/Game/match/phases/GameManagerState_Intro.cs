@@ -63,21 +63,9 @@ public class GameManagerState_Intro : GameManagerState
             StartRoutine(GetReady());
     }
 
-    /// <summary>True if any player skips the intro, or if the match has no humans.</summary>
-    private bool WantsToBegin()
-    {
-        if (Pointer.Touches.Length > 0) // a click or a tap
-            return true;
-        bool isAnybodyThere = false;
-        foreach (var input in game.gameInput)
-        {
-            if (input?.mappedPlayer.AnyPressed == true)
-                return true;
-            isAnybodyThere |= input != null;
-        }
-
-        return !isAnybodyThere;
-    }
+    /// <summary>True if anybody skips the intro, also one who does not play, or if the match has no humans.</summary>
+    private bool WantsToBegin() =>
+        Pointer.Touches.Length > 0 || Controls.Players.Any(static person => person.AnyPressed) || game.gameInput.All(static input => input == null);
 
     private IEnumerator<Wait> GetReady()
     {
