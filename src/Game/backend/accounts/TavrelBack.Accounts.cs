@@ -23,7 +23,7 @@ public sealed partial class TavrelBack
             (player.hublineID, player.hublineSecret) = (created.LoggedIn.PlayerId, created.Secret);
             TakeId(player.hublineID);
             CachePlayer(player);
-            StartSessionIfCurrent(player, created.LoggedIn);
+            StartSessionIfCurrent(player, new Session(created.LoggedIn, new LogInRequest(player.hublineID, player.hublineSecret)));
             ptSuccessCallback?.Invoke(new KvCreatePlayerResponse(player.hublineID, player.hublineSecret));
         }, error =>
         {
@@ -44,11 +44,12 @@ public sealed partial class TavrelBack
         player.GenerateValidDisplaynameIfNeeded();
         player.firebaseToken = myFirebaseToken ?? "";
         CachePlayer(player);
-        Send(new LogInRequest(request.HublineId, request.HublineSecret), loggedIn =>
+        var logIn = new LogInRequest(request.HublineId, request.HublineSecret);
+        Send(logIn, loggedIn =>
         {
             LogWithBreadcrumb(LoggedInLine);
             TryRegisterPushNotificationToken();
-            StartSessionIfCurrent(player, loggedIn);
+            StartSessionIfCurrent(player, new Session(loggedIn, logIn));
             ptSuccessCallback?.Invoke(new KvLogInUsingHublineResponse());
         }, error =>
         {
@@ -62,7 +63,8 @@ public sealed partial class TavrelBack
         string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback)
     {
         int logOutsBefore = logOuts;
-        Send(new SocialLogInRequest(fbAccessToken), answer =>
+        var logIn = new SocialLogInRequest(fbAccessToken);
+        Send(logIn, answer =>
         {
             if (logOuts != logOutsBefore)
             {
@@ -73,7 +75,7 @@ public sealed partial class TavrelBack
             BackLogger.Log(LoggedInLine);
             var (loggedIn, account) = answer;
             var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", account.Name) { fbID = account.Id, fbTokenString = FBAccessTokenString };
-            SwitchTo(player, loggedIn);
+            SwitchTo(player, new Session(loggedIn, logIn));
             LoadPlayerAvatarFromFacebook(player, null, null);
             ptSuccessCallback?.Invoke(new KvLogInUsingFacebookResponse(loggedIn.PlayerId, account.Id, account.Name));
         }, error =>
@@ -85,18 +87,21 @@ public sealed partial class TavrelBack
 
     /// <summary>Our backend cannot verify an Apple id and always answers 1011.</summary>
     public void LoginPlayerUsingAppleId(
-        KvLogInUsingAppleIdRequestDesc request, Action<KvLogInUsingAppleIdResponse>? ptSuccessCallback, Action<KvLogInUsingAppleIdError>? ptErrorCallback) =>
-        Send(AppleLogIn(request.AppleId, request.AppleUsername, createPlayer: null), answer =>
+        KvLogInUsingAppleIdRequestDesc request, Action<KvLogInUsingAppleIdResponse>? ptSuccessCallback, Action<KvLogInUsingAppleIdError>? ptErrorCallback)
+    {
+        var logIn = AppleLogIn(request.AppleId, request.AppleUsername, createPlayer: null);
+        Send(logIn, answer =>
         {
             BackLogger.Log(LoggedInLine);
             var response = ConvertToKvLogInUsingAppleIdResponse(answer, request.AppleId);
-            SwitchTo(new KvPlayer(response.DisplayName, response.HublineId, "", response.DisplayName) { appleID = request.AppleId }, answer.LoggedIn);
+            SwitchTo(new KvPlayer(response.DisplayName, response.HublineId, "", response.DisplayName) { appleID = request.AppleId }, new Session(answer.LoggedIn, logIn));
             ptSuccessCallback?.Invoke(response);
         }, error =>
         {
             BackLogger.Log(LogInErrorLine + error.Description);
             Fail(ptErrorCallback, error);
         });
+    }
 
     public void GetPlayerDetails(Action<KvGetPlayerDetailsResponse>? ptSuccessCallback, Action<KvGetPlayerDetailsError>? ptErrorCallback)
     {
@@ -173,19 +178,19 @@ public sealed partial class TavrelBack
     }
 
     // Another log-in may have begun meanwhile; its player must not get this session.
-    private void StartSessionIfCurrent(KvPlayer player, LoggedIn loggedIn)
+    private void StartSessionIfCurrent(KvPlayer player, Session begun)
     {
         if (ReferenceEquals(CurrentPlayer, player))
-            StartSession(loggedIn);
+            StartSession(begun);
     }
 
-    private void SwitchTo(KvPlayer player, LoggedIn loggedIn)
+    private void SwitchTo(KvPlayer player, Session begun)
     {
         player.firebaseToken = myFirebaseToken ?? "";
         CurrentPlayer = player;
         TakeId(player.hublineID);
         TryRegisterPushNotificationToken();
-        StartSession(loggedIn);
+        StartSession(begun);
     }
 
     private void Rename(KvPlayer? player, string userName, string displayName)

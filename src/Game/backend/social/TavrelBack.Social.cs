@@ -111,12 +111,13 @@ public sealed partial class TavrelBack
             BackLogger.Log("Successfully logged in with apple id");
             string hublineId = ConvertToKvLogInUsingAppleIdResponse(answer, appleId).HublineId;
             BackLogger.Log($"Appleid: (hidden) - Hubline Id: {hublineId}");
-            Send(new GetPlayerDataRequest(["Progress"]), answer.LoggedIn.Session, CallTimeout, progress =>
+            var begun = new Session(answer.LoggedIn, AppleLogIn(appleId, appleUsername, createPlayer: null));
+            Send(new GetPlayerDataRequest(["Progress"]), begun, CallTimeout, progress =>
             {
                 Log.Info($"Get player data success - kvGetDataResponse.Values.Count: {progress.Values.Count}");
                 CurrentPlayer?.appleID = appleId;
                 CurrentPlayer?.displayName = appleUsername;
-                StartSession(answer.LoggedIn);
+                StartSession(begun);
                 ptSuccessCallback?.Invoke(new KvLinkAppleAccountResponse(appleId, appleUsername, progress.Values.Count > 0, hublineId));
             }, error =>
             {

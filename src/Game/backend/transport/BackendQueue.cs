@@ -15,7 +15,7 @@ internal sealed class BackendQueue(IBackendService service)
     private bool isBusy;
 
     /// <param name="timeout">Real seconds from now. A call that fails by it may still arrive.</param>
-    public void Send(IRequest request, string? session, float timeout, BackendFaults faults, Action<Reply> answered)
+    public void Send(IRequest request, Session? session, float timeout, BackendFaults faults, Action<Reply> answered)
     {
         var fault = faults.Take(Operation.Of(request).Name);
         var call = new Call(request, session, Time.RealNow + timeout, faults.LateSeconds, fault, answered);
@@ -90,16 +90,20 @@ internal sealed class BackendQueue(IBackendService service)
 
         // Frees the queue of a server that hangs, at about the time when the caller is told.
         using var cancel = new CancellationTokenSource(timeLeft);
-        var reply = service.Send(call.Request, call.Session, cancel.Token).GetAwaiter().GetResult();
+        var reply = Ask();
+        if (reply.Error?.Code == ServiceError.NoSession && call.Session?.Renew(service, cancel.Token) == true)
+            reply = Ask();
         return call.Fault == BackendFault.AnswerLost ? null : reply;
+
+        Reply Ask() => service.Send(call.Request, call.Session?.Token, cancel.Token).GetAwaiter().GetResult();
     }
 
-    private sealed class Call(IRequest request, string? session, float deadline, float late, BackendFault fault, Action<Reply> answered)
+    private sealed class Call(IRequest request, Session? session, float deadline, float late, BackendFault fault, Action<Reply> answered)
     {
         private Action<Reply>? caller = answered;
 
         public IRequest Request => request;
-        public string? Session => session;
+        public Session? Session => session;
         public float Deadline => deadline;
         public float Late => late;
         public BackendFault Fault => fault;

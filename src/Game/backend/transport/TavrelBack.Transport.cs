@@ -11,7 +11,7 @@ public sealed partial class TavrelBack
 
     private BackendHost? host;
     private BackendQueue? queue;
-    private string? session;
+    private Session? session;
     private long newsCounter;
 
     /// <summary>A log-in or a new account has succeeded; raised before its caller is answered.</summary>
@@ -62,7 +62,7 @@ public sealed partial class TavrelBack
     internal void Send<T>(IRequest<T> request, Action<T> success, Action<ServiceError> failure) where T : class =>
         Send(request, session, CallTimeout, success, failure);
 
-    private void Send<T>(IRequest<T> request, string? underSession, float timeout, Action<T> success, Action<ServiceError> failure) where T : class
+    private void Send<T>(IRequest<T> request, Session? underSession, float timeout, Action<T> success, Action<ServiceError> failure) where T : class
     {
         if (queue == null)
         {
@@ -104,9 +104,9 @@ public sealed partial class TavrelBack
         }
     }
 
-    private void StartSession(LoggedIn loggedIn)
+    private void StartSession(Session begun)
     {
-        (session, newsCounter) = (loggedIn.Session, loggedIn.News);
+        (session, newsCounter) = (begun, begun.News);
         RegisterWaitingPurchases();
         SessionStarted?.Invoke();
     }
