@@ -9,8 +9,8 @@ internal sealed class SocialNetwork(Database database, RuleSettings settings, Ac
     public SignedIn Register(RegisterNameRequest request)
     {
         var (name, limits) = (request.Name, settings.Limits);
-        Refusal.Unless(name != "" && name.Length <= limits.NameLength && name == name.Trim() && !name.Any(char.IsControl),
-            $"A name has 1 to {limits.NameLength} printable characters, and no space at either end.");
+        Refusal.Unless(name != "" && ShownNames.IsShownWhole(name),
+            $"A name has 1 to {ShownNames.MostLetters} visible characters, none of them \"_\", \"<\" or \">\", and no space at either end.");
         Refusal.Unless(request.Password.Length >= limits.ShortestPassword && request.Password.Length <= limits.LongestPassword,
             $"A password has {limits.ShortestPassword} to {limits.LongestPassword} characters.");
         var row = new { id = settings.NewId(), name, lower = name.ToLowerInvariant(), hash = Secrets.HashPassword(request.Password, limits.PasswordRounds) };

@@ -13,6 +13,13 @@ internal sealed partial class Contract
         Assert.Equal("Ána", (await nobody.Ask(new SignInRequest("áNA", "password"))).Access!.Account.Name);
     }
 
+    public async Task A_name_that_screens_would_not_show_as_it_is_written_is_refused()
+    {
+        await nobody.Register("Bo Ñandú-7");
+        foreach (string name in new[] { "\u200B", "\u3164", "Bo\u00AD Ñandú-7", "Bo\u00A0Ñandú-7", "Bo_Ñandú-7", "<b>Bo", "Bo ", "Bo 😀", "a\u2028b" })
+            await nobody.Refused(InvalidRequest, new RegisterNameRequest(name, "password"));
+    }
+
     public async Task Five_wrong_passwords_block_the_name_for_a_minute()
     {
         async Task Guess(int times)

@@ -6,6 +6,7 @@ namespace Sevens.ServiceTests;
 internal sealed partial class Contract(Bench bench, Caller nobody, Caller ana, Caller bo)
 {
     private const string Nasty = "'\"; DROP TABLE players;-- @player @list \\ %_ <b> ñ 😀\n";
+    private const string Quotes = "'\"; DROP TABLE players;--";
 
     // ---- accounts and sessions
 
@@ -64,13 +65,13 @@ internal sealed partial class Contract(Bench bench, Caller nobody, Caller ana, C
         await ana.Ask(new SetPlayerDetailsRequest(Nasty, name));
         await ana.Ask(new SetPlayerDataRequest(name, Nasty));
         await ana.Ask(new AddScoreRequest(Challenge, 1, Nasty));
-        await odd.Ask(new LinkRequest((await nobody.Ask(new RegisterNameRequest(name.Trim(), Nasty))).Access!.Token));
+        await odd.Ask(new LinkRequest((await nobody.Ask(new RegisterNameRequest(Quotes, Nasty))).Access!.Token));
         var match = await ana.Dare(odd.Id, Nasty);
 
         Assert.Equal((new PlayerName(ana.Id, Nasty, name), name, Nasty), (match.Creator, match.Rival.DisplayName, (string?)match.StateData));
         Assert.Equal(Nasty, await ana.Cloud(name));
         Assert.Equal(Nasty, (string?)(await bo.Ask(new GetScoresOfPlayersRequest(Challenge, [Nasty, ana.Id]))).Entries.Single().Data);
-        Assert.Equal(name.Trim(), (await nobody.Ask(new SignInRequest(name.Trim(), Nasty))).Access!.Account.Name);
+        Assert.Equal(Quotes, (await nobody.Ask(new SignInRequest(Quotes, Nasty))).Access!.Account.Name);
         Assert.Empty((await bo.Ask(new GetPlayersDataRequest("Customization", [Nasty]))).Values);
         Assert.Empty((await bo.Ask(new GetCustomDefinitionsRequest(Nasty, Nasty))).Items);
         await bo.Refused(InvalidRequest, new GetMatchRequest("' OR ''='"));
@@ -87,7 +88,7 @@ internal sealed partial class Contract(Bench bench, Caller nobody, Caller ana, C
             (70, n => new CreatePlayerRequest(Letters(n), "a")),
             (50, n => new SetPlayerDetailsRequest("a", Letters(n))),
             (70, n => new SetPlayerDetailsRequest(Letters(n), "a")),
-            (50, n => new RegisterNameRequest(Letters(n), "password")),
+            (30, n => new RegisterNameRequest(Letters(n), "password")),
             (4096, n => new AddScoreRequest(Challenge, 1, Letters(n))),
             (4096, n => new SetPlayerDataRequest("Customization", Letters(n))),
             (131072, n => new SetPlayerDataRequest("Progress", Letters(n))),

@@ -1,10 +1,17 @@
 using System.Text.RegularExpressions;
+using Sevens.Service;
 
 namespace Sevens.Backend;
 
 // Random names, and names as they are shown.
 public sealed partial class TavrelBack
 {
+    /// <summary>Names are cut after this many letters wherever they are shown.</summary>
+    public const int MostShownLetters = ShownNames.MostLetters;
+
+    /// <summary>False for invisible characters and for markup, which no screen shows in a name.</summary>
+    public static bool IsShown(char letter) => ShownNames.IsShown(letter);
+
     /// <summary>A name such as "Brave_Lion". Answers inside the call, and never fails.</summary>
     public void GetRandomName(Action<KvGetNameResponse>? ptSuccessCallback, Action<KvGetNameError>? ptErrorCallback)
     {

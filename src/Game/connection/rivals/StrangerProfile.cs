@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Sevens.Connection;
 
 /// <summary>
@@ -8,8 +6,7 @@ namespace Sevens.Connection;
 /// </summary>
 public static class StrangerProfile
 {
-    /// <summary>The longest random name has 30 letters.</summary>
-    public const int MostNameLetters = 30;
+    public const int MostNameLetters = TavrelBack.MostShownLetters;
 
     private const int MostIdLetters = 70, MostLevel = 999, MostCount = 99_999, MostStat = 100, MostGoals = 99;
 
@@ -101,9 +98,5 @@ public static class StrangerProfile
     // Ids end up in web addresses of pictures.
     private static string Id(string? id) => id is { Length: <= MostIdLetters } && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_') ? id : "";
 
-    private static string Text(string? text, int mostLetters) => string.Concat((text ?? "").Where(IsPrintable).Take(mostLetters)).Trim();
-
-    private static bool IsPrintable(char letter) =>
-        letter is not ('<' or '>') && char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate
-            or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
+    private static string Text(string? text, int mostLetters) => string.Concat((text ?? "").Where(TavrelBack.IsShown).Take(mostLetters)).Trim();
 }
