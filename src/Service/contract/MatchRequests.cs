@@ -3,7 +3,10 @@ namespace Sevens.Service;
 /// <summary>Sent again with the same rival and state, it answers the same match.</summary>
 public sealed record CreateMatchRequest(string MatchType, string RivalId, JsonNode StateData) : IRequest<MatchView>;
 
-/// <summary>Open matches, and ended ones whose end the caller has not fetched yet; oldest first.</summary>
+/// <summary>
+/// Open matches, and ended ones whose end the caller has not fetched yet. First those that he sent, oldest first;
+/// then those that he received, with each challenger's oldest before anybody's second.
+/// </summary>
 public sealed record GetPlayerMatchesRequest : IRequest<MatchViews>;
 
 /// <summary>Fetching an ended match takes it off the caller's list.</summary>

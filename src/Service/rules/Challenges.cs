@@ -17,6 +17,14 @@ internal sealed class Challenges(Database database, RuleSettings settings)
         FROM matches m JOIN players c ON c.id = m.creator JOIN players r ON r.id = m.rival
         """;
 
+    private const string SentUnseen = $"{Matches} WHERE m.creator = @player AND m.creator_saw_end = 0 ORDER BY m.created_at, m.id LIMIT @most";
+
+    // Everybody's first challenge before anybody's second: otherwise two strangers with ten each would fill the list.
+    private const string ReceivedUnseen = $"""
+        {Matches} WHERE m.rival = @player AND m.rival_saw_end = 0
+        ORDER BY ROW_NUMBER() OVER (PARTITION BY m.creator ORDER BY m.created_at, m.id), m.created_at, m.id LIMIT @most
+        """;
+
     public News NewsOf(string player)
     {
         SettleDue(player);
@@ -41,12 +49,8 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     public MatchViews List(string player)
     {
         SettleDue(player);
-        var rows = database.Read(sql => Unseen(sql, "creator").Concat(Unseen(sql, "rival")));
-        return new MatchViews([.. rows.OrderBy(row => row.CreatedAt).Select(View)]);
-
-        List<Row> Unseen(Sql sql, string side) => sql.All<Row>(
-            $"{Matches} WHERE m.{side} = @player AND m.{side}_saw_end = 0 ORDER BY m.created_at, m.id LIMIT @most",
-            new { player, most = settings.Limits.ListedMatches });
+        var values = new { player, most = settings.Limits.ListedMatches };
+        return new MatchViews([.. database.Read(sql => sql.All<Row>(SentUnseen, values).Concat(sql.All<Row>(ReceivedUnseen, values))).Select(View)]);
     }
 
     public MatchView Fetch(string player, GetMatchRequest request)

@@ -75,16 +75,19 @@ internal sealed partial class Contract
         await ana.Dare(bo.Id, "one more");
     }
 
-    public async Task The_list_holds_the_oldest_twenty_of_each_kind()
+    public async Task The_list_holds_twenty_of_each_kind_and_nobody_can_crowd_out_another()
     {
-        Caller[] others = [bo, await nobody.NewPlayer(), await nobody.NewPlayer()];
-        for (int i = 0; i < 23; i++)
+        Caller[] others = [await nobody.NewPlayer(), await nobody.NewPlayer(), bo];
+        await ana.Dare(bo.Id, "sent");
+        for (int i = 0; i < 21; i++)
         {
             bench.Now += TimeSpan.FromSeconds(1);
-            await (i is 5 or 22 ? ana.Dare(bo.Id, $"{i}") : others[i % 3].Dare(ana.Id, $"{i}"));
+            await others[i / 10].Dare(ana.Id, $"{i}");
         }
 
-        Assert.Equal(Enumerable.Range(0, 23).Where(i => i != 21).Select(i => $"{i}"), (await ana.Matches()).Select(match => (string?)match.StateData));
+        // Everybody's first, then everybody's second: only the last one of the second stranger has to wait.
+        var expected = Enumerable.Range(0, 10).SelectMany(i => i == 0 ? [0, 10, 20] : new[] { i, i + 10 }).Take(20).Select(i => $"{i}");
+        Assert.Equal(expected.Prepend("sent"), (await ana.Matches()).Select(match => (string?)match.StateData));
     }
 
     public async Task An_unanswered_match_times_out_once_and_is_deleted_later()
