@@ -73,6 +73,26 @@ public sealed class MatchListTests
         Assert.Equal(known, List().Matches.Single().MatchId);
     }
 
+    [Fact]
+    public void A_challenge_that_came_and_ran_out_while_he_was_away_is_no_defeat()
+    {
+        var calls = new List<string>();
+        Facade.Faults.Witness = calls.Add;
+        string seen = rival.Ask(new CreateMatchRequest("CHALLENGE", me.hublineID, "{}")).Id;
+        List();
+        for (int i = 0; i < 9; i++)
+            NewStranger().Ask(new CreateMatchRequest("CHALLENGE", me.hublineID, "{}"));
+        Facade.MoveServiceClock(TimeSpan.FromDays(2));
+
+        var left = List().Matches.Single();
+        Assert.Equal((seen, KvMatch.TimedOut), (left.MatchId, left.State)); // this one he let run out himself
+        Assert.Equal(9, calls.Count(call => call == "GetMatch"));
+        calls.Clear();
+
+        List();
+        Assert.DoesNotContain("GetMatch", calls); // the backend no longer lists them
+    }
+
     private string Send(string state) =>
         Succeed<KvCreateMatchResponse, KvCreateMatchError>((success, error) => Facade.CreateMatch(rival.Id, state, success, error)).Match.MatchId;
 

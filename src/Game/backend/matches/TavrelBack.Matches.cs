@@ -59,6 +59,7 @@ public sealed partial class TavrelBack
         {
             CrashLog("GetPlayerMatches - success");
             var response = new KvGetPlayerMatchesResponse(ReadableMatches(listed.Matches, playerId));
+            DropUnseenDefeats(response.Matches, playerId);
             CrashLog("GetPlayerMatches - UpdateMatchesResponseWithCachedData...");
             UpdateMatchesResponseWithCachedData(response, playerId);
             CrashLog("GetPlayerMatches - RemoveNewTimedOutMatchesSetAsInProgress...");
@@ -122,11 +123,23 @@ public sealed partial class TavrelBack
             // Its first half may be cached from when it was still readable. Fetching an ended one takes it off the backend's list.
             KvCacheMatch.DeleteMatch(view.Id);
             if (view.State != MatchView.InProgress)
-                Send(new GetMatchRequest(view.Id), _ => { }, _ => { });
+                StopListing(view.Id);
         }
 
         return matches;
     }
+
+    // Challenges that came and ran out while this device was off. Nobody loses a match that he has never seen.
+    private void DropUnseenDefeats(List<KvMatch> matches, string? playerId)
+    {
+        var known = KvCacheMatch.GetCachedMatches().Matches.Select(match => match.MatchId).ToHashSet();
+        var unseen = matches.FindAll(match => match.State == KvMatch.TimedOut && match.CreatedBy?.hublineID != playerId && !known.Contains(match.MatchId));
+        matches.RemoveAll(unseen.Contains);
+        unseen.ForEach(match => StopListing(match.MatchId));
+    }
+
+    // The backend lists an ended match until it has been fetched.
+    private void StopListing(string matchId) => Send(new GetMatchRequest(matchId), _ => { }, _ => { });
 
     private static void UpdateMatchesResponseWithCachedData(KvGetPlayerMatchesResponse response, string? playerId)
     {
