@@ -4,7 +4,14 @@ namespace Sevens.Service;
 public sealed record GetPlayerDataRequest(IReadOnlyList<string> Keys) : IRequest<CloudValues>;
 
 /// <param name="Value">A JSON text value; the other kinds are refused.</param>
-public sealed record SetPlayerDataRequest(string Key, JsonNode Value) : IRequest<Done>;
+/// <param name="BuildsOn">
+/// Hashes of the versions of "Progress" that the caller knows. If the service holds another one, from another machine, it refuses. Null writes in any case.
+/// </param>
+public sealed record SetPlayerDataRequest(string Key, JsonNode Value, IReadOnlyList<string>? BuildsOn = null) : IRequest<Done>
+{
+    /// <summary>SHA-256, for <see cref="BuildsOn"/>.</summary>
+    public static string HashOf(string progress) => Secrets.Hash(progress);
+}
 
 /// <summary>Other players' values. Only the key "Customization" is public.</summary>
 public sealed record GetPlayersDataRequest(string Key, IReadOnlyList<string> PlayerIds) : IRequest<CloudValues>;

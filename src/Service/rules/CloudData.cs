@@ -6,6 +6,8 @@ internal sealed class CloudData(Database database, RuleSettings settings)
     /// <summary>The only key that other players can read.</summary>
     public const string Profile = "Customization";
 
+    private const string Progress = "Progress";
+
     public CloudValues Own(string player, GetPlayerDataRequest request)
     {
         CheckCount(request.Keys);
@@ -26,7 +28,12 @@ internal sealed class CloudData(Database database, RuleSettings settings)
     public Done Set(string player, SetPlayerDataRequest request)
     {
         Refusal.Unless(request.Key.Length > 0 && request.Key.Length <= settings.Limits.NameLength, $"A key has 1 to {settings.Limits.NameLength} characters.");
-        database.Write(sql => Store(sql, player, request.Key, request.Value));
+        database.Write(sql =>
+        {
+            if (request.BuildsOn is { } known)
+                CheckProgress(sql, player, known);
+            Store(sql, player, request.Key, request.Value);
+        });
         return new Done();
     }
 
@@ -41,6 +48,13 @@ internal sealed class CloudData(Database database, RuleSettings settings)
         Refusal.Unless(otherKeys < settings.Limits.CloudKeys, $"A player can have {settings.Limits.CloudKeys} keys.");
         sql.Execute(
             "INSERT INTO cloud (player, name, content) VALUES (@player, @key, @text) ON CONFLICT (player, name) DO UPDATE SET content = excluded.content", row);
+    }
+
+    private static void CheckProgress(Sql sql, string player, IReadOnlyList<string> known)
+    {
+        Accounts.Lock(sql, player);
+        string? stored = sql.First<string>("SELECT content FROM cloud WHERE player = @player AND name = @Progress", new { player, Progress });
+        Refusal.Unless(stored == null || known.Contains(SetPlayerDataRequest.HashOf(stored)), "Another machine has saved newer progress.");
     }
 
     private void CheckCount(IReadOnlyList<string> asked) =>

@@ -127,6 +127,22 @@ internal sealed partial class Contract(Bench bench, Caller nobody, Caller ana, C
 
     // ---- cloud data
 
+    public async Task Progress_that_the_caller_has_not_seen_is_not_overwritten()
+    {
+        string first = SetPlayerDataRequest.HashOf("first"), second = SetPlayerDataRequest.HashOf("second");
+        await ana.Ask(new SetPlayerDataRequest("Progress", "first", BuildsOn: []));
+        await ana.Ask(new SetPlayerDataRequest("Progress", "second", BuildsOn: [first]));
+
+        // Another machine, which knows only the first. Its profile must not go ahead of its progress.
+        await ana.Refused(InvalidRequest, new SetPlayerDataRequest("Progress", "other", BuildsOn: [first]));
+        await ana.Refused(InvalidRequest, new SetPlayerDataRequest("Customization", "other", BuildsOn: [first]));
+        Assert.Equal(("second", null), (await ana.Cloud("Progress"), await ana.Cloud("Customization")));
+
+        await ana.Ask(new SetPlayerDataRequest("Customization", "look", BuildsOn: [first, second]));
+        await ana.Ask(new SetPlayerDataRequest("Progress", "from an older game"));
+        Assert.Equal("from an older game", await ana.Cloud("Progress"));
+    }
+
     public async Task Of_other_players_only_the_profile_can_be_read()
     {
         await ana.Ask(new SetPlayerDataRequest("Progress", "old"));
