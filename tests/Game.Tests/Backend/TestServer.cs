@@ -18,6 +18,8 @@ public sealed class TestServer : IDisposable
 
     public string Address { get; private set; } = "";
 
+    public string DatabaseFile => Path.Combine(folder, BackendServer.DatabaseFile);
+
     /// <summary>Makes the running game use this server. Call it after <see cref="Game.Reset"/> and before anything uses the backend.</summary>
     public void Join() => ServiceSettings.Current.serverAddress = Address;
 

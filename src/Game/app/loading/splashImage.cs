@@ -109,6 +109,9 @@ public sealed class splashImage : Component
                 Choose("next_fb_login", ScreensUIID.screen_facebook_login);
         }
 
+        if (ConexionManager.instance?.Cloud.Other != null)
+            NextScene = nameof(ScreensUIID.screen_facebook_link_or_new);
+
         void Choose(string step, ScreensUIID screen)
         {
             TrackLoadingProgress(step);

@@ -54,6 +54,9 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
     public int statsPrecition;
     public int statsTackle;
 
+    /// <summary>Copies of one captain have the same: see <see cref="CaptainVersion.captain"/>.</summary>
+    public string captain = "";
+
     private Texture? avatarTexture;
     private Sprite? avatarSprite;
 
@@ -81,7 +84,7 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
             (fbId, steamId, qorId, notificationToken) = (player.fbID, player.steamID, player.qorID, player.firebaseToken);
         }
 
-        (lvl, win, draw, lose) = (save.lvl, save.win, save.draw, save.lose);
+        (lvl, win, draw, lose, captain) = (save.lvl, save.win, save.draw, save.lose, save.version.captain);
         (appVersionString, appInternalVersion, language) = (Game.Version, TavrelBack.APP_INTERNAL_VERSION, Texts.Language);
     }
 

@@ -40,6 +40,16 @@ public sealed partial class PlayerSaveData
 
     public void Save() => Write(ToJson(), "Save");
 
+    /// <summary>Forgets what has not been saved, such as a half-played match.</summary>
+    /// <returns>False if there is no file yet; then nothing is forgotten.</returns>
+    public static bool ReturnToFile()
+    {
+        if (!DataFiles.Exists(FileName))
+            return false;
+        instance.Value = null;
+        return true;
+    }
+
     /// <summary>A copy without what belongs to this machine alone.</summary>
     public PlayerSaveData ForCloud()
     {
@@ -71,6 +81,9 @@ public sealed partial class PlayerSaveData
             PlayerProgressData.LevelsAreCounted(loaded.lvl);
         return true;
     }
+
+    /// <summary>The save in a JSON text; null if it is none.</summary>
+    public static PlayerSaveData? FromCloud(string? json) => json != null && IsSaveText(json) ? Read(json) : null;
 
     /// <summary>
     /// Whether the JSON is a save. It must have coins and a level; otherwise any JSON, such as a server error, would load as a
@@ -137,6 +150,8 @@ public sealed partial class PlayerSaveData
         packsBuyed ??= [];
         grantedPurchases ??= [];
         unbooked ??= [];
+        version = version is { changes: not null, givenUp: not null } ? version : new CaptainVersion();
+        version.BeginAt(matchCounter);
         PP_Mission_Progress ??= [];
         PP_Mission_Claimed ??= [];
         PP_Mission_Active ??= [];

@@ -127,6 +127,11 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// </summary>
     public List<MatchResult> unbooked = [];
 
+    /// <summary>The captain's name. Empty in a save of an older game.</summary>
+    public string name = "";
+
+    public CaptainVersion version = new();
+
     public enum state_type { none = -1, toBuy = 0, owned = 1, watch_video = 2, equiped = 3 }
 
     // ---- items

@@ -58,7 +58,10 @@ public sealed partial class TavrelBack
         });
     }
 
-    /// <summary>Switches to the player who is linked to the social name. A failure leaves the current player and his session.</summary>
+    /// <summary>
+    /// Switches to the player who is linked to the social name. He keeps the display name that this device knows, and has the social one until then.
+    /// A failure leaves the current player and his session.
+    /// </summary>
     public void LoginPlayerUsingFacebook(
         string fbAccessToken, Action<KvLogInUsingFacebookResponse>? ptSuccessCallback, Action<KvLogInUsingFacebookError>? ptErrorCallback)
     {
@@ -74,7 +77,8 @@ public sealed partial class TavrelBack
 
             BackLogger.Log(LoggedInLine);
             var (loggedIn, account) = answer;
-            var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", account.Name) { fbID = account.Id, fbTokenString = FBAccessTokenString };
+            var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", "") { fbID = account.Id, fbTokenString = FBAccessTokenString };
+            player.displayName = KvCachePlayer.GetCachedPlayer(player.hublineID) is { DisplayName: not "" } known ? known.DisplayName : account.Name;
             SwitchTo(player, new Session(loggedIn, logIn));
             LoadPlayerAvatarFromFacebook(player, null, null);
             ptSuccessCallback?.Invoke(new KvLogInUsingFacebookResponse(loggedIn.PlayerId, account.Id, account.Name));

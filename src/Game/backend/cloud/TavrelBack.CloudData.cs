@@ -13,11 +13,15 @@ public sealed partial class TavrelBack
         answer => ptSuccessCallback?.Invoke(new KvGetPlayerDataResponse([.. answer.Values.Select(ConvertToKvPlayerData)])),
         LogAndFail("An error occurred while getting player data: ", ptErrorCallback));
 
-    public void SetPlayerData(
-        KvPlayerData kvPlayerData, Action<KvSetPlayerDataResponse>? ptSuccessCallback, Action<KvSetPlayerDataError>? ptErrorCallback) => Send(
-        new SetPlayerDataRequest(kvPlayerData.Key, ConvertToMultiTypeValue(kvPlayerData.JsonValue)),
+    /// <param name="buildsOn">Hashes of the known versions of "Progress": if the backend holds another one, it refuses. Null writes in any case.</param>
+    public void SetPlayerData(KvPlayerData kvPlayerData,
+        Action<KvSetPlayerDataResponse>? ptSuccessCallback, Action<KvSetPlayerDataError>? ptErrorCallback, IEnumerable<string>? buildsOn = null) => Send(
+        new SetPlayerDataRequest(kvPlayerData.Key, ConvertToMultiTypeValue(kvPlayerData.JsonValue), buildsOn?.ToArray()),
         _ => ptSuccessCallback?.Invoke(new KvSetPlayerDataResponse()),
         LogAndFail("An error occurred while setting player data: ", ptErrorCallback));
+
+    /// <summary>Names a version of "Progress" in <see cref="SetPlayerData"/>.</summary>
+    public static string HashOf(string progress) => SetPlayerDataRequest.HashOf(progress);
 
     /// <param name="dataKey">Of other players only "Customization" can be read.</param>
     public void GetPlayersData(string dataKey, IEnumerable<string> playerIDs,

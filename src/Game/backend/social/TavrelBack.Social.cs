@@ -66,7 +66,7 @@ public sealed partial class TavrelBack
 
     public void FBLogOut() => Social.LogOut();
 
-    /// <summary>On success the social name becomes the player's display name.</summary>
+    /// <summary>With the first link to a social name that becomes the player's display name. Linking it again leaves the name that he has chosen since.</summary>
     /// <param name="forceLink">Overrides both conflicts: the name has another player (2004), or the player has another name (2003).</param>
     public void LinkFacebookAccount(
         string fbAccessToken, bool forceLink, Action<KvLinkFacebookAccountResponse>? ptSuccessCallback, Action<KvLinkFacebookAccountError>? ptErrorCallback)
@@ -75,8 +75,12 @@ public sealed partial class TavrelBack
         Send(forceLink ? new LinkRequest(fbAccessToken, Replace: true, Update: true) : new LinkRequest(fbAccessToken), account =>
         {
             Log.Info(LoggedInLine);
-            player?.fbID = account.Id;
-            Rename(player, player?.username ?? "", account.Name);
+            if (player != null && player.fbID != account.Id)
+            {
+                player.fbID = account.Id;
+                Rename(player, player.username, account.Name);
+            }
+
             ptSuccessCallback?.Invoke(new KvLinkFacebookAccountResponse(account.Id, account.Name));
         }, error =>
         {

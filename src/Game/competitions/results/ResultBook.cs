@@ -14,28 +14,32 @@ internal static class ResultBook
     public static void Book()
     {
         BookMatches();
-        BookHalves();
+        BookTourAndHalves();
     }
 
-    /// <summary>Leagues, cups and the tour lie on this machine, so they need no account.</summary>
+    /// <summary>Leagues and cups lie on this machine, so they need no account.</summary>
     public static void BookMatches()
     {
-        foreach (var result in Record.unbooked.FindAll(static result => !result.IsHalf))
+        foreach (var result in Record.unbooked.FindAll(static result => result.mode is matchData.GameMode.seasson or matchData.GameMode.tournament))
         {
-            bool isBooked = result.mode switch
-            {
-                matchData.GameMode.seasson => RecordMatchDay(result),
-                matchData.GameMode.tournament => PlayStage(result),
-                _ => MoveTourOn(result),
-            };
-            if (isBooked)
+            if (result.mode == matchData.GameMode.seasson ? RecordMatchDay(result) : PlayStage(result))
                 Close(result);
         }
     }
 
-    /// <summary>The halves of the logged-in account. Call it before a challenge's row can be shown, or it would offer the half again.</summary>
-    public static void BookHalves()
+    /// <summary>
+    /// The tour and the halves of the logged-in account. Call it after a log-in, which may replace the save record, and before a challenge's row
+    /// can be shown, or it would offer the half again.
+    /// </summary>
+    public static void BookTourAndHalves()
     {
+        foreach (var result in Record.unbooked.FindAll(static result => result.mode == matchData.GameMode.worldtour))
+        {
+            if (result.Lead > 0)
+                Record.worldTourProgress++;
+            Close(result);
+        }
+
         if (ConexionManager.instance is not { } connection)
             return;
         var halves = Record.unbooked.FindAll(static result => result.IsHalf && result.account == MatchResult.CurrentAccount);
@@ -57,7 +61,7 @@ internal static class ResultBook
         Record.Save();
     }
 
-    // ---- league, cup and tour: false if the file could not be opened or written, so that the result waits for the next start
+    // ---- league and cup: false if the file could not be opened or written, so that the result waits for the next start
 
     private static bool RecordMatchDay(MatchResult result)
     {
@@ -87,14 +91,6 @@ internal static class ResultBook
         }
 
         return file.IsOnDisk;
-    }
-
-    // Its progress lies in the save record itself.
-    private static bool MoveTourOn(MatchResult result)
-    {
-        if (result.Lead > 0)
-            Record.worldTourProgress++;
-        return true;
     }
 
     // ---- the halves of challenges

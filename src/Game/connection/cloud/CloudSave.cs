@@ -3,19 +3,31 @@ using static Sevens.Connection.ConexionManager;
 namespace Sevens.Connection;
 
 /// <summary>
-/// Copies the save record and the public profile to the backend's cloud data, and back. The device always wins: the cloud is read only
-/// for another captain or a lost save file. Nothing is uploaded unless the save is known to belong to the logged-in account.
+/// Copies the save record and the public profile to the backend's cloud data, and back. Each log-in compares the two: newer progress is
+/// never overwritten unasked, here or there. Nothing is uploaded unless the save is known to belong to the logged-in account.
 /// </summary>
 internal sealed class CloudSave(ConexionManager manager)
 {
     private const string SaveLostKey = "SaveFileLost";
 
+    // Hashes of the progress that the cloud may hold: what it gave or confirmed last, and all that was sent since.
+    private readonly List<string> known = [];
+
     private bool isOpen;
 
-    // The cloud has a save that could not be taken over in this run. It may be the last copy.
+    // The cloud has progress that this device lacks, and that was not or could not be taken over in this run.
     private bool keepsCloudCopy;
 
     private static TavrelBack Back => TavrelBack.Instance;
+
+    /// <summary>
+    /// The cloud's copy, if the captain was played both here and elsewhere. The player chooses one on a conflict screen; until then nothing is uploaded,
+    /// and the next start asks again.
+    /// </summary>
+    public CloudCopy? Other { get; private set; }
+
+    /// <summary>This device has progress that the cloud lacks.</summary>
+    public bool IsAhead { get; private set; }
 
     /// <summary>The save file was missing at a start, and the cloud has not been asked for its copy yet. Stored, so that a broken-off start does not forget it.</summary>
     public bool IsSaveLost
@@ -36,8 +48,13 @@ internal sealed class CloudSave(ConexionManager manager)
             IsSaveLost = true;
     }
 
-    /// <summary>The save and the logged-in account belong together: uploads may begin.</summary>
-    public void Open() => (isOpen, IsSaveLost) = (true, false);
+    /// <summary>The save and the logged-in account belong together: uploads may begin, and the account goes by the captain's name.</summary>
+    public void Open()
+    {
+        (isOpen, IsSaveLost) = (true, false);
+        if (PlayerSaveData.Instance.name is not "" and var name)
+            Back.SetPlayerDisplayName(name);
+    }
 
     /// <summary>Stops uploads while the account changes.</summary>
     public void Close() => isOpen = false;
@@ -47,21 +64,47 @@ internal sealed class CloudSave(ConexionManager manager)
     /// <summary>Writes the file first, so that nothing depends on the backend. A failed upload is made up for by the next save.</summary>
     public void Save()
     {
+        NoteChanges();
         RefreshProfile();
         PlayerSaveData.Instance.Save();
         if (!MayUpload)
             return;
-        Upload(PLAYER_DATA_KEY_CUSTOMIZATION, manager.dataCustomization, "CUSTOMIZATION");
-        Upload(PLAYER_DATA_KEY_PROGRESS, PlayerSaveData.Instance.ForCloud(), "PROGRESS");
+        string progress = PlayerSaveData.Instance.ForCloud().ToJson(), hash = TavrelBack.HashOf(progress);
+        string[] buildsOn = [.. known];
+        known.Add(hash);
+        Upload(PLAYER_DATA_KEY_CUSTOMIZATION, manager.dataCustomization.ToJson(), "CUSTOMIZATION", buildsOn: buildsOn);
+        Upload(PLAYER_DATA_KEY_PROGRESS, progress, "PROGRESS", () => known.RemoveRange(0, Math.Max(0, known.IndexOf(hash))), StopIfRefused, buildsOn);
         manager.Purchases.UploadChanges();
     }
 
-    public static void Upload(string key, KvSerializable record, string logName, Action? done = null) =>
-        Back.SetPlayerData(new KvPlayerData(key, record.ToJson()), _ =>
+    /// <summary>At quit: saves and uploads what the save file holds, so not a half-played match. Before the menu has opened there is nothing new.</summary>
+    public void SaveAtQuit()
+    {
+        if (MayUpload && Scenes.Find<matchData>() != null && PlayerSaveData.ReturnToFile())
+            Save();
+    }
+
+    public static void Upload(string key, string json, string logName, Action? done = null, Action<KvError>? failed = null, string[]? buildsOn = null) =>
+        Back.SetPlayerData(new KvPlayerData(key, json), _ =>
         {
             Log.Info($"save {logName} success");
             done?.Invoke();
-        }, _ => Log.Info($"save {logName} error"));
+        }, error =>
+        {
+            Log.Info($"save {logName} error");
+            failed?.Invoke(error);
+        }, buildsOn);
+
+    // Another machine has saved since the last comparison. The next start compares again.
+    private void StopIfRefused(KvError error) => keepsCloudCopy |= error.IsRefusal;
+
+    private void NoteChanges()
+    {
+        var save = PlayerSaveData.Instance;
+        if ((isOpen || save.name == "") && Back.CurrentPlayer is { displayName: not "" } player)
+            save.name = player.displayName;
+        save.NoteChanges();
+    }
 
     public PlayerInfoAux RefreshProfile()
     {
@@ -70,35 +113,93 @@ internal sealed class CloudSave(ConexionManager manager)
         return manager.dataCustomization;
     }
 
+    // ---- comparing
+
+    /// <summary>
+    /// Compares the captain with the cloud's copy. If only that has changed it is taken over, as for a lost save file. If both have, it is kept in
+    /// <see cref="Other"/>. Energy and offers, which time moves, are no change.
+    /// </summary>
+    /// <param name="onDone">Gets true if the cloud's copy was taken over.</param>
+    public void Compare(Action<bool> onDone, Action<KvError> onFailure) => Download(cloud => onDone(TakesOver(cloud)), onFailure);
+
+    private bool TakesOver(CloudCopy cloud)
+    {
+        (Other, keepsCloudCopy, IsAhead) = (null, false, false);
+        if (IsSaveLost)
+            return cloud.Progress != null && TryApply(cloud);
+        if (PlayerSaveData.Source == PlayerSaveData.Origin.Unopened || cloud.Record is not { } theirs)
+            return false;
+
+        var own = PlayerSaveData.Instance;
+        bool wasNumbered = own.version.IsNumbered;
+        NoteChanges();
+        if (!wasNumbered && theirs.matchCounter <= own.matchCounter)
+            own.version.Replace(theirs.version); // a save of an older game cannot tell more
+        IsAhead = !theirs.version.Knows(own.version);
+        if (own.version.Knows(theirs.version))
+            return false;
+        if (!IsAhead)
+            return TryApply(cloud);
+
+        own.Save(); // with its number, or the next start would not ask again
+        (Other, keepsCloudCopy) = (cloud, true);
+        return false;
+    }
+
+    private bool TryApply(CloudCopy cloud) => !(keepsCloudCopy = !Apply(cloud));
+
+    /// <summary>The player goes on with the captain of this device.</summary>
+    public void KeepOwn()
+    {
+        PlayerSaveData.Instance.version.Replace(Other!.Record!.version);
+        Settle();
+    }
+
+    /// <summary>The player goes on with <see cref="Other"/>.</summary>
+    /// <returns>False, with nothing changed, if it cannot be written.</returns>
+    public bool TakeOther()
+    {
+        var given = PlayerSaveData.Instance.version;
+        if (!Apply(Other!))
+            return false;
+        PlayerSaveData.Instance.version.Replace(given); // or the copies on his other backends would ask again
+        Open();
+        Settle();
+        return true;
+    }
+
+    private void Settle()
+    {
+        (Other, keepsCloudCopy) = (null, false);
+        Save();
+    }
+
     // ---- loading
 
-    /// <summary>Replaces the save by the cloud's copy.</summary>
+    /// <summary>Replaces the save by the cloud's copy of another captain.</summary>
     /// <param name="onFailure">Nothing has changed. The error is null when the cloud's progress came but cannot be used.</param>
     /// <param name="beforeReplacing">Runs right before the save file is written, in the same frame as either callback.</param>
-    public void Load(Action onLoaded, Action<KvError?> onFailure, Action? beforeReplacing = null) => Download((progress, profile) =>
+    public void Load(Action onLoaded, Action<KvError?> onFailure, Action? beforeReplacing = null) => Download(cloud =>
     {
         beforeReplacing?.Invoke();
-        if (Apply(progress, profile))
+        if (Apply(cloud))
             onLoaded();
         else
             onFailure(null);
     }, onFailure);
 
-    /// <summary>Takes the cloud's copy if the account has one.</summary>
-    public void RestoreLostSave(Action onDone, Action<KvError> onFailure) => Download((progress, profile) =>
-    {
-        keepsCloudCopy = progress != null && !Apply(progress, profile);
-        onDone();
-    }, onFailure);
-
-    private static void Download(Action<string?, string?> onAnswer, Action<KvError> onFailure)
+    private void Download(Action<CloudCopy> onAnswer, Action<KvError> onFailure)
     {
         BackLogger.Log("[ConexionManager] - GetPlayerData");
         Back.GetPlayerData([PLAYER_DATA_KEY_CUSTOMIZATION, PLAYER_DATA_KEY_PROGRESS], answer =>
         {
             foreach (var value in answer.Values)
                 BackLogger.Log($"Key: {value.Key}\nJsonValue: {value.JsonValue}");
-            onAnswer(ValueOf(answer, PLAYER_DATA_KEY_PROGRESS), ValueOf(answer, PLAYER_DATA_KEY_CUSTOMIZATION));
+            var cloud = new CloudCopy(ValueOf(answer, PLAYER_DATA_KEY_PROGRESS), ValueOf(answer, PLAYER_DATA_KEY_CUSTOMIZATION));
+            known.Clear();
+            if (cloud.Progress != null)
+                known.Add(TavrelBack.HashOf(cloud.Progress));
+            onAnswer(cloud);
         }, error =>
         {
             error.Report("[ConexionManager] - GetPlayerData error: ");
@@ -109,18 +210,22 @@ internal sealed class CloudSave(ConexionManager manager)
     /// <summary>Null for a key without a value.</summary>
     public static string? ValueOf(KvGetPlayerDataResponse answer, string key) => answer.Values.Find(value => value.Key == key)?.JsonValue;
 
-    private bool Apply(string? progress, string? profile)
+    private bool Apply(CloudCopy cloud)
     {
-        if (progress != null && !ReplaceRecord(progress))
+        if (cloud.Progress != null && !ReplaceRecord(cloud.Progress))
             return false;
-        if (StrangerProfile.Read(profile) is { } loaded)
+        var save = PlayerSaveData.Instance;
+        if (cloud.Profile is { } loaded)
         {
             BackLogger.Log($"Updating {PLAYER_DATA_KEY_CUSTOMIZATION} data object...");
+            save.name = loaded.displayName ?? "";
             manager.dataCustomization = loaded;
             ParsePlayerCustomization();
         }
 
         RefreshProfile();
+        save.ForgetChanges();
+        save.Save();
         PrefsContainer.Instance.SetInt(FirstRun.BegunKey, 1);
         return true;
     }

@@ -31,7 +31,7 @@ internal sealed class PurchaseBook(ConexionManager manager)
 
         // The answer confirms only the list that was sent: a purchase recorded meanwhile is still unsent.
         int sent = Consumed.Count;
-        CloudSave.Upload(PLAYER_DATA_KEY_ANDROID_PURCHASES_CONSUMED, androidPurchasesConsumed, "ANDROID_PURCHASES_CONSUMED",
+        CloudSave.Upload(PLAYER_DATA_KEY_ANDROID_PURCHASES_CONSUMED, androidPurchasesConsumed.ToJson(), "ANDROID_PURCHASES_CONSUMED",
             () => isAndroidPurchasesConsumedDirty &= Consumed.Count != sent);
     }
 

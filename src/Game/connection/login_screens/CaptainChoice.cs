@@ -1,6 +1,9 @@
 namespace Sevens.Connection;
 
-/// <summary>Fills the cards of a conflict screen: the captain on this device, and the other one from his public profile.</summary>
+/// <summary>
+/// Fills the cards of a conflict screen: the captain on this device, and the other one. That is a stranger with the same account, known by his
+/// public profile, or this captain's own copy in the cloud.
+/// </summary>
 internal sealed class CaptainChoice : Component
 {
     public SceneObject ownCard = null!;
@@ -23,7 +26,17 @@ internal sealed class CaptainChoice : Component
             return;
         }
 
-        ShowOther(null);
+        var copy = ConexionManager.instance?.Social.OtherCopy;
+        explanation.Key = copy == null ? "account/taken" : "account/two copies";
+        ScreenLayout.Find<Label>(ownCard, "own text").Key = copy == null ? "account/mine text" : "account/mine copy";
+        ScreenLayout.Find<Image>(otherCard, "unit").Sprite = Resources.Need<Sprite>(copy == null ? "Icons/experience" : "Icons/coins");
+        ShowOther(copy?.Profile);
+        if (copy != null)
+        {
+            ScreenLayout.Find<Label>(otherCard, "amount").Text = $"{copy.Record!.coins}";
+            return;
+        }
+
         if (conflict?.HublineID is { Length: > 0 } id)
         {
             TavrelBack.Instance.GetPlayersData(ConexionManager.PLAYER_DATA_KEY_CUSTOMIZATION, [id],

@@ -40,11 +40,23 @@ public sealed class FacebookScreenHandler : Component, IUIStart
 
     public void OnLoginLinkedUser()
     {
+        if (ConexionManager.instance is { Social.OtherCopy: not null } connection)
+        {
+            connection.Social.TakeOtherCopy();
+            return;
+        }
+
         matchData.Instance.gameMode = matchData.GameMode.challenge;
         ConexionManager.instance?.FBErrorLoadLinkedUser();
     }
 
-    public void OnLinkFBToThisUser() => ConexionManager.instance?.FBErrorLinkFBAccountOverride();
+    public void OnLinkFBToThisUser()
+    {
+        if (ConexionManager.instance is { Social.OtherCopy: not null } connection)
+            connection.Social.KeepOwnCopy();
+        else
+            ConexionManager.instance?.FBErrorLinkFBAccountOverride();
+    }
 
     public void OnLoginLinkedAppleUser()
     {
@@ -54,9 +66,15 @@ public sealed class FacebookScreenHandler : Component, IUIStart
 
     public void OnLinkAppleToThisUser() => ConexionManager.instance?.Apple.AppleIdErrorLinkAppleAccountOverride();
 
-    /// <summary>Leaves a conflict undecided, which signs out again.</summary>
+    /// <summary>Leaves a conflict undecided, which signs out again. Between two copies of one captain the next start asks again.</summary>
     public void OnLeaveConflict()
     {
+        if (ConexionManager.instance is { Social.OtherCopy: not null })
+        {
+            LoadMultipleScenes.Current!.GoToScreen(SocialLogIn.NextScreen, false);
+            return;
+        }
+
         ConexionManager.instance?.Social.Abandon();
         LoadMultipleScenes.Current!.GoToScreen(ScreensUIID.screen_facebook_login, false);
     }

@@ -39,7 +39,7 @@ public static class StrangerProfile
         profile.username = Text(profile.username, MostIdLetters);
         profile.displayName = Name(profile.displayName, profile.username);
         (profile.hublineID, profile.hublineSecret, profile.notificationToken) = (Id(profile.hublineID), "", "");
-        (profile.fbId, profile.steamId, profile.qorId) = (Id(profile.fbId), Id(profile.steamId), Id(profile.qorId));
+        (profile.fbId, profile.steamId, profile.qorId, profile.captain) = (Id(profile.fbId), Id(profile.steamId), Id(profile.qorId), Id(profile.captain));
         profile.appVersionString = Text(profile.appVersionString, MostNameLetters);
         profile.language = Texts.Languages.Contains(profile.language) ? profile.language : "";
         profile.country = Country(profile.country);

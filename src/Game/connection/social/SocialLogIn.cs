@@ -16,6 +16,9 @@ internal sealed class SocialLogIn(ConexionManager manager)
     /// <summary>The link error that waits for the player's choice.</summary>
     public KvLinkFacebookAccountError? Conflict { get; private set; }
 
+    /// <summary>The copy of this captain in the cloud that waits for the player's choice.</summary>
+    public CloudCopy? OtherCopy => Conflict == null ? manager.Cloud.Other : null;
+
     /// <summary>A link or a load is under way, or waits at its retry pop-up.</summary>
     public bool IsBusy { get; private set; }
 
@@ -63,15 +66,36 @@ internal sealed class SocialLogIn(ConexionManager manager)
         fbLogin = true;
         Link(isForced: false, error =>
         {
-            if (error.ErrorCode is LinkError.FacebookAccountLinkedWithAnotherPlayer or LinkError.PlayerAlreadyLinkedWithFacebook)
-            {
+            if (error.ErrorCode == LinkError.FacebookAccountLinkedWithAnotherPlayer)
+                ResolveOrAsk(error);
+            else if (error.ErrorCode == LinkError.PlayerAlreadyLinkedWithFacebook)
                 ShowConflict(error);
-                return;
-            }
-
-            Abandon();
-            manager.PopUps.TellFailure(error.ErrorDescription);
+            else
+                GiveUp(error.ErrorDescription);
         });
+    }
+
+    private void GiveUp(string errorDescription)
+    {
+        IsBusy = false;
+        Abandon();
+        manager.PopUps.TellFailure(errorDescription);
+    }
+
+    // The other player may have a copy of this very captain: then there is nothing to choose, and he goes on with that account.
+    private void ResolveOrAsk(KvLinkFacebookAccountError error)
+    {
+        string id = error.ErrorData.HublineID ?? "";
+        IsBusy = true;
+        Back.GetPlayersData(ConexionManager.PLAYER_DATA_KEY_CUSTOMIZATION, [id], answer =>
+        {
+            IsBusy = false;
+            var own = PlayerSaveData.Instance.version;
+            if (own.IsNumbered && StrangerProfile.Read(answer.ValuesByPlayerId.GetValueOrDefault(id)?.JsonValue)?.captain == own.captain)
+                LogInLinkedPlayer(CompareCaptains);
+            else
+                ShowConflict(error);
+        }, failure => GiveUp(failure.ErrorDescription));
     }
 
     public void ForceLink()
@@ -92,11 +116,8 @@ internal sealed class SocialLogIn(ConexionManager manager)
         Back.LinkFacebookAccount(Back.FBAccessTokenString, isForced, linked =>
         {
             BackLogger.Log($"Successfully linked Hubline account: {linked.FacebookName} ({linked.FacebookId})");
-            (IsBusy, Conflict) = (false, null);
-            Back.FBKeepSignIn();
-            manager.Save(); // friends read the saved profile
-            manager.Friends.FBGetFriends();
-            GoTo(NextScreen);
+            Conflict = null;
+            CompareCaptains();
         }, error =>
         {
             BackLogger.Log("Error linking Hubline account - Error code " + error.ErrorCode);
@@ -137,24 +158,64 @@ internal sealed class SocialLogIn(ConexionManager manager)
         LoadMultipleScenes.Current?.GoToScreen(screen, false);
     }
 
+    // ---- the same captain, who may have played elsewhere
+
+    private void CompareCaptains() => manager.Cloud.Compare(hasChanged =>
+    {
+        IsBusy = false;
+        Back.FBKeepSignIn();
+        TakeAccount();
+        manager.Save(); // friends read the saved profile
+        manager.Friends.FBGetFriends();
+        if (hasChanged)
+            ReopenMenu();
+        else
+            GoTo(manager.Cloud.Other == null ? NextScreen : nameof(ScreensUIID.screen_facebook_link_or_new));
+    }, error => manager.PopUps.RetryActionPopUp(error, CompareCaptains, goBack: () =>
+    {
+        Abandon();
+        ReturnToFormerAccount();
+    }));
+
+    public void KeepOwnCopy()
+    {
+        manager.Cloud.KeepOwn();
+        GoTo(NextScreen);
+    }
+
+    public void TakeOtherCopy()
+    {
+        if (manager.Cloud.TakeOther())
+            ReopenMenu();
+        else
+            manager.PopUps.RetryActionPopUp(null, TakeOtherCopy, goBack: static () => { });
+    }
+
     // ---- loading the other captain
 
-    /// <summary>Uploads stop from here until the other captain is loaded, or the former account is logged in again.</summary>
     public void LoadLinkedPlayer()
     {
         BackLogger.Log("FBErrorLoadLinkedUser");
+        LogInLinkedPlayer(LoadProgress);
+    }
+
+    /// <summary>Uploads stop from here until the captain of that player is loaded, or the former account is logged in again.</summary>
+    private void LogInLinkedPlayer(Action onLoggedIn)
+    {
         IsBusy = true;
         manager.Cloud.Close();
         Back.LoginPlayerUsingFacebook(Back.FBAccessTokenString, _ =>
         {
             BackLogger.Log("Successfully logged in linked Hubline account");
-            LoadProgress();
+            onLoggedIn();
         }, error =>
         {
             logText = "Error logging in linked Hubline account";
             error.Report(logText + ": ");
             IsBusy = false;
             manager.Cloud.Open();
+            if (Conflict == null)
+                Abandon(); // no conflict screen waits for another try
             manager.PopUps.TellFailure(error.ErrorDescription);
         });
     }
@@ -185,15 +246,26 @@ internal sealed class SocialLogIn(ConexionManager manager)
         StoredAccount.IsReplacingCaptain = false;
     }
 
-    /// <summary>Opens the menu anew, since every screen shows the former captain.</summary>
+    /// <summary>The logged-in account and the captain of this device belong together from now on.</summary>
+    private void TakeAccount()
+    {
+        manager.Cloud.Open();
+        StoredAccount.RememberCurrentPlayer();
+        manager.Challenges.Forget();
+        ChallengeSingleton.SetInstanceNull();
+        ResultBook.BookTourAndHalves();
+    }
+
     public void BeginAsLoadedCaptain()
     {
-        StoredAccount.RememberCurrentPlayer();
-        manager.Cloud.Open();
-        manager.Challenges.Forget();
+        TakeAccount();
+        ReopenMenu();
+    }
+
+    // Every screen shows the former captain.
+    private static void ReopenMenu()
+    {
         TutorialManager.FTUEstep = 0;
-        ChallengeSingleton.SetInstanceNull();
-        ResultBook.BookHalves();
         transitionVideoManager.GoTo(nameof(ScreensUIID.screen_start));
     }
 }

@@ -1,7 +1,7 @@
 namespace Sevens.Connection;
 
 /// <summary>
-/// The start-up behind the loading screen: start the facade, check the version, log in or create a player, fetch a lost save, report ready.
+/// The start-up behind the loading screen: start the facade, check the version, log in or create a player, compare the captain with the cloud's copy, report ready.
 /// A step that fails opens the retry pop-up, and only that step runs again.
 /// </summary>
 internal sealed class ConnectionStart(ConexionManager manager)
@@ -28,6 +28,7 @@ internal sealed class ConnectionStart(ConexionManager manager)
         isListening = true;
         Back.onMessaggeReceive += OnPushMessage;
         manager.Reminders.Listen();
+        Game.Ending += manager.Cloud.SaveAtQuit;
     }
 
     public static void TrackLoadingProgress(string step) =>
@@ -56,7 +57,7 @@ internal sealed class ConnectionStart(ConexionManager manager)
         if (Back.FBIsLoggedIn())
             CheckSocialLogIn(response.SocialLoginError);
         else
-            TryLoginWithHublineSecret(FetchLostSave);
+            TryLoginWithHublineSecret(CompareWithCloud);
         ShowPlayerId();
     }
 
@@ -90,12 +91,12 @@ internal sealed class ConnectionStart(ConexionManager manager)
         {
             manager.Social.fbLogin = true;
             manager.Friends.FBGetFriends();
-            FetchLostSave();
+            CompareWithCloud();
         }
         else if (error.Code == KvError.SocialTokenInvalid)
         {
             Back.FBLogOut();
-            TryLoginWithHublineSecret(FetchLostSave);
+            TryLoginWithHublineSecret(CompareWithCloud);
         }
         else
         {
@@ -201,19 +202,21 @@ internal sealed class ConnectionStart(ConexionManager manager)
 
     // ---- the end
 
-    private void FetchLostSave()
+    private void CompareWithCloud()
     {
-        if (manager.Cloud.IsSaveLost && !isNewPlayer)
-            manager.Cloud.RestoreLostSave(OnStartComplete, error => manager.PopUps.RetryActionPopUp(error, FetchLostSave));
-        else
+        if (isNewPlayer)
             OnStartComplete();
+        else
+            manager.Cloud.Compare(_ => OnStartComplete(), error => manager.PopUps.RetryActionPopUp(error, CompareWithCloud));
     }
 
     private void OnStartComplete()
     {
         StoredAccount.RememberCurrentPlayer();
         manager.Cloud.Open();
-        ResultBook.BookHalves();
+        if (manager.Cloud.IsAhead)
+            manager.Save();
+        ResultBook.BookTourAndHalves();
         var ready = onStartCompleteCallback;
         onStartCompleteCallback = null;
         ready?.Invoke();

@@ -1,0 +1,72 @@
+using System.Security.Cryptography;
+
+namespace Sevens.App;
+
+/// <summary>
+/// Tells which of two copies of a captain is newer, wherever they lie (a version vector). Each machine numbers its own changes,
+/// and a copy lists the highest number of each machine that it contains.
+/// </summary>
+public sealed class CaptainVersion
+{
+    private const string MachineKey = "MachineId";
+
+    // Stands for the time before changes were numbered. Its number is the count of matches.
+    private const string OlderGame = "";
+
+    /// <summary>Random; all copies of one captain have the same. Empty in a save of an older game.</summary>
+    public string captain = "";
+
+    public Dictionary<string, int> changes = [];
+
+    /// <summary>Changes that this copy lacks because the player preferred it to the copy that had them.</summary>
+    public Dictionary<string, int> givenUp = [];
+
+    /// <summary>Hash of what the captain had at his last numbered change.</summary>
+    public string content = "";
+
+    public bool IsNumbered => captain != "";
+
+    /// <summary>The data folder is part of the id: a copied folder counts as another machine.</summary>
+    private static string Machine
+    {
+        get
+        {
+            if (!PersistenceUtils.HasKey(MachineKey))
+                PersistenceUtils.SetString(MachineKey, RandomId());
+            return Ciphers.Md5($"{PersistenceUtils.GetString(MachineKey)} {Environment.MachineName} {Game.Current.Platform.DataFolder}")[..12];
+        }
+    }
+
+    /// <summary>Gives a save of an older game the number that it is compared by.</summary>
+    public void BeginAt(int matches)
+    {
+        if (!IsNumbered)
+            changes = new() { [OlderGame] = matches };
+    }
+
+    /// <summary>Numbers the change, if there is one.</summary>
+    public void Note(string content)
+    {
+        if (IsNumbered && content == this.content)
+            return;
+        captain = IsNumbered ? captain : RandomId();
+        this.content = content;
+        changes[Machine] = LastKnown(Machine) + 1;
+    }
+
+    /// <summary>The other copy has nothing that is new to this one.</summary>
+    public bool Knows(CaptainVersion other) => other.changes.All(change => LastKnown(change.Key) >= change.Value);
+
+    /// <summary>This copy replaces the other one.</summary>
+    public void Replace(CaptainVersion other)
+    {
+        if (!IsNumbered || other.IsNumbered && string.CompareOrdinal(other.captain, captain) < 0)
+            captain = other.captain; // the lower one, so that all copies agree
+        foreach (var (machine, number) in other.changes.Concat(other.givenUp))
+            givenUp[machine] = Math.Max(number, givenUp.GetValueOrDefault(machine));
+    }
+
+    private int LastKnown(string machine) => Math.Max(changes.GetValueOrDefault(machine), givenUp.GetValueOrDefault(machine));
+
+    private static string RandomId() => RandomNumberGenerator.GetHexString(16, lowercase: true);
+}

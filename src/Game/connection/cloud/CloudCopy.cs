@@ -1,0 +1,23 @@
+namespace Sevens.Connection;
+
+/// <summary>What the cloud holds of a captain. Either half may be missing or unreadable.</summary>
+internal sealed class CloudCopy
+{
+    public CloudCopy(string? progress, string? profile)
+    {
+        (Progress, Record, Profile) = (progress, PlayerSaveData.FromCloud(progress), StrangerProfile.Read(profile));
+
+        // The two are uploaded one after the other, and a game may be killed in between: then the progress is right. Only older games leave these to the profile.
+        if (Record is { version.IsNumbered: true } save && Profile is { } shown)
+        {
+            (shown.displayName, shown.country) = (save.name, save.country);
+            (shown.lvl, shown.currentXP, shown.win, shown.lose, shown.draw) = (save.lvl, save.currentXP, save.win, save.lose, save.draw);
+        }
+    }
+
+    public string? Progress { get; }
+    public PlayerSaveData? Record { get; }
+
+    /// <summary>The public profile, cleaned.</summary>
+    public PlayerInfoAux? Profile { get; }
+}

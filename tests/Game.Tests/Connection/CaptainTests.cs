@@ -1,0 +1,255 @@
+using Sevens.Service;
+using static Sevens.Tests.TestDevices;
+
+namespace Sevens.Tests.Connection;
+
+/// <summary>One captain on two machines.</summary>
+public sealed class CaptainTests : IDisposable
+{
+    private const string Question = "screen_facebook_link_or_new";
+
+    private readonly TestDevices devices = new();
+    private TestServer? server;
+
+    public void Dispose()
+    {
+        devices.Dispose();
+        server?.Dispose();
+    }
+
+    // What he has done, in the order in which he did it. The list travels with him.
+    private static List<string> Deeds => Save.packsBuyed;
+
+    private TestMenu Start(string device)
+    {
+        var menu = devices.Start(device, () =>
+        {
+            server?.Join();
+            ValuesUtility.Instance.billsforFBLogin = 0; // they would be a change, too
+        });
+        menu.Load(TestDevices.Connection.Cloud.Other != null ? Question : "screen_start");
+        return menu;
+    }
+
+    /// <summary>Both machines have the captain of the account "Tolvera".</summary>
+    private void Share()
+    {
+        Start("a");
+        devices.SignIn("Tolvera");
+        devices.Quit();
+        Start("b");
+        devices.SignIn("Tolvera");
+        devices.Menu.Choose("account/other");
+        devices.Menu.Seconds(1);
+        devices.Menu.WaitForMenu();
+        devices.Quit();
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_week_on_two_machines_loses_nothing_and_asks_only_if_both_have_changed(int seed, bool onServer)
+    {
+        server = onServer ? new TestServer() : null;
+        Share();
+        var dice = new Random(seed);
+        var givenUp = new HashSet<string>();
+        var onDevice = new Dictionary<string, List<string>> { ["a"] = [], ["b"] = [] };
+        var story = new List<string>();
+        int questions = 0;
+        for (int turn = 0; turn < 20; turn++)
+        {
+            string device = dice.Next(2) == 0 ? "a" : "b";
+            story.Add($"{turn}: start {device}");
+            var clouds = Clouds();
+            Start(device);
+            Check(onDevice[device], clouds);
+            for (int i = dice.Next(4); i > 0; i--)
+                Act($"{turn}.{i}");
+            if (!Back.FBIsLoggedIn() && dice.Next(2) == 0)
+            {
+                story.Add("sign in");
+                var (before, own) = (Clouds(), Deeds.ToList());
+                devices.SignIn("Tolvera");
+                Check(own, before);
+            }
+
+            End(dice.Next(3));
+            onDevice[device] = [.. Deeds];
+        }
+
+        Assert.True(questions < 20, "");
+
+        void Check(List<string> own, Dictionary<string, List<string>> clouds)
+        {
+            var cloud = clouds.GetValueOrDefault(PlayerId, []);
+            var (onlyHere, onlyThere) = (own.Except(cloud).Except(givenUp).ToList(), cloud.Except(own).Except(givenUp).ToList());
+            string told = string.Join("\n", story) + $"\nhere {string.Join(' ', onlyHere)}, there {string.Join(' ', onlyThere)}, now {string.Join(' ', Deeds)}";
+            bool asks = TestDevices.Connection.Cloud.Other != null;
+            Assert.True(asks == (onlyHere.Count > 0 && onlyThere.Count > 0), told);
+            if (!asks)
+            {
+                Assert.True(!onlyHere.Concat(onlyThere).Except(Deeds).Any(), told);
+                return;
+            }
+
+            questions++;
+            Assert.Equal(Question, devices.Menu.Screen);
+            int choice = dice.Next(3);
+            story.Add($"asked: {choice}");
+            if (choice == 0)
+                devices.Menu.Press(PadButton.East);
+            else
+                devices.Menu.Choose(choice == 1 ? "account/mine" : "account/other");
+            devices.Menu.Seconds(1);
+            devices.Menu.WaitForMenu();
+            Assert.Equal("screen_start", devices.Menu.Screen);
+            if (choice != 0)
+                givenUp.UnionWith(choice == 1 ? onlyThere : onlyHere);
+            Assert.Empty((choice == 2 ? onlyThere : onlyHere).Except(Deeds));
+        }
+
+        void Act(string deed)
+        {
+            int kind = dice.Next(4);
+            story.Add($"{deed} {kind}");
+            Deeds.Add(deed);
+            if (kind == 0)
+                Save.matchCounter++;
+            else if (kind == 1)
+                Save.speed++;
+            if (kind == 3)
+                TestDevices.Connection.Save();
+            else
+                Save.Save();
+            devices.Menu.Frames(dice.Next(3));
+        }
+
+        void End(int way)
+        {
+            story.Add(way == 0 ? "quit" : way == 1 ? "kill" : "sign out");
+            if (way == 2 && Back.FBIsLoggedIn())
+                TestDevices.Connection.FBLogOut();
+            if (way != 1)
+                devices.Quit();
+        }
+    }
+
+    [Fact]
+    public void He_has_one_name_everywhere()
+    {
+        Share();
+        foreach (var (device, name) in new[] { ("a", "Moppel"), ("b", "Knut"), ("a", "Ada") })
+        {
+            Start(device);
+            Back.SetPlayerDetails(name, name, static _ => TestDevices.Connection.Save(), null);
+            devices.Menu.Seconds(0.5f);
+            foreach (string next in new[] { device, device, "b", "a" })
+            {
+                Start(next);
+                Assert.Equal((name, name), (DisplayName.OfPlayer, TestDevices.Connection.Cloud.RefreshProfile().displayName));
+            }
+        }
+
+        // Neither signing out nor signing in again gives him back the name of the account.
+        TestDevices.Connection.FBLogOut();
+        devices.Quit();
+        Start("a");
+        Assert.Equal("Ada", DisplayName.OfPlayer);
+        devices.SignIn("Tolvera");
+        Assert.Equal("Ada", DisplayName.OfPlayer);
+    }
+
+    [Theory]
+    // matches here and in the cloud, played by a game that numbered no changes -> is asked
+    [InlineData(5, 5, false)]
+    [InlineData(6, 5, false)]
+    [InlineData(5, 6, true)]
+    public void A_save_of_an_older_game_asks_only_if_the_cloud_has_more_matches(int here, int inCloud, bool asks)
+    {
+        devices.Start();
+        Write(inCloud);
+        Back.SetPlayerData(new("Progress", Save.ToJson()), null, null);
+        devices.Menu.Seconds(0.5f);
+        Write(here);
+
+        Start("a");
+        Assert.Equal((asks, here), (TestDevices.Connection.Cloud.Other != null, Save.matchCounter));
+
+        // He plays on without an answer: that is none.
+        Save.matchCounter = 9;
+        Save.Save();
+        Start("a");
+        Assert.Equal((asks, 9), (TestDevices.Connection.Cloud.Other != null, Save.matchCounter));
+
+        static void Write(int matches)
+        {
+            (Save.matchCounter, Save.name, Save.version) = (matches, "", new CaptainVersion());
+            Save.Save();
+        }
+    }
+
+    [Fact]
+    public void Of_two_games_at_once_the_second_to_save_asks_at_its_next_start()
+    {
+        Start("a");
+        devices.SaveToCloud(coins: 100);
+        string others = Save.ToJson().Replace("\"coins\":100", "\"coins\":5000").Replace("\"changes\":{", "\"changes\":{\"another machine\":1,");
+        Back.SetPlayerData(new("Progress", others), null, null);
+        devices.SaveToCloud(coins: 200);
+        devices.SaveToCloud(coins: 300);
+        devices.Quit();
+        Assert.Contains("\"coins\":5000", devices.CloudOf(PlayerId));
+
+        Start("a");
+        Assert.Contains("5000", devices.Menu.ShownTexts);
+        devices.Menu.Choose("account/mine");
+        devices.Menu.Seconds(1);
+        Assert.Contains("\"coins\":300", devices.CloudOf(PlayerId));
+    }
+
+    [Fact]
+    public void A_result_that_waits_to_be_booked_stays_here_and_counts_for_the_captain_who_comes_back()
+    {
+        Share();
+        Start("a");
+        Save.unbooked.Add(new MatchResult { mode = matchData.GameMode.worldtour, goals = [1, 0] });
+        Save.Save();
+        devices.Quit();
+        Start("b");
+        Assert.Equal((-1, 0), (Save.worldTourProgress, Save.unbooked.Count));
+        Save.coins = 4000;
+        Save.Save();
+        devices.Quit();
+
+        Start("a");
+        Assert.Equal((4000, 0, 0, null), (Save.coins, Save.worldTourProgress, Save.unbooked.Count, TestDevices.Connection.Cloud.Other));
+    }
+
+    [Fact]
+    public void At_quit_the_cloud_gets_what_the_save_file_holds()
+    {
+        Start("a");
+        Save.coins = 700;
+        Save.Save();
+        Save.coins = 1; // a half-played match
+        devices.Quit();
+
+        Assert.Contains("\"coins\":700", devices.CloudOf(PlayerId));
+    }
+
+    /// <summary>The deeds in the cloud, by player.</summary>
+    private Dictionary<string, List<string>> Clouds()
+    {
+        using var database = new SqliteDatabase(server?.DatabaseFile ?? Path.Combine(devices.Folder, SqliteDatabase.FileName));
+        return database.Read(sql => sql.All<Row>("SELECT player, content FROM cloud WHERE name = 'Progress'"))
+            .ToDictionary(row => row.Player, row => PlayerSaveData.FromCloud(row.Content)!.packsBuyed);
+    }
+
+    private sealed class Row
+    {
+        public string Player { get; init; } = "";
+        public string Content { get; init; } = "";
+    }
+}
