@@ -13,7 +13,8 @@ public static class ShownNames
 
     public static bool IsShown(char letter) => letter is not ('<' or '>') && !Blanks.Contains(letter) && char.GetUnicodeCategory(letter) switch
     {
-        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
+        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate => false,
+        UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
         UnicodeCategory.SpaceSeparator => letter == ' ',
         _ => true,
     };

@@ -49,7 +49,8 @@ public sealed class SessionTests
         if (isMoved)
             Assert.Equal([ServiceError.NoSession, ServiceError.NoSession], errors);
         else
-            Assert.Equal("newer", Succeed<KvGetPlayerDataResponse, KvGetPlayerDataError>((success, error) => Facade.GetPlayerData(["Progress"], success, error)).Values.Single().JsonValue);
+            Assert.Equal("newer", Succeed<KvGetPlayerDataResponse, KvGetPlayerDataError>(
+                (success, error) => Facade.GetPlayerData(["Progress"], success, error)).Values.Single().JsonValue);
         Assert.Equal((calls, me.hublineID), (string.Join(' ', asked), Facade.CurrentPlayer!.hublineID));
     }
 }

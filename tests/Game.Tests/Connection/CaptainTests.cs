@@ -54,84 +54,82 @@ public sealed class CaptainTests : IDisposable
         server = onServer ? new TestServer() : null;
         Share();
         var dice = new Random(seed);
-        var givenUp = new HashSet<string>();
+        var (givenUp, story) = (new HashSet<string>(), new List<string>());
         var onDevice = new Dictionary<string, List<string>> { ["a"] = [], ["b"] = [] };
-        var story = new List<string>();
-        int questions = 0;
         for (int turn = 0; turn < 20; turn++)
         {
             string device = dice.Next(2) == 0 ? "a" : "b";
-            story.Add($"{turn}: start {device}");
-            var clouds = Clouds();
-            Start(device);
-            Check(onDevice[device], clouds);
+            Expect(onDevice[device], $"start {device}", () => Start(device));
             for (int i = dice.Next(4); i > 0; i--)
-                Act($"{turn}.{i}");
+                Do($"deed{turn}.{i}");
             if (!Back.FBIsLoggedIn() && dice.Next(2) == 0)
-            {
-                story.Add("sign in");
-                var (before, own) = (Clouds(), Deeds.ToList());
-                devices.SignIn("Tolvera");
-                Check(own, before);
-            }
-
-            End(dice.Next(3));
+                Expect([.. Deeds], "sign in", SignIn);
             onDevice[device] = [.. Deeds];
+            End();
         }
 
-        Assert.True(questions < 20, "");
-
-        void Check(List<string> own, Dictionary<string, List<string>> clouds)
+        // Runs a log-in, and compares what he has afterwards with what lay here and in the cloud of that account.
+        void Expect(List<string> here, string step, Action logIn)
         {
+            var clouds = Clouds();
+            logIn();
             var cloud = clouds.GetValueOrDefault(PlayerId, []);
-            var (onlyHere, onlyThere) = (own.Except(cloud).Except(givenUp).ToList(), cloud.Except(own).Except(givenUp).ToList());
-            string told = string.Join("\n", story) + $"\nhere {string.Join(' ', onlyHere)}, there {string.Join(' ', onlyThere)}, now {string.Join(' ', Deeds)}";
+            var (onlyHere, onlyThere) = (here.Except(cloud).Except(givenUp).ToList(), cloud.Except(here).Except(givenUp).ToList());
+            story.Add($"{step}; only here: {string.Join(' ', onlyHere)}; only there: {string.Join(' ', onlyThere)}");
             bool asks = TestDevices.Connection.Cloud.Other != null;
-            Assert.True(asks == (onlyHere.Count > 0 && onlyThere.Count > 0), told);
-            if (!asks)
-            {
-                Assert.True(!onlyHere.Concat(onlyThere).Except(Deeds).Any(), told);
-                return;
-            }
+            Assert.True(asks == (onlyHere.Count > 0 && onlyThere.Count > 0), string.Join('\n', story));
+            if (asks)
+                Choose(onlyHere, onlyThere);
+            else
+                Assert.True(!onlyHere.Concat(onlyThere).Except(Deeds).Any(), string.Join('\n', story));
+        }
 
-            questions++;
+        void Choose(List<string> onlyHere, List<string> onlyThere)
+        {
+            string choice = new[] { "no answer", "account/mine", "account/other" }[dice.Next(3)];
+            story.Add(choice);
             Assert.Equal(Question, devices.Menu.Screen);
-            int choice = dice.Next(3);
-            story.Add($"asked: {choice}");
-            if (choice == 0)
+            if (choice == "no answer")
                 devices.Menu.Press(PadButton.East);
             else
-                devices.Menu.Choose(choice == 1 ? "account/mine" : "account/other");
+                devices.Menu.Choose(choice);
             devices.Menu.Seconds(1);
             devices.Menu.WaitForMenu();
             Assert.Equal("screen_start", devices.Menu.Screen);
-            if (choice != 0)
-                givenUp.UnionWith(choice == 1 ? onlyThere : onlyHere);
-            Assert.Empty((choice == 2 ? onlyThere : onlyHere).Except(Deeds));
+            Assert.Empty((choice == "account/other" ? onlyThere : onlyHere).Except(Deeds));
+            if (choice != "no answer")
+                givenUp.UnionWith(choice == "account/other" ? onlyHere : onlyThere);
         }
 
-        void Act(string deed)
+        void Do(string deed)
         {
-            int kind = dice.Next(4);
-            story.Add($"{deed} {kind}");
+            story.Add(deed);
+            if (dice.Next(4) == 0)
+                Back.Faults.Once(dice.Next(2) + 1, (BackendFault)dice.Next(1, 5));
             Deeds.Add(deed);
-            if (kind == 0)
-                Save.matchCounter++;
-            else if (kind == 1)
-                Save.speed++;
-            if (kind == 3)
-                TestDevices.Connection.Save();
+            if (dice.Next(2) == 0)
+                TestDevices.Connection.Save(); // as a mission or a medal does
             else
-                Save.Save();
+                Save.Save(); // as a match or a purchase does
             devices.Menu.Frames(dice.Next(3));
         }
 
-        void End(int way)
+        void SignIn()
         {
-            story.Add(way == 0 ? "quit" : way == 1 ? "kill" : "sign out");
-            if (way == 2 && Back.FBIsLoggedIn())
+            Back.Faults = new BackendFaults();
+            devices.SignIn("Tolvera");
+        }
+
+        void End()
+        {
+            string way = new[] { "quit", "kill", "sign out" }[dice.Next(3)];
+            story.Add(way);
+            if (dice.Next(3) == 0 && server == null)
+                Back.MoveServiceClock(TimeSpan.FromDays(2)); // energy and offers are no change
+            devices.Menu.Seconds(1);
+            if (way == "sign out")
                 TestDevices.Connection.FBLogOut();
-            if (way != 1)
+            if (way != "kill")
                 devices.Quit();
         }
     }

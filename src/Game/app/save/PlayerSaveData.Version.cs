@@ -9,7 +9,8 @@ public sealed partial class PlayerSaveData
     private static readonly string[] notHis =
     [
         nameof(energy), nameof(energyDate), nameof(addedCoins), nameof(addedHardCoins), nameof(addedEnergy),
-        nameof(coinLimitedDate), nameof(coinLimitedSelected), nameof(coinPackBuyed), nameof(drinkLimitedDate), nameof(drinkLimitedSelected), nameof(drinkPackBuyed),
+        nameof(coinLimitedDate), nameof(coinLimitedSelected), nameof(coinPackBuyed),
+        nameof(drinkLimitedDate), nameof(drinkLimitedSelected), nameof(drinkPackBuyed),
         nameof(starterPackDate), nameof(actualPack), nameof(packsCuantity), nameof(matchCounterForPacksAndSurprise), nameof(PP_Mission_Active),
         nameof(staminaMinCapacity), nameof(staminaMaxCapacity), nameof(staminaMinValue), nameof(staminaMaxValue), nameof(staminaValues),
         nameof(speedMinCapacity), nameof(speedMaxCapacity), nameof(speedMinValue), nameof(speedMaxValue),

@@ -98,7 +98,8 @@ public sealed partial class TavrelBack
         {
             BackLogger.Log(LoggedInLine);
             var response = ConvertToKvLogInUsingAppleIdResponse(answer, request.AppleId);
-            SwitchTo(new KvPlayer(response.DisplayName, response.HublineId, "", response.DisplayName) { appleID = request.AppleId }, new Session(answer.LoggedIn, logIn));
+            var player = new KvPlayer(response.DisplayName, response.HublineId, "", response.DisplayName) { appleID = request.AppleId };
+            SwitchTo(player, new Session(answer.LoggedIn, logIn));
             ptSuccessCallback?.Invoke(response);
         }, error =>
         {

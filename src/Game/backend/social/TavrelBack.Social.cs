@@ -66,7 +66,7 @@ public sealed partial class TavrelBack
 
     public void FBLogOut() => Social.LogOut();
 
-    /// <summary>With the first link to a social name that becomes the player's display name. Linking it again leaves the name that he has chosen since.</summary>
+    /// <summary>The first link to a social name makes that the player's display name. Linking it again leaves the name that he has chosen since.</summary>
     /// <param name="forceLink">Overrides both conflicts: the name has another player (2004), or the player has another name (2003).</param>
     public void LinkFacebookAccount(
         string fbAccessToken, bool forceLink, Action<KvLinkFacebookAccountResponse>? ptSuccessCallback, Action<KvLinkFacebookAccountError>? ptErrorCallback)

@@ -2,7 +2,7 @@ using Sevens.Service;
 
 namespace Sevens.Backend;
 
-/// <summary>A log-in with the backend. Once the backend has ended it, the queue renews it, so that a player who stays in the game for weeks notices nothing.</summary>
+/// <summary>A log-in with the backend. Once the backend has ended it, the queue renews it, so a player who stays in the game for weeks notices nothing.</summary>
 /// <param name="logIn">The request that logs the same player in again.</param>
 internal sealed class Session(LoggedIn loggedIn, IRequest logIn)
 {

@@ -7,7 +7,8 @@ internal sealed class CloudCopy
     {
         (Progress, Record, Profile) = (progress, PlayerSaveData.FromCloud(progress), StrangerProfile.Read(profile));
 
-        // The two are uploaded one after the other, and a game may be killed in between: then the progress is right. Only older games leave these to the profile.
+        // The two are uploaded one after the other, and a game may be killed in between: then the progress is right.
+        // Only the progress of an older game leaves these to the profile.
         if (Record is { version.IsNumbered: true } save && Profile is { } shown)
         {
             (shown.displayName, shown.country) = (save.name, save.country);

@@ -1,7 +1,8 @@
 namespace Sevens.Connection;
 
 /// <summary>
-/// The start-up behind the loading screen: start the facade, check the version, log in or create a player, compare the captain with the cloud's copy, report ready.
+/// The start-up behind the loading screen: start the facade, check the version, log in or create a player, compare the captain with the
+/// cloud's copy, report ready.
 /// A step that fails opens the retry pop-up, and only that step runs again.
 /// </summary>
 internal sealed class ConnectionStart(ConexionManager manager)
