@@ -204,6 +204,8 @@ public sealed class SignInTests : IDisposable
         menu.Seconds(1);
         Assert.Equal(guest, PlayerId);
         Assert.Equal(before, Stored());
+        devices.SaveToCloud(coins: 4321);
+        Assert.Contains("\"coins\":4321", devices.CloudOf(guest));
 
         string[] Stored() => [SaveFile("a"), SaveFile("b"), devices.CloudOf(owner), devices.CloudOf(guest)];
         string SaveFile(string device) => File.ReadAllText(Path.Combine(devices.Folder, device, "items.bin"));

@@ -124,7 +124,7 @@ internal sealed class CloudSave(ConexionManager manager)
 
     private bool TakesOver(CloudCopy cloud)
     {
-        (Other, keepsCloudCopy, IsAhead) = (null, false, false);
+        BuildOn(cloud);
         if (IsSaveLost)
             return cloud.Progress != null && TryApply(cloud);
         if (PlayerSaveData.Source == PlayerSaveData.Origin.Unopened || cloud.Record is not { } theirs)
@@ -144,6 +144,15 @@ internal sealed class CloudSave(ConexionManager manager)
         own.Save(); // with its number, or the next start would not ask again
         (Other, keepsCloudCopy) = (cloud, true);
         return false;
+    }
+
+    // From now on uploads replace this copy.
+    private void BuildOn(CloudCopy cloud)
+    {
+        (Other, keepsCloudCopy, IsAhead) = (null, false, false);
+        known.Clear();
+        if (cloud.Progress != null)
+            known.Add(TavrelBack.HashOf(cloud.Progress));
     }
 
     private bool TryApply(CloudCopy cloud) => !(keepsCloudCopy = !Apply(cloud));
@@ -182,24 +191,24 @@ internal sealed class CloudSave(ConexionManager manager)
     public void Load(Action onLoaded, Action<KvError?> onFailure, Action? beforeReplacing = null) => Download(cloud =>
     {
         beforeReplacing?.Invoke();
-        if (Apply(cloud))
-            onLoaded();
-        else
+        if (!Apply(cloud))
+        {
             onFailure(null);
+            return;
+        }
+
+        BuildOn(cloud);
+        onLoaded();
     }, onFailure);
 
-    private void Download(Action<CloudCopy> onAnswer, Action<KvError> onFailure)
+    private static void Download(Action<CloudCopy> onAnswer, Action<KvError> onFailure)
     {
         BackLogger.Log("[ConexionManager] - GetPlayerData");
         Back.GetPlayerData([PLAYER_DATA_KEY_CUSTOMIZATION, PLAYER_DATA_KEY_PROGRESS], answer =>
         {
             foreach (var value in answer.Values)
                 BackLogger.Log($"Key: {value.Key}\nJsonValue: {value.JsonValue}");
-            var cloud = new CloudCopy(ValueOf(answer, PLAYER_DATA_KEY_PROGRESS), ValueOf(answer, PLAYER_DATA_KEY_CUSTOMIZATION));
-            known.Clear();
-            if (cloud.Progress != null)
-                known.Add(TavrelBack.HashOf(cloud.Progress));
-            onAnswer(cloud);
+            onAnswer(new CloudCopy(ValueOf(answer, PLAYER_DATA_KEY_PROGRESS), ValueOf(answer, PLAYER_DATA_KEY_CUSTOMIZATION)));
         }, error =>
         {
             error.Report("[ConexionManager] - GetPlayerData error: ");

@@ -250,9 +250,12 @@ internal sealed class SocialLogIn(ConexionManager manager)
     private void TakeAccount()
     {
         manager.Cloud.Open();
-        StoredAccount.RememberCurrentPlayer();
-        manager.Challenges.Forget();
-        ChallengeSingleton.SetInstanceNull();
+        if (StoredAccount.RememberCurrentPlayer())
+        {
+            manager.Challenges.Forget();
+            ChallengeSingleton.SetInstanceNull();
+        }
+
         ResultBook.BookTourAndHalves();
     }
 

@@ -34,11 +34,14 @@ internal static class StoredAccount
     }
 
     /// <summary>Notes who is logged in, so that a backend that is new to him can give him the same name.</summary>
-    public static void RememberCurrentPlayer()
+    /// <returns>Whether another account was logged in before.</returns>
+    public static bool RememberCurrentPlayer()
     {
         var player = TavrelBack.Instance.CurrentPlayer!;
+        bool isAnother = PersistenceUtils.GetString(LastPlayerKey) != player.hublineID;
         TavrelBack.Instance.CachePlayer(player);
         PrefsContainer.Instance.SetString(LastPlayerKey, player.hublineID);
+        return isAnother;
     }
 
     public static string Get(string key) => PersistenceUtils.GetString(TavrelBack.Instance.KeyForBackend(key));
