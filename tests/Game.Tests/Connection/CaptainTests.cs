@@ -200,10 +200,14 @@ public sealed class CaptainTests : IDisposable
         devices.Quit();
         Assert.Contains("\"coins\":5000", devices.CloudOf(PlayerId));
 
-        Start("a");
-        Assert.Contains("5000", devices.Menu.ShownTexts);
-        devices.Menu.Choose("account/mine");
-        devices.Menu.Seconds(1);
+        var menu = devices.Launch();
+        Scenes.Load(Football.FirstScene);
+        menu.WaitForMenu();
+        Assert.Equal(Question, menu.Screen);
+        Assert.Contains("5000", menu.ShownTexts);
+        menu.Press(PadButton.South); // the first button keeps this machine's captain
+        menu.Seconds(1);
+        Assert.Equal("screen_start", menu.Screen);
         Assert.Contains("\"coins\":300", devices.CloudOf(PlayerId));
     }
 
