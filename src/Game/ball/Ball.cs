@@ -6,6 +6,9 @@ namespace Sevens.Balls;
 /// </summary>
 public partial class Ball : Component, ICollisionListener, ITriggerListener
 {
+    /// <summary>Fraction of its speed that the ball keeps when its carrier is robbed.</summary>
+    private const float KeptWhenLost = 0.3f;
+
     // ---- set by the scene
 
     /// <summary>The visible model. Only it spins, not the body.</summary>
@@ -192,6 +195,13 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     public void SetPosition(Vector3 position) => Transform.Position = position;
 
     public void SetVelocity(Vector3 velocity) => rb.Velocity = velocity;
+
+    /// <summary>Takes the ball from its carrier and slows it, or it would roll on at his speed, often into the goal.</summary>
+    public void BreakLoose()
+    {
+        SetState<BallState_Loose>(null);
+        rb.Velocity *= KeptWhenLost;
+    }
 
     public void SetGravity(bool on) => rb.UseGravity = on;
 

@@ -97,11 +97,12 @@ public sealed class BallPlayerFollow
 
     public void StopFollow() => followPlayer = followPlayerWalking = false;
 
-    /// <summary>Also ends the carry at the feet.</summary>
+    /// <summary>Also ends the carry, at the feet or in the hands.</summary>
     public void StopAll()
     {
         StopFollow();
         followBall = false;
+        NullUpdate();
     }
 
     // ---- carrying

@@ -167,9 +167,10 @@ public partial class GamePlayer
         SetState<GamePlayerState_SlideTackling>(null);
     }
 
+    // Only in open play: at a penalty it would break off a team-mate's dive.
     private bool SendGoalkeeperOut()
     {
-        if (!Pressed("gkrush") || manager.GetPlayers(team)[0] is not { } keeper || keeper.CurrentState is GamePlayerState_Chase || !keeper.CurrentState!.CanBeSwitchTo())
+        if (!Pressed("gkrush") || manager.CurrentState is not GameManagerState_PlayOn || manager.GetPlayers(team)[0] is not { } keeper || keeper.CurrentState is GamePlayerState_Chase || !keeper.CurrentState!.CanBeSwitchTo())
             return false;
         keeper.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = manager.ball.Dribbler, intData = PlayerInput.GetId() + 1, boolData = true });
         return true;

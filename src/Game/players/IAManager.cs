@@ -15,9 +15,6 @@ public partial class IAManager : Component
     /// <summary>Longest chase of a loose ball, in seconds.</summary>
     private const float LongestRun = 20;
 
-    /// <summary>Carriers further from the long axis than this, in metres, are not pressed.</summary>
-    private const float PressedUpToZ = 38;
-
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
 
@@ -218,7 +215,7 @@ public partial class IAManager : Component
         if (chaser.Exists() || !carrier.Exists() || goalVariation > 0 || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
             return;
         var place = ball.Transform.Position;
-        if (MathF.Abs(place.Z) < PressedUpToZ && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
+        if (place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
             FindChaser(place);
     }
 

@@ -94,6 +94,20 @@ public class DisturbanceTests
         Assert.Null(Scenes.Find<formacionesMenuIngame>());
     }
 
+    [Fact]
+    public void Who_has_no_side_can_close_the_formation_board_that_he_opened()
+    {
+        var match = WithPads(seed: 1, home: 1, away: 1, inOpenPlay: true);
+        matchData.Instance.playersTeam[1] = matchData.playerTeam.none;
+        foreach (string action in new[] { "Options", "UIDown", "Select" })
+            match.Tap(1, action);
+        Assert.NotNull(Scenes.Find<formacionesMenuIngame>());
+
+        match.Tap(1, "Back");
+
+        Assert.Null(Scenes.Find<formacionesMenuIngame>());
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(20)]

@@ -104,6 +104,23 @@ public class PhaseTests
         Assert.Equal(0, match.Ball.LastPlayerTouched!.team);
     }
 
+    [Fact]
+    public void Play_goes_on_when_the_takers_partner_shoots_from_the_kick_off()
+    {
+        var match = TestMatch.Load(home: 2);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+        Controls.Player(0).Press("pass", true);
+        match.Until(limit: 6, happened: () =>
+        {
+            var way = match.Ball.Transform.Position - match.DrivenBy(1)!.Transform.Position;
+            TestMatch.Tilt(1, way.X / way.Length(), way.Z / way.Length());
+            Controls.Player(1).Press("shot", way.Length() < 5);
+            return match.Manager.CurrentState is GameManagerState_PlayOn;
+        });
+    }
+
     // ---- set pieces
 
     [Theory]
@@ -243,6 +260,32 @@ public class PhaseTests
         var board = match.Manager.GetPenaltiesMgr();
         Assert.Equal((home, away), (board.homeScore, board.awayScore));
         Assert.Equal(isOver, match.Manager.CurrentState is GameManagerState_End);
+    }
+
+    [Fact]
+    public void Two_people_who_do_nothing_come_to_the_end_of_a_shoot_out()
+    {
+        var match = TestMatch.Load(home: 1, away: 1);
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+
+        match.Until(() => match.Manager.CurrentState is GameManagerState_End, limit: 900);
+    }
+
+    [Fact]
+    public void A_partners_button_does_not_break_the_dive_at_a_penalty()
+    {
+        var match = TestMatch.Load(home: 2);
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(limit: 300, happened: () =>
+        {
+            Controls.Player(1).Press("gkrush", Time.Now % 0.4f < 0.2f);
+            Assert.IsNotType<GamePlayerState_Chase>(match.Player(0, 0).CurrentState);
+            return match.Manager.CurrentState is GameManagerState_End;
+        });
     }
 
     [Fact]

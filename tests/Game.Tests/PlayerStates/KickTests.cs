@@ -78,6 +78,21 @@ public class KickTests
     private static Vector3 Towards(float degrees) => Vector3.Transform(Vector3.UnitX, Vectors.FromAngles(new Vector3(0, degrees, 0)));
 
     [Fact]
+    public void A_pass_runs_straight_however_the_ball_span_before()
+    {
+        GiveBall(Vector3.Zero);
+        var target = match.Player(0, 6);
+        target.Transform.Position = new Vector3(30, 0, 0);
+        Controls.Player(0).Tilt("Move Horizontal", 1);
+        match.Ball.rb.AngularVelocity = new Vector3(0, 30, 30);
+        match.Tap(0, "pass");
+        StepsUntilTheBallLeaves();
+        match.Until(() => match.Ball.Transform.Position.X > 25, limit: 3);
+
+        Assert.InRange(match.Ball.Transform.Position.Z, -0.5f, 0.5f);
+    }
+
+    [Fact]
     public void Lobs_come_down_at_the_receiver_and_at_their_mark()
     {
         for (int i = 0; i < 20; i++)

@@ -122,6 +122,16 @@ public class TeamPlayTests
     }
 
     [Fact]
+    public void Who_stands_with_the_ball_at_the_touch_line_is_pressed()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var person = match.Drive(match.Player(0, 5));
+        match.GiveBall(person, new Vector3(-10, 0, 39));
+
+        match.Until(() => match.Ball.Dribbler != person, limit: 12);
+    }
+
+    [Fact]
     public void A_ball_that_people_leave_alone_is_fetched_for_them()
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1);

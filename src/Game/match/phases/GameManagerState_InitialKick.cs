@@ -8,6 +8,9 @@ public class GameManagerState_InitialKick : GameManagerState
     /// <summary>Metres from the ball within which a side's last man counts as the kick-off taker.</summary>
     private const float AtTheBall = 2;
 
+    /// <summary>Metres from the centre spot beyond which the ball is in play.</summary>
+    private const float HasLeftTheSpot = 2;
+
     /// <summary>The barrier along the halfway line, with a gap at the ball.</summary>
     public SceneObject middleBarrier = null!;
 
@@ -41,8 +44,8 @@ public class GameManagerState_InitialKick : GameManagerState
 
     protected override void OnFrame()
     {
-        // The kicker's partner may be a second human, who can dribble away without a kick.
-        if (game.ball.CurrentState is BallState_Dribbling)
+        // The kicker's partner may be a second human, who can dribble away or shoot before the kick.
+        if (game.ball.CurrentState is BallState_Dribbling || game.ball.Transform.Position.Flat().Length() > HasLeftTheSpot)
         {
             game.SetState<GameManagerState_PlayOn>(null);
             return;

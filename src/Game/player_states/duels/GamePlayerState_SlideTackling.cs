@@ -6,9 +6,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     /// <summary>Seconds before the animator's tag is tested; the slide animation must have begun.</summary>
     private const float SurelyBegun = 0.4f;
 
-    /// <summary>Factors on the velocities of ball and victim when the carrier is knocked down.</summary>
-    private const float LostBall = 0.3f;
-
+    /// <summary>Factor on the victim's velocity when he is knocked down.</summary>
     private const float FallenMan = 0.1f;
 
     /// <summary>Added to his current speed, in m/s.</summary>
@@ -181,8 +179,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
         EventManager.TriggerEvent(GameEvents.SlideTackle, player);
         if (!manager.IsTeamIA(player.team))
             EventManager.TriggerEvent(GameEvents.FoulVibration, player);
-        ball.SetState<BallState_Loose>(null);
-        ball.SetVelocity(ball.rb.Velocity * LostBall);
+        ball.BreakLoose();
         manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
         touchTheBall = true;
         TakeBall();

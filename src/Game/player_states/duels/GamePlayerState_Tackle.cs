@@ -54,7 +54,7 @@ public class GamePlayerState_Tackle : GamePlayerState
             return;
         EventManager.TriggerEvent(GameEvents.Tack, player);
         carrier.GetHit("getting Hit");
-        ball.SetState<BallState_Loose>(null);
+        ball.BreakLoose();
     }
 
     public override bool CanBeSwitchTo() => false;

@@ -54,7 +54,7 @@ public class GamePlayerState_TryToHit : GamePlayerState
             manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
         EventManager.TriggerEvent(GameEvents.PushHit, player, intData: hitsPerson ? 1 : 0);
         if (ball.Dribbler == victim)
-            ball.SetState<BallState_Loose>(null);
+            ball.BreakLoose();
 
         var blow = player.facingDirection.Normalized();
         victim.SetState<GamePlayerState_Hit>(new FSMData(blow) { boolData = true, boolData2 = true });

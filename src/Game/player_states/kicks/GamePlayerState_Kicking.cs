@@ -360,6 +360,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         ball.SetState<BallState_Loose>(new FSMData { boolData = wasShoot, boolData2 = superShoot, boolData3 = wasCenter });
         var manager = player.manager;
         bool isSimplified = wasShoot && manager.easyMobileControllers && !manager.IsTeamIA(player.team);
+        ball.rb.AngularVelocity = Vector3.Zero; // left-over spin would bend a pass of 30 m by up to 4 m
         ball.SetVelocity(isSimplified ? ballVelocity * manager.easyMobileControllersShotFix : ballVelocity);
         if (!wasShoot && !wasCenter)
             Roll();

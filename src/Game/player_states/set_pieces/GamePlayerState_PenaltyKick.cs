@@ -90,9 +90,17 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (!player.PlayerInput.GetButton("shot") && timeCounter >= 0)
             return;
         if (timeCounter < 0)
-            player.PlayerInput.gesture.Set(TouchInputHandler.AimOfStick(player), isSwipe: true); // replace the stale gesture of his last shot
+            player.PlayerInput.gesture.Set(AimWhenTimeIsUp(), isSwipe: true); // replaces the stale gesture of his last shot
         player.SetState<GamePlayerState_LooseBallPenalty>(new FSMData("shot") { boolData = showBar, boolData2 = true, actionData = GoOn });
         TellKick();
+    }
+
+    // Without a held direction at random: two idle people would otherwise shoot at the middle of the goal for ever,
+    // where the idle goalkeeper stands.
+    private Vector3 AimWhenTimeIsUp()
+    {
+        var aim = TouchInputHandler.AimOfStick(player);
+        return aim.X == 0 ? aim with { X = Chance.Float(-1, 1) } : aim;
     }
 
     protected override void IAUpdate()
