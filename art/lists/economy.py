@@ -1,5 +1,5 @@
 #!/usr/bin/python3 -B
-"""Plays sixty days with six kinds of players, who never pay and never watch an advert, and tells what they can afford when.
+"""Plays sixty days with eight kinds of players, who never pay and never watch an advert, and tells what they can afford when.
 
     ./economy.py [PLAYERS OF EACH KIND]
 
@@ -70,7 +70,7 @@ class Player:
     def __init__(self, chance, wins):
         self.chance, self.wins = chance, wins
         self.coins, self.bills, self.energy, self.level, self.xp = 1500, 30, 100.0, 1, 0
-        self.matches, self.earned, self.earned_bills, self.waits = 0, 0, 0, 0
+        self.matches, self.earned, self.earned_bills, self.waits, self.broke = 0, 0, 0, 0, 0
         self.done, self.chain = dict.fromkeys(CHAINS, 0), dict.fromkeys(CHAINS, 0)
         self.owned = {item['itemID'] for item in GOODS if not item['coins']}
         self.steps = dict.fromkeys((row['type'] for row in UPGRADES), 1)
@@ -98,6 +98,7 @@ class Player:
         energy, stake = COSTS[f'energyPerMatch{match}'], COSTS[f'coinsPerMatch{match}']
         if self.coins < stake:                                          # a quick match costs nothing, and its goals count for missions
             energy = stake = 0
+            self.broke += 1
         while self.energy < energy:
             if self.coins < POCKET + DRINK['coins']:
                 self.waits += 1
@@ -243,12 +244,13 @@ def report(habit, wins, count):
             *(f'{usual(lambda one: one.after[day][0]) - FREE:.0f}' for day in (7, 30, 60)),
             *(f'{usual(lambda one: one.after[day][1]):.0f}' for day in (7, 30, 60)), f'{usual(lambda one: one.after[60][2]):.0f}',
             f'{average(lambda one: one.titles):.0f}', f'{average(lambda one: one.cups):.0f}', f'{average(lambda one: one.waits) / DAYS:.2f}',
+            f'{average(lambda one: 1 - one.broke / one.matches):.1%}',
             *(f'{matches_for(level):.0f}' for level in (1, 10, 20)))
 
 
 HEADS = (('', 'player'), ('', 'wins'), ('buys', 'small'), ('after', 'nice'), ('match', 'best'), ('', 'bills'), ('coins', 'match'), ('bills', 'day'),
          ('things', '7 d'), ('bought', '30 d'), ('after', '60 d'), ('level', '7 d'), ('after', '30 d'), ('', '60 d'), ('of 36', 'steps'),
-         ('titles', 'league'), ('', 'cup'), ('waits', 'day'), ('matches', '1st'), ('for a', '10th'), ('level', '20th'))
+         ('titles', 'league'), ('', 'cup'), ('waits', 'day'), ('pays', 'stake'), ('matches', '1st'), ('for a', '10th'), ('level', '20th'))
 
 
 def main():
@@ -257,7 +259,7 @@ def main():
     print(f'A newcomer plays {100 // energy} matches in a row, then one every {energy * ENERGY["recoverSeconds"] / ENERGY["recoverCuantity"] / 60:.0f} minutes;'
           f' empty is full again after {100 * ENERGY["recoverSeconds"] / ENERGY["recoverCuantity"] / 3600:.1f} hours.')
     print(f'The shop holds {len(GOODS) - FREE} things for money. Three hats to wish for: {", ".join(f"{wish} {price}" for wish, price in WISHES.items())} coins.\n')
-    for row in (*zip(*HEADS), *(report(habit, wins, count) for habit in HABITS for wins in (.35, .5, .65))):
+    for row in (*zip(*HEADS), *(report(habit, wins, count) for habit in HABITS for wins in (.15, .35, .5, .65))):
         print(''.join(cell.rjust(8 if n else 6) for n, cell in enumerate(row)))
 
 

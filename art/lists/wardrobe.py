@@ -31,8 +31,9 @@ def price(kind, worth):
 
 
 def in_coins(kind):
-    """Number, text and price of all pieces of a kind, also of those that the shop sells for bills."""
-    return [(number, text, price(kind, worth)) for this, number, text, worth in pieces() if this == kind]
+    """Number, text and price of all pieces of a kind, also of those that the shop sells for bills. What is free there is free here."""
+    free = words('wardrobe.txt', 'free')
+    return [(number, text, 0 if SHELVES[kind][0].format(number) in free else price(kind, worth)) for this, number, text, worth in pieces() if this == kind]
 
 
 def items():
