@@ -74,7 +74,7 @@ public sealed class WRankingMenu : PolledScreen
         clock.Active = true;
         while (true)
         {
-            RemainingText.Say("ranking/ends in", $"{left.Days}D {left.Hours}H {left.Minutes}M {left.Seconds}S");
+            RemainingText.Say("ranking/ends in", TimeLeft.InCapitals(left));
             left -= TimeSpan.FromSeconds(1);
             if (left < TimeSpan.Zero)
             {

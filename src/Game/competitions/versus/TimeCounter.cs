@@ -23,13 +23,6 @@ public sealed class TimeCounter : Component
     private double seconds, maxSeconds;
     private long shownSeconds;
 
-    /// <summary>Such as "01h 30m 00s", with whole days in front when there are any.</summary>
-    public static string Format(long seconds)
-    {
-        var left = TimeSpan.FromSeconds(Math.Max(0, seconds));
-        return (left.Days > 0 ? $"{left.Days}d " : "") + $"{left.Hours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s";
-    }
-
     protected override void OnEnabled()
     {
         if (ligueMan != null)
@@ -63,10 +56,11 @@ public sealed class TimeCounter : Component
         if (whole == shownSeconds)
             return;
         shownSeconds = whole;
+        string time = TimeLeft.ToTheSecond(TimeSpan.FromSeconds(whole));
         if (clockKey != null)
-            clock.Say(clockKey, Format(whole));
+            clock.Say(clockKey, time);
         else
-            clock.Text = Format(whole);
+            clock.Text = time;
     }
 
     // ---- the league's deadline

@@ -4,20 +4,18 @@ namespace Sevens.Economy;
 /// <param name="key">A text with a place for the time; null shows the time alone.</param>
 public sealed class Countdown(Label label, string? key = "shop/ends in")
 {
-    private long? shownMinutes;
-
-    public static string Format(TimeSpan left) => $"{left.Days}d {left.Hours}h {left.Minutes}m ";
+    private (long Minutes, string Language)? shown;
 
     public void Show(DateTime start, int minutes) => Show(start - TavrelBack.Instance.GetServerDateTimeNow() + TimeSpan.FromMinutes(minutes));
 
     public void Show(TimeSpan left)
     {
-        if (shownMinutes == (long)left.TotalMinutes)
+        if (shown == ((long)left.TotalMinutes, Texts.Language))
             return;
-        shownMinutes = (long)left.TotalMinutes;
+        shown = ((long)left.TotalMinutes, Texts.Language);
         if (key != null)
-            label.Say(key, Format(left));
+            label.Say(key, TimeLeft.ToTheMinute(left));
         else
-            label.Text = Format(left);
+            label.Text = TimeLeft.ToTheMinute(left);
     }
 }
