@@ -12,6 +12,7 @@ public sealed class LoadingTests
         Assert.True(PlayerSaveData.Instance.easyController);
         Assert.Equal(1, Preferences.GetInt("tutorial"));
         Assert.False(Scenes.Find<PlayerProgressButton>()!.button.Object.Active);
+        Assert.True(PlayerProgressData.IsMissionActive("mission001")); // the goals of the very first match count
         Assert.Empty(menu.Errors);
     }
 

@@ -68,6 +68,15 @@ public sealed class KitRoomTests : IDisposable
 
         menu.Click("slot 1");
         Assert.Equal((null, -1, 2350), (Wardrobe.Worn("head"), matchData.Instance.items[0].head, Record.coins));
+        Assert.Equal((1, true), (PlayerProgressData.GetMissionProgress("mission004"), PlayerProgressData.GetMedalAchieved("medal008")));
+
+        // What the shop gives away is free here, too.
+        menu.ClickHint("Back");
+        menu.Click("captain/cheer");
+        Assert.Equal("Free", room.itemsContainers[4].precio.Text);
+        menu.Click("slot 4");
+        menu.Click("yes");
+        Assert.Equal(("cheer_4", 2350), (Wardrobe.Worn("cheer"), Record.coins));
     }
 
     [Theory]

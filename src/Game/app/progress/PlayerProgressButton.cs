@@ -1,6 +1,9 @@
 namespace Sevens.App;
 
-/// <summary>The button that opens the trophy room, with an alert for an unclaimed mission reward.</summary>
+/// <summary>
+/// The button that opens the trophy room, with an alert for an unclaimed mission reward. Its start screen also begins the first missions,
+/// so that they count before anybody has seen them.
+/// </summary>
 public sealed class PlayerProgressButton : Component
 {
     public Button button = null!;
@@ -33,6 +36,8 @@ public sealed class PlayerProgressButton : Component
 
     protected override void OnEnabled()
     {
+        PlayerProgressData.ActivateMissions(UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions));
+
         // A new player gets the button after his first match.
         commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
         button.Object.Active = !commingFromTutorial;

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The trophy room: missions to claim, medals and trophies. A mission counts from the moment it is first shown here.</summary>
+/// <summary>The trophy room: missions to claim, medals and trophies.</summary>
 public sealed class PlayerProgressScene : Component
 {
     private const float SilhouetteAlpha = 0.2f;
@@ -81,16 +81,13 @@ public sealed class PlayerProgressScene : Component
     {
         missions = UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions);
         missionsNames.Clear();
-        for (int p = 0; p < missions.Count; p++)
+        var positions = PlayerProgressData.ActivateMissions(missions);
+        foreach (var (i, bar) in bars.Index())
         {
-            if (missions[p].areLast && PlayerProgressData.IsMissionClaimed(missions[p].id))
-                PlayerProgressData.RestartMission(missions[p].id);
-            if (IsFree(missions[p]) && missionsNames.Count < bars.Length)
-                Show(bars[missionsNames.Count], p);
+            bar.Object.Active = i < positions.Count;
+            if (bar.Object.Active)
+                Show(bar, positions[i]);
         }
-
-        for (int i = 0; i < bars.Length; i++)
-            bars[i].Object.Active = i < missionsNames.Count;
     }
 
     private void Show(MissionBarHandler bar, int position)

@@ -79,14 +79,16 @@ public static class PlayerProgressData
     /// <summary>Marks the levels up to this one as counted, such as those of a save restored from the cloud.</summary>
     public static void LevelsAreCounted(int level) => Preferences.SetInt("PP_Level", level);
 
-    /// <summary>Call when a wearable item was bought.</summary>
+    /// <summary>Call when the captain's new item was bought, wherever it was sold. It is worth a medal at once.</summary>
     public static void SetPreCustomization()
     {
         Progress(shoppingMissions);
         Preferences.SetInt("PP_PreCustomization", 1);
+        Record.Save();
+        SetMedalAchieved("medal008");
     }
 
-    /// <summary>Call when the player returns from dressing the captain; awards the medal if an item was bought before.</summary>
+    /// <summary>Call when the player returns from dressing the captain. Older versions awarded the medal only here.</summary>
     public static void SetCustomization()
     {
         if (Preferences.GetInt("PP_PreCustomization") == 1)
@@ -114,6 +116,27 @@ public static class PlayerProgressData
     public static int GetMissionProgress(string id) => Record.PP_Mission_Progress.GetValueOrDefault(id);
 
     public static bool IsRewardWaiting(MissionCustomization mission) => IsMissionActive(mission.id) && GetMissionProgress(mission.id) >= mission.steps;
+
+    /// <summary>
+    /// Activates the first unclaimed mission of each title, so that it counts from now on. The last one of a title starts again once it is claimed.
+    /// </summary>
+    /// <returns>The positions of these missions in the list.</returns>
+    public static List<int> ActivateMissions(IReadOnlyList<MissionCustomization> missions)
+    {
+        var titles = new HashSet<string>();
+        var positions = new List<int>();
+        for (int p = 0; p < missions.Count; p++)
+        {
+            if (missions[p].areLast && IsMissionClaimed(missions[p].id))
+                RestartMission(missions[p].id);
+            if (IsMissionClaimed(missions[p].id) || !titles.Add(missions[p].title))
+                continue;
+            ActiveMission(missions[p].id);
+            positions.Add(p);
+        }
+
+        return positions;
+    }
 
     public static void ActiveMission(string id) => AddOnce(Record.PP_Mission_Active, id);
 

@@ -37,6 +37,8 @@ public sealed class KitRoomTill(LockerDataContainer locker)
             Wear(shelf, entry);
         }
 
+        if (shelf.Row != lockerBallID)
+            PlayerProgressData.SetPreCustomization();
         userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(-shelf.PriceOf(entry)));
         return true;
     }

@@ -13,8 +13,17 @@ public sealed class lockerItem : Component
 
     public void Fill(string name, int price, int state)
     {
-        (texto.Text, precio.Text) = (name, $"{price}");
+        texto.Text = name;
+        ShowPrice(precio, price);
         changeState(state);
+    }
+
+    public static void ShowPrice(Label label, int price)
+    {
+        if (price == 0)
+            label.Key = "Free";
+        else
+            label.Text = $"{price}";
     }
 
     private void changeState(int state)

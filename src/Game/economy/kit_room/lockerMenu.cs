@@ -258,7 +258,8 @@ public sealed class lockerMenu : PolledScreen
         }
 
         var question = buyConfirmation.screen;
-        (question.Find<Label>("item").Text, question.Find<Label>("price").Text) = (NameOf(selectedUpgrade), $"{OpenShelf.PriceOf(selectedUpgrade)}");
+        question.Find<Label>("item").Text = NameOf(selectedUpgrade);
+        lockerItem.ShowPrice(question.Find<Label>("price"), OpenShelf.PriceOf(selectedUpgrade));
         question.Find<Image>("picture").Sprite = ShowsJerseys
             ? Shelves.Current.CountryOfJersey(selectedUpgrade).ShirtIcon(Shelves.Current.KitOfJersey(selectedUpgrade))
             : ItemId.Picture(OpenShelf.ItemIdOf(selectedUpgrade));
