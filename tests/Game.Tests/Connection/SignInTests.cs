@@ -51,8 +51,12 @@ public sealed class SignInTests : IDisposable
         menu.Choose("yes");
         Assert.True(Game.Current.Quitting);
 
-        devices.Start();
+        menu = devices.Start();
         Assert.Equal((id, false), (PlayerId, Back.FBIsLoggedIn()));
+        menu.Load("screen_facebook_login");
+        Assert.DoesNotContain(menu.ShownTexts, static text => text.Contains("bills"));
+        devices.SignIn("Tolvera");
+        Assert.Equal((true, bills), (Back.FBIsLoggedIn(), Save.hardCoins));
     }
 
     [Fact]

@@ -72,12 +72,12 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void The_advert_button_rests_longer_after_three_adverts()
+    public void The_advert_button_rests_ten_minutes_after_three_adverts_whatever_is_played_meanwhile()
     {
         var menu = Open();
         var button = Scenes.Find<ButtonAdsRewardsCycling>()!;
         var cooldowns = new List<float>();
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 3; i++)
         {
             menu.Until(button.isEnabled);
             button.OnClick();
@@ -85,8 +85,43 @@ public sealed class OfferTests
             menu.WatchAdvert();
         }
 
-        Assert.Equal([1, 1, 10, 1], cooldowns);
-        Assert.Equal(4, menu.Events.Count(name => name is GameEvents.AddCoins or GameEvents.AddHardCoins or GameEvents.AddEnergy));
+        Assert.Equal([1, 1, 600], cooldowns);
+        Assert.Equal(3, menu.Events.Count(name => name is GameEvents.AddCoins or GameEvents.AddHardCoins or GameEvents.AddEnergy));
+
+        menu.Load("screen_start"); // as after a match
+        button = Scenes.Find<ButtonAdsRewardsCycling>()!;
+        menu.Seconds(580);
+        Assert.False(button.isEnabled());
+        menu.Seconds(20);
+        Assert.Equal((true, 3), (button.isEnabled(), button.adsLeftInARow));
+    }
+
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(99, true)]
+    public void Only_a_tired_captain_is_given_energy_and_empties_his_bag(int energy, bool isTired)
+    {
+        var menu = Open(record => (record.energy, record.energyDrinks["drinks_1"]) = (energy, 1));
+        var button = Scenes.Find<ButtonAdsRewardsCycling>()!;
+        menu.Show(PopUpUIID.popupSurprise);
+        var surprise = Scenes.Find<SurpriseHandler>()!;
+        bool isOffered = false, isDrawn = false;
+        for (int i = 0; i < 50; i++)
+        {
+            button.ShowNextReward();
+            isOffered |= button.rewards[button.currentRewardIdx].type == ButtonAdsRewardsCycling.AdRewardType.ENERGY;
+            surprise.Object.Active = false;
+            surprise.Object.Active = true;
+            isDrawn |= surprise.selected == SurpriseHandler.SelectedType.energy;
+        }
+
+        Assert.Equal((isTired, isTired), (isOffered, isDrawn));
+
+        menu.Flow.CloseAllPoPUp(start: true);
+        menu.Show(PopUpUIID.popupOutOfEnergy);
+        menu.Choose("card(Clone)");
+        menu.Choose(isTired ? "yes" : "ok");
+        Assert.Equal((isTired ? 0 : 1, 100f), (Saved.energyDrinks["drinks_1"], Saved.energy));
     }
 
     [Fact]

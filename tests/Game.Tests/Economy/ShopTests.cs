@@ -11,7 +11,7 @@ public sealed class ShopTests
     public void With_empty_pockets_and_a_closed_store_adverts_pay_for_a_drink(string device)
     {
         var menu = Open(record => (record.coins, record.hardCoins, record.energy) = (0, 0, 0));
-        foreach (string advert in new[] { "coins_1", "coins_bills" })
+        foreach (string advert in new[] { "coins_1", "coins_1", "coins_bills" })
         {
             menu.Use("menu/shop", device);
             menu.NextTab("shop/coins", device);
@@ -24,7 +24,7 @@ public sealed class ShopTests
             Assert.Null(menu.PopUp);
         }
 
-        Assert.Equal((100, 2), (Saved.coins, Saved.hardCoins));
+        Assert.Equal((80, 1), (Saved.coins, Saved.hardCoins));
         menu.Use("menu/shop", device);
         menu.NextTab("shop/coins", device);
         menu.NextTab("shop/drinks", device);
@@ -35,8 +35,8 @@ public sealed class ShopTests
         menu.Use("yes", device);
         menu.Seconds(3);
 
-        Assert.Equal((40, 20f, 0), (Saved.coins, Saved.energy, Saved.energyDrinks["drinks_1"]));
-        Assert.Equal(("40", "20"), (menu.Find<Label>("coins count").Text, menu.Find<Label>("energy").Text));
+        Assert.Equal((20, 20f, 0), (Saved.coins, Saved.energy, Saved.energyDrinks["drinks_1"]));
+        Assert.Equal(("20", "20"), (menu.Find<Label>("coins count").Text, menu.Find<Label>("energy").Text));
         Assert.Null(menu.PopUp);
         Assert.Empty(menu.Errors);
     }
@@ -45,9 +45,7 @@ public sealed class ShopTests
     public void With_empty_pockets_two_goals_in_a_quick_match_pay_a_mission()
     {
         var menu = Open(record => (record.coins, record.hardCoins, record.energy) = (0, 0, 0));
-        menu.Choose("trophy room");
-        menu.Press(PadButton.South, PadButton.East); // takes on the first mission
-        menu.PlayQuickMatch("pad");
+        menu.PlayQuickMatch("pad"); // nobody has seen the trophy room yet
         SimpleGameManager.Instance.ball.LastPlayerTouched = SimpleGameManager.Instance.players[0][5];
         SimpleGameManager.Instance.OnGoal(right: true);
         SimpleGameManager.Instance.OnGoal(right: true);

@@ -54,7 +54,7 @@ public sealed partial class PlayerSaveData
     public PlayerSaveData ForCloud()
     {
         var copy = (PlayerSaveData)MemberwiseClone();
-        copy.unbooked = [];
+        (copy.unbooked, copy.paidCompetitions, copy.endedCompetitions) = ([], [], []);
         return copy;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PlayerSaveData
         }
 
         var (former, loaded) = (Instance, Read(jsonValue));
-        loaded.unbooked = former.unbooked;
+        (loaded.unbooked, loaded.paidCompetitions, loaded.endedCompetitions) = (former.unbooked, former.paidCompetitions, former.endedCompetitions);
         if (!Write(loaded.ToJson(), "ReloadData"))
         {
             former.Save(); // or the failed write would stay in memory as the file's content
@@ -150,6 +150,8 @@ public sealed partial class PlayerSaveData
         packsBuyed ??= [];
         grantedPurchases ??= [];
         unbooked ??= [];
+        paidCompetitions ??= [];
+        endedCompetitions ??= [];
         version = version is { changes: not null, givenUp: not null } ? version : new CaptainVersion();
         version.BeginAt(matchCounter);
         PP_Mission_Progress ??= [];

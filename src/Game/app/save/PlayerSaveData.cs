@@ -127,6 +127,12 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// </summary>
     public List<MatchResult> unbooked = [];
 
+    /// <summary>Files of the leagues and cups that are paid for but not drawn yet, and of those whose prize is paid but which are not deleted yet. Local, too.</summary>
+    public List<string> paidCompetitions = [], endedCompetitions = [];
+
+    /// <summary>The captain has got his bills for signing in.</summary>
+    public bool signInRewarded;
+
     /// <summary>The captain's name. Empty in a save of an older game.</summary>
     public string name = "";
 
@@ -193,6 +199,8 @@ public sealed partial class PlayerSaveData : KvSerializable
         energy = Math.Clamp(energy + amount, 0, MaxEnergy());
         addedEnergy = amount;
     }
+
+    public bool HasFullEnergy() => energy >= MaxEnergy();
 
     public void UseEnergy(float amount) => energy = Math.Clamp(energy - amount, 0, MaxEnergy());
 

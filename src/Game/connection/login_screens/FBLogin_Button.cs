@@ -1,8 +1,8 @@
 namespace Sevens.Connection;
 
 /// <summary>
-/// Shows a sign-in button only to those who are not signed in, and pays the reward for signing in. A press arms the reward;
-/// the next of these components that is enabled pays or drops it. The start screen has one without a button for that.
+/// Shows a sign-in button only to those who are not signed in, and pays the reward for signing in, once for each captain. A press arms
+/// the reward; the next of these components that is enabled pays or drops it. The start screen has one without a button for that.
 /// </summary>
 public sealed class FBLogin_Button : Component
 {
@@ -10,8 +10,13 @@ public sealed class FBLogin_Button : Component
 
     public Button? button;
 
+    /// <summary>The note that promises the reward.</summary>
+    public SceneObject? promise;
+
     /// <summary>A newcomer is not offered the button before his first counted match.</summary>
     private bool commingFromTutorial;
+
+    private static PlayerSaveData Record => PlayerSaveData.Instance;
 
     public void OnClick() => GlobalFlags.SetFlag(Pressed, "");
 
@@ -21,14 +26,22 @@ public sealed class FBLogin_Button : Component
 
         bool isSignedIn = TavrelBack.Instance.IsLoggedInToAppleOrFacebook();
         button?.Object.Active = !isSignedIn && !commingFromTutorial;
-        if (isSignedIn && GlobalFlags.CheckFlag(Pressed, ""))
+        if (isSignedIn && !Record.signInRewarded)
         {
-            Money.GiveBills(ValuesUtility.Instance.billsforFBLogin);
-            if (PlayerSaveData.Instance.addedHardCoins > 0)
-                StartRoutine(delayAndAddHardCoins());
+            Record.signInRewarded = true; // also for whoever signed in with an older version, which kept no note
+            if (GlobalFlags.CheckFlag(Pressed, ""))
+                PayReward();
         }
 
+        promise?.Active = !Record.signInRewarded;
         GlobalFlags.UnSetFlag(Pressed, "");
+    }
+
+    private void PayReward()
+    {
+        Money.GiveBills(ValuesUtility.Instance.billsforFBLogin);
+        if (Record.addedHardCoins > 0)
+            StartRoutine(delayAndAddHardCoins());
     }
 
     /// <summary>Animates the bills as soon as the screen's purse is shown. They are saved already.</summary>

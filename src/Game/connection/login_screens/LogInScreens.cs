@@ -34,7 +34,7 @@ internal static class LogInScreens
         var handler = AddHandler(piece);
 
         // No button: this screen offers the sign-in to newcomers too.
-        var reward = piece.Root.Add<FBLogin_Button>();
+        var reward = piece.Root.Add<FBLogin_Button>(it => it.promise = piece.Place("promise"));
         var signIn = piece.Find<Button>("account/sign in");
         signIn.Clicked.Add(() =>
         {

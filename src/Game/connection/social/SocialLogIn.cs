@@ -261,6 +261,7 @@ internal sealed class SocialLogIn(ConexionManager manager)
 
     public void BeginAsLoadedCaptain()
     {
+        PlayerSaveData.Instance.signInRewarded = true; // he was rewarded when his account was linked
         TakeAccount();
         ReopenMenu();
     }

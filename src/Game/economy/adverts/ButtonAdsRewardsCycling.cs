@@ -2,12 +2,16 @@ namespace Sevens.Economy;
 
 /// <summary>
 /// The advert button of the start screen. It shows a randomly drawn reward for a while, hides, and comes back with another.
-/// Adverts come in groups with a cooldown after each. The rewards are in "content/Menus/advertRewards.json".
+/// Adverts come in groups with a cooldown after each, which goes on in a match. The rewards are in "content/Menus/advertRewards.json".
 /// </summary>
 public sealed class ButtonAdsRewardsCycling : Component
 {
     private const string Location = "main_menu_cycling_button";
     private const float FadeSeconds = 0.25f;
+
+    // Every match builds the menu anew, so these live outside it: the adverts watched in this run, and when the cooldown ends by the real clock.
+    private static readonly GameSlot<int> watched = new();
+    private static readonly GameSlot<float> cooldownEnd = new();
 
     /// <summary>Coins, bills, energy.</summary>
     public enum AdRewardType { SC, HC, ENERGY }
@@ -22,7 +26,6 @@ public sealed class ButtonAdsRewardsCycling : Component
     public float timeToNextStep = 30;
 
     public int currentRewardIdx = -1;
-    public float totalProbability;
     public bool isHidden;
 
     /// <summary>Fades the button in and out.</summary>
@@ -30,22 +33,22 @@ public sealed class ButtonAdsRewardsCycling : Component
 
     public AdReward rewardToGive = null!;
     public int maxAdsInARow = 3;
-    public float shortCooldownBetweenAdsInARowSeconds = 1, largeCooldownBetweenAdGroups = 10;
-    public int adsLeftInARow;
-
-    /// <summary>Seconds left of the cooldown.</summary>
-    public float timeToNextAdEnable;
-
+    public float shortCooldownBetweenAdsInARowSeconds = 1, largeCooldownBetweenAdGroups = 600;
     public bool commingFromTutorial;
 
-    public bool isEnabled() => buttonViewContainer.Active;
+    public int adsLeftInARow => maxAdsInARow - watched.Value % maxAdsInARow;
 
-    protected override void OnCreated() => (totalProbability, adsLeftInARow) = (rewards.Sum(static reward => reward.probabilityToShow), maxAdsInARow);
+    /// <summary>Seconds left of the cooldown.</summary>
+    public float timeToNextAdEnable => Math.Max(0, cooldownEnd.Value - Time.RealNow);
+
+    public bool isEnabled() => buttonViewContainer.Active;
 
     protected override void OnEnabled()
     {
         ShowNextReward();
-        RewardedAdvert.ReportOffered(Location);
+        buttonViewContainer.Active = timeToNextAdEnable <= 0;
+        if (isEnabled())
+            RewardedAdvert.ReportOffered(Location);
 
         // No adverts between the first lesson and the first real match.
         commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
@@ -56,23 +59,21 @@ public sealed class ButtonAdsRewardsCycling : Component
     protected override void OnFrame()
     {
         timeToNextStep -= Time.RealDelta;
-        if (timeToNextStep <= 0 && isHidden)
+        if (isHidden ? timeToNextStep <= 0 : WeightOf(rewards[currentRewardIdx]) == 0)
             ShowNextReward();
         else if (timeToNextStep <= 0)
             Hide();
 
-        if (isEnabled() || (timeToNextAdEnable -= Time.RealDelta) > 0)
+        if (isEnabled() || timeToNextAdEnable > 0)
             return;
         Enable(moveToNextReward: true);
-        if (adsLeftInARow >= 1)
-            return;
-        adsLeftInARow = maxAdsInARow;
-        RewardedAdvert.ReportOffered(Location);
+        if (adsLeftInARow == maxAdsInARow)
+            RewardedAdvert.ReportOffered(Location);
     }
 
     public void ShowNextReward()
     {
-        currentRewardIdx = RewardAt(Chance.Float(0, totalProbability));
+        currentRewardIdx = RewardAt(Chance.Float(0, rewards.Sum(WeightOf)));
         rewards.ForEach(static reward => reward.rewardIconContainer.Active = false);
         var shown = rewards[currentRewardIdx];
         (shown.rewardIconContainer.Active, shown.rewardQtyText.Text) = (true, shown.qty.ToString());
@@ -81,7 +82,11 @@ public sealed class ButtonAdsRewardsCycling : Component
     }
 
     /// <summary>The reward that a draw from 0 to the sum of all weights falls on.</summary>
-    private int RewardAt(float draw) => Math.Max(0, rewards.FindIndex(reward => draw > 0 && (draw -= reward.probabilityToShow) <= 0));
+    private int RewardAt(float draw) => Math.Max(0, rewards.FindIndex(reward => draw > 0 && (draw -= WeightOf(reward)) <= 0));
+
+    // A rested captain has no use for energy.
+    private static float WeightOf(AdReward reward) =>
+        reward.type == AdRewardType.ENERGY && PlayerSaveData.Instance.HasFullEnergy() ? 0 : reward.probabilityToShow;
 
     public void Hide()
     {
@@ -105,7 +110,8 @@ public sealed class ButtonAdsRewardsCycling : Component
         if (!RewardedAdvert.Show(Location, rewardToGive.type.ToString().ToLowerInvariant(), GiveReward))
             return;
         Disable();
-        timeToNextAdEnable = adsLeftInARow-- <= 1 ? largeCooldownBetweenAdGroups : shortCooldownBetweenAdsInARowSeconds;
+        cooldownEnd.Value = Time.RealNow + (adsLeftInARow == 1 ? largeCooldownBetweenAdGroups : shortCooldownBetweenAdsInARowSeconds);
+        watched.Value++;
     }
 
     public void GiveReward()

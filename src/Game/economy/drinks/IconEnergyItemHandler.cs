@@ -21,14 +21,27 @@ public sealed class IconEnergyItemHandler : StoreCard
 
     public override void OnClick()
     {
+        EventManager.TriggerEvent(GameEvents.TapButton);
+        if (IsRefused())
+            return;
         LoadMultipleScenes.Current?.ConfirmPopUp(nameof(PopUpUIID.popupYesNoRight), Use, image?.Sprite, IconItemHandler.state_type.toBuy,
             currentBackground, coinsValue, EnergyIcon, "", Texts.Get("drink"), Texts.Get("are you sure"));
-        EventManager.TriggerEvent(GameEvents.TapButton);
     }
 
-    /// <summary>Drinks it and closes the bag. At full energy it is used up all the same.</summary>
+    /// <summary>At full energy a drink would be wasted: says so, and keeps it.</summary>
+    private static bool IsRefused()
+    {
+        bool isRefused = PlayerSaveData.Instance.HasFullEnergy();
+        if (isRefused)
+            LoadMultipleScenes.Current?.Tell(Texts.Get("energy/no thirst"));
+        return isRefused;
+    }
+
+    /// <summary>Drinks it and closes the bag.</summary>
     public void Use()
     {
+        if (IsRefused())
+            return;
         var record = PlayerSaveData.Instance;
         record.AddEnergy(EnergyDrinkType.HealOf(Object.GetAbove<ToolDrinkItemCreator>()!.types, productID));
         record.QuitEnergyItem(productID);

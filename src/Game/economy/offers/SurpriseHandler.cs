@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>The surprise: shows a randomly drawn kind of gift, which an advert unlocks.</summary>
+/// <summary>The surprise: shows a randomly drawn kind of gift, which an advert unlocks. A rested captain is never given energy.</summary>
 public sealed class SurpriseHandler : Component
 {
     /// <summary>Coins, bills, energy.</summary>
@@ -19,7 +19,7 @@ public sealed class SurpriseHandler : Component
     {
         var gifts = UtilsTools.ReadItems<SurpriseCustomization>(ResourcesUrlSettings)[0];
         (minSoft, maxSoft, minHard, maxHard, minEnergy, maxEnergy) = (gifts.SoftMin, gifts.SoftMax, gifts.HardMin, gifts.HardMax, gifts.EnergyMin, gifts.EnergyMax);
-        selected = (SelectedType)Chance.Int(0, 3);
+        selected = (SelectedType)Chance.Int(0, PlayerSaveData.Instance.HasFullEnergy() ? 2 : 3);
         (objectSoft.Active, objectHard.Active, objectEnergy.Active) = (selected == SelectedType.soft, selected == SelectedType.hard, selected == SelectedType.energy);
     }
 

@@ -1,6 +1,6 @@
 namespace Sevens.Menus;
 
-/// <summary>The note about the bills that signing in has earned.</summary>
+/// <summary>The note about the bills that signing in has earned. A captain who has got them already does not see it.</summary>
 public sealed class loginText : Component
 {
     public SceneObject loginObject = null!;
@@ -8,7 +8,7 @@ public sealed class loginText : Component
 
     protected override void OnEnabled()
     {
-        loginObject.Active = GlobalFlags.CheckFlag(GlobalFlags.flagtype.fbloginbuttonpressed, "");
+        loginObject.Active = GlobalFlags.CheckFlag(GlobalFlags.flagtype.fbloginbuttonpressed, "") && !PlayerSaveData.Instance.signInRewarded;
         if (loginObject.Active)
             reward.Text = ValuesUtility.Instance.billsforFBLogin.ToString();
     }
