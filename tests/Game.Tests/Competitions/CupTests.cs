@@ -93,6 +93,17 @@ public sealed class CupTests
     }
 
     [Fact]
+    public void Leagues_and_cups_bought_in_one_run_have_rivals_of_their_own()
+    {
+        using var career = new Career();
+        career.OpenLeague();
+        string?[] league = LigueManager.Data[1]!.hublineId[1..];
+        career.Menu.Press(PadButton.East, PadButton.East);
+        career.OpenCup();
+        Assert.Equal(14, league.Concat(Bracket.hublineId[1..]).Where(static id => id != "").Distinct().Count());
+    }
+
+    [Fact]
     public void Bots_fill_a_short_list_and_every_rival_has_a_country_of_his_own()
     {
         TestMenu.Open("screen_tournament_1");

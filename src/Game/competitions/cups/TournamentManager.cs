@@ -168,13 +168,14 @@ public sealed class TournamentManager : Component, IUIStart
     {
         if (isClosed)
             return;
-        OnExit();
         PlayerSaveData.Instance.UnlockTournament("tournament" + jsonName);
         PlayerProgressData.SetTrophieWinned(trophieName);
+        File.NotePrize();
         Money.GiveBills(rewardHC);
         PlayerProgressData.SetMedalAchieved("medal010");
         PlayerProgressData.Store();
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_TOURNAMENT_WON, new KvEventParameter(KvAnalytics.PARAM_TOURNAMENT_NAME, jsonName));
+        OnExit();
     }
 
     /// <summary>Abandons the cup.</summary>
@@ -206,6 +207,8 @@ public sealed class TournamentManager : Component, IUIStart
 
     public void OnRestartDone()
     {
+        File.NotePayment(); // with the advert
+        PlayerSaveData.Instance.Save();
         Erase();
         ResetAll();
         CreateTournament();

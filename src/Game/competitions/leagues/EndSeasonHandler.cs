@@ -54,7 +54,7 @@ public sealed class EndSeasonHandler : Component
         nextMatch.Active = ligueMan.IsDataLoaded() && !ligueMan.IsSeassonEnded();
     }
 
-    /// <summary>Prize and file go in one step, so leaving the board early can neither lose the prize nor pay it twice.</summary>
+    /// <summary>The prize is paid at once, so leaving the board early cannot lose it.</summary>
     public void OnEndSeasson()
     {
         if (!ligueMan.IsSeassonEnded())
@@ -71,6 +71,7 @@ public sealed class EndSeasonHandler : Component
     {
         PlayerSaveData.Instance.UnlockSeason("season" + ligueMan.liguenumber);
         PlayerProgressData.EndSeason();
+        CompetitionFile.OfLeague(ligueMan.liguenumber).NotePrize();
         Money.GiveBills(ligueMan.Prize);
         PlayerProgressData.Store();
         EventManager.TriggerEvent(GameEvents.SfxTournamentWin);

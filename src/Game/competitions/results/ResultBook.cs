@@ -20,6 +20,7 @@ internal static class ResultBook
     /// <summary>Leagues and cups lie on this machine, so they need no account.</summary>
     public static void BookMatches()
     {
+        CompetitionFile.Settle();
         foreach (var result in Record.unbooked.FindAll(static result => result.mode is matchData.GameMode.seasson or matchData.GameMode.tournament))
         {
             if (result.mode == matchData.GameMode.seasson ? RecordMatchDay(result) : PlayStage(result))

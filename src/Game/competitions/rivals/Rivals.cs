@@ -33,10 +33,13 @@ internal static class Rivals
     /// <summary>A copy that may be changed: the connection's own profiles are shared by all modes.</summary>
     public static PlayerInfoAux Copy(PlayerInfoAux profile) => JsonRecord.Read<PlayerInfoAux>(JsonRecord.Write(profile));
 
-    /// <summary>The competition is paid for, and its file follows when the player list arrives.</summary>
+    /// <summary>The competition's file follows when the player list arrives.</summary>
     public static bool IsFetchingFor(string fileName) => waiting.Value.ContainsKey(fileName);
 
-    /// <summary>Answers with copies of the active players, or with none if the backend fails. A second request for the same file replaces the first.</summary>
+    /// <summary>
+    /// Answers with copies of the active players in random order, or with none if the backend fails. Those come first who play in the fewest other running
+    /// competitions. A second request for the same file replaces the first.
+    /// </summary>
     public static void Fetch(string fileName, Action<PlayerInfoAux[]> onReady)
     {
         bool isAsked = IsFetchingFor(fileName);
@@ -50,9 +53,27 @@ internal static class Rivals
 
         void Answer(PlayerInfoAux[] players)
         {
-            if (waiting.Value.Remove(fileName, out var callback))
-                callback(Array.ConvertAll(players, Copy));
+            if (!waiting.Value.Remove(fileName, out var callback))
+                return;
+            players = Array.ConvertAll(players, Copy);
+            ArrayUtils.Shuffle(players);
+            var engaged = PlayersBeside(fileName).ToLookup(static id => id);
+            callback([.. players.OrderBy(player => engaged[player.hublineID].Count())]);
         }
+    }
+
+    /// <summary>The ids of all who play in the other running leagues and cups; whoever plays in two is there twice.</summary>
+    private static IEnumerable<string?> PlayersBeside(string fileName)
+    {
+        var leagues = CompetitionLists.Leagues.Select(static league => (File: CompetitionFile.OfLeague(int.Parse(league.seasonJsonName)), league.teams));
+        var cups = CompetitionLists.Cups.Select(static cup => (File: CompetitionFile.OfCup(cup.tournamentJsonName), cup.teams));
+        return
+        [
+            .. leagues.Where(IsOther).SelectMany(static it => it.File.Peek(text => LigueData.Parse(text, it.teams))?.hublineId ?? []),
+            .. cups.Where(IsOther).SelectMany(static it => it.File.Peek(text => TournamentData.Parse(text, it.teams))?.hublineId ?? []),
+        ];
+
+        bool IsOther((CompetitionFile File, int) it) => it.File.Name != fileName;
     }
 
     /// <summary>Pads the list with bots named after the prefix: p0, p57, p116 ...</summary>

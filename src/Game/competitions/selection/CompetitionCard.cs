@@ -38,7 +38,7 @@ public abstract class CompetitionCard : Component, IUIStart
 
     private protected abstract CompetitionFile File { get; }
 
-    protected bool IsOnCourse => File.Exists || Rivals.IsFetchingFor(File.Name);
+    protected bool IsOnCourse => File.Exists || File.IsPaidFor;
 
     protected abstract void Unlock();
 
@@ -91,6 +91,7 @@ public abstract class CompetitionCard : Component, IUIStart
     private void Buy()
     {
         PlayerSaveData.Instance.UseCoins(price);
+        File.NotePayment();
         PlayerSaveData.Instance.Save();
         precio.Active = false;
         EventManager.TriggerEvent(GameEvents.LockerComprado);

@@ -1,0 +1,91 @@
+namespace Sevens.Tests.Competitions;
+
+/// <summary>The game is killed while a league or cup is bought or its prize is paid.</summary>
+public sealed class KilledTests
+{
+    [Theory]
+    [InlineData("screen_season_1", "ligue1.json", 15)]
+    [InlineData("screen_tournament_1", "t1.json", 8)]
+    public void A_prize_counts_once_wherever_the_game_is_killed(string screen, string file, int prize)
+    {
+        using var folder = new TestFolder();
+        var platform = new Photographer { DataFolder = folder.Path };
+        var menu = TestMenu.Open(screen, FinishCompetitions, platform);
+        Assert.Equal(30, Career.Save.hardCoins);
+        PlayerSaveData.Instance.Save();
+        platform.Photos.Clear();
+        menu.Press(PadButton.South);
+        Assert.Equal((30 + prize, false), (Career.Save.hardCoins, DataFiles.Exists(file)));
+        Assert.InRange(platform.Photos.Count, 6, 40);
+
+        foreach (string photo in platform.Photos)
+        {
+            menu = TestMenu.Start(new HeadlessPlatform { DataFolder = photo });
+            ResultBook.BookMatches();
+            if (DataFiles.Exists(file))
+            {
+                menu.Load(screen);
+                menu.Press(PadButton.South);
+            }
+
+            Assert.Equal((30 + prize, false), (Career.Save.hardCoins, DataFiles.Exists(file)));
+            Assert.Empty(menu.Errors);
+        }
+    }
+
+    private static void FinishCompetitions()
+    {
+        var rivals = Rivals.FillUp([], 7, "p");
+        var season = LigueData.Create(8, rivals);
+        (season.matchDay, season.win[0]) = (7, 7);
+        CompetitionFile.OfLeague(1).Save(season);
+
+        var cup = TournamentData.Create(8, rivals);
+        for (int stage = 0; stage < 3; stage++)
+            cup.PlayStage(1, 0, -1, -1);
+        CompetitionFile.OfCup("t1").Save(cup);
+    }
+
+    [Theory]
+    [InlineData("menu/league", "ligue1.json", 50)]
+    [InlineData("menu/cup", "t1.json", 30)]
+    public void What_was_paid_for_is_there_at_the_next_start(string door, string file, int price)
+    {
+        using var career = new Career();
+        TavrelBack.Instance.Faults.Always = BackendFault.Silent;
+        int coins = Career.Save.coins;
+        Buy();
+        Assert.Equal((coins - price, false), (Career.Save.coins, DataFiles.Exists(file)));
+
+        career.Kill();
+        career.Menu.Choose(door);
+        career.Menu.Choose("card 1");
+        career.Menu.Seconds(1);
+        Assert.Equal((coins - price, true), (Career.Save.coins, DataFiles.Exists(file)));
+        Assert.Empty(Career.Save.paidCompetitions);
+
+        void Buy()
+        {
+            career.Menu.Choose(door);
+            career.Menu.Choose("card 1");
+            career.Menu.Choose("yes");
+        }
+    }
+
+    /// <summary>Copies the data folder before and after each write and deletion: all that a kill can leave behind.</summary>
+    private sealed class Photographer : HeadlessPlatform
+    {
+        public List<string> Photos { get; } = [];
+
+        public override void WriteLog(string line)
+        {
+            base.WriteLog(line);
+            if (!line.Contains("[CRASHLOG] Writing file") && !line.Contains("[CRASHLOG] Deleting file"))
+                return;
+            string photo = Directory.CreateDirectory(Path.Combine(DataFolder!, "..", "photos", $"{Photos.Count}", "data")).FullName;
+            foreach (string file in Directory.GetFiles(DataFolder!))
+                File.Copy(file, Path.Combine(photo, Path.GetFileName(file)), overwrite: true);
+            Photos.Add(photo);
+        }
+    }
+}
