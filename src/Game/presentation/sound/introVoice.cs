@@ -13,7 +13,7 @@ public sealed class introVoice : Component
 
     private void Shout()
     {
-        if (introVoiceClips.Count == 0 || !matchData.Instance.sfx)
+        if (Game.Current.Quitting || introVoiceClips.Count == 0 || !matchData.Instance.sfx)
             return;
         var voice = Commentator.Instance.Voice;
         (voice.Clip, voice.Volume) = (introVoiceClips[Chance.Show.Int(0, introVoiceClips.Count)], 1);
