@@ -15,11 +15,14 @@ public static class QuickMatch
         transitionVideoManager.GoTo(SoccerIngame.Name, Chance.Show.Int(0, 10));
     }
 
-    /// <summary>Sets a mode without stake or named rival for the player's own team, and clears what an earlier competition left in the match settings.</summary>
+    /// <summary>
+    /// Sets a mode without stake or named rival, and clears what an earlier competition left in the match settings. A copy of the player's team plays
+    /// at home: the country, kits and formation that he chooses in such a mode stay there.
+    /// </summary>
     public static void SetFreeMode(matchData.GameMode mode)
     {
         matchData.Instance.gameMode = mode;
-        OwnTeam.SetAsHome();
+        OwnTeam.SetCopyAsHome();
         MatchCost.Apply();
         GoToPlayScene.SetDificulty();
         PlainRival.Reset();

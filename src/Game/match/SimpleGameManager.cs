@@ -344,10 +344,10 @@ public sealed partial class SimpleGameManager : Component
             team1.country ??= PlayerSaveData.Instance.GetCountry();
         }
 
-        team1.Country ??= homeDefault;
-        team2.Country = awayDefault;
+        team1.country ??= homeDefault;
+        team2.country = awayDefault;
         if (tutorial && mode == matchData.GameMode.tutorialMatchInitial)
-            team1.Country = Resources.Need<ScriptableCountry>("Countries/" + PrefsContainer.Instance.GetString("tutorial_team", "Argentina"));
+            OwnTeam.BeginWith(team1.country = ScriptableCountry.Load(PrefsContainer.Instance.GetString("tutorial_team", "Argentina")));
     }
 
     // ---- finding the scene's objects

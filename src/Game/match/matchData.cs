@@ -35,6 +35,9 @@ public sealed class matchData : Singleton<matchData>
     /// <summary>For each <see cref="Duration"/>.</summary>
     public static readonly int[] Minutes = [3, 8, 16, 30];
 
+    /// <summary>Index of the captain within every squad.</summary>
+    public const int Captain = 5;
+
     public bool ComingFromMainMenu;
     public bool CommingFromFormationsWorldCup;
 
@@ -98,7 +101,7 @@ public sealed class matchData : Singleton<matchData>
     public Weather weather = Weather.snow;
 
     /// <summary>Index of the captain within his team.</summary>
-    public int playerToCustomize = 5;
+    public int playerToCustomize = Captain;
 
     public int xpAdd;
 

@@ -94,8 +94,8 @@ public partial class GamePlayer : Human, ICollisionListener
         SetJump(maxJumpStrength, playerHeight);
         enableBlockColliders(false);
         var club = team == 0 ? manager.team1 : manager.team2;
-        playerName = club.country!.jugador[iidd].name;
-        shirtnumber = skinner.ShirtNumberOf(club.country, iidd, club == matchData.Instance.homeTeam ? 0 : 1);
+        int side = club == matchData.Instance.homeTeam ? 0 : 1;
+        (playerName, shirtnumber) = (skinner.NameOf(club.country!, iidd, side), skinner.ShirtNumberOf(club.country!, iidd, side));
     }
 
     protected override void OnFirstFrame()

@@ -19,7 +19,7 @@ public class SkinnerTests
 
         foreach (var (country, number) in everybody)
         {
-            figure.InitialSetup(country, 0, 0, null, number, 0);
+            figure.InitialSetup(country, 0, 0, null, number, 1);
 
             var looks = country.jugador[number];
             var hair = new[] { looks.pelo, looks.pelo2, looks.pelo3, looks.pelo4 }.Where(piece => piece > 0).Distinct().Select(piece => $"hair_{piece - 1:00}");

@@ -99,7 +99,7 @@ public sealed class SignInTests : IDisposable
             (Save.lvl, Save.win, Save.currentXP, Save.speed) = (20, 31, 2, 40);
             Save.states["head_9"] = PlayerSaveData.state_type.equiped;
             matchData.Instance.LoadTeam("ger");
-            OwnTeam.Kit = 1;
+            OwnTeam.ChosenKit = 1;
         });
         Assert.Contains("Merlino", menu.ShownTexts);
         matchData.Instance.items[0].torso = 3; // must not stay on the loaded captain

@@ -103,7 +103,7 @@ public sealed class KitRoomTests : IDisposable
             while (room.toRightArrow.Object.Shown)
                 menu.Click("right");
             Assert.Equal(shelf.Length - 1, room.selectedUpgrade);
-            Assert.True(shelf.ItemKind == null || Enumerable.Range(0, shelf.Length).All(entry => ItemId.Picture(shelf.ItemIdOf(entry)) != null));
+            Assert.True(shelf.Row == LockerDataContainer.lockerJerseyID || Enumerable.Range(0, shelf.Length).All(entry => ItemId.Picture(shelf.ItemIdOf(entry)) != null));
             menu.ClickHint("Back");
         }
 

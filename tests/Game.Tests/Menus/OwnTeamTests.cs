@@ -15,7 +15,7 @@ public sealed class OwnTeamTests
         using var career = new Career();
         var rival = ScriptableCountry.Load("Brasil");
         OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
-        (OwnTeam.Kit, OwnTeam.Formation, OwnTeam.ChosenKit) = (1, 2, 1);
+        (OwnTeam.ChosenKit, OwnTeam.Formation) = (1, 2);
         OwnTeam.SetCopyAsHome();
         var guests = matchData.Instance.homeTeam;
         (guests.country, guests.camiseta, guests.formation) = (rival, 0, 3);

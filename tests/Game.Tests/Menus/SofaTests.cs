@@ -18,7 +18,7 @@ public sealed class SofaTests
         menu = TestMenu.Open(MenuScene.MainMenu, static () =>
         {
             OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
-            (OwnTeam.Kit, OwnTeam.Formation, OwnTeam.ChosenKit) = (1, 2, 1);
+            (OwnTeam.ChosenKit, OwnTeam.Formation) = (1, 2);
         });
         pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
         menu.Press(Key.Right, Key.Enter);

@@ -195,7 +195,7 @@ public sealed class LessonTests
         {
             brazil = ScriptableCountry.Load("Brasil");
             PlayerSaveData.Instance.country = brazil.shortName;
-            (OwnTeam.Kit, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
+            (OwnTeam.ChosenKit, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
             Controls.Player(1).HasKeyboard = true;
         });
         Assert.Same(brazil, Manager.team1.country);

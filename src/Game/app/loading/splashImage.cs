@@ -125,7 +125,7 @@ public sealed class splashImage : Component
         var countries = Resources.PathsIn("Countries");
         string path = countries[Chance.Int(0, countries.Count)];
         PrefsContainer.Instance.SetString("tutorial_team", Path.GetFileName(path));
-        OwnTeam.Country = Resources.Need<ScriptableCountry>(path);
+        OwnTeam.BeginWith(Resources.Need<ScriptableCountry>(path));
         FirstRun.Begin();
     }
 

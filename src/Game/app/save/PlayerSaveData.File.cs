@@ -125,6 +125,8 @@ public sealed partial class PlayerSaveData
         instance.Value = record;
         foreach (var upgrade in UtilsTools.ReadItems<UpgradeCustomization>("IconsData/upgrades"))
             upgrade.ApplyTo(record);
+        if (record.edition == 0)
+            record.TakeOverShirtsAndBeard();
         PlayerProgressData.checkPrefsProgres();
         return record;
     }

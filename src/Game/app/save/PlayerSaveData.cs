@@ -138,6 +138,12 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     public CaptainVersion version = new();
 
+    /// <summary>The kit, 0 to 3, that he picked for his own country; -1: the best that he owns.</summary>
+    public int chosenKit = -1;
+
+    /// <summary>0 in a save of an older game: see <see cref="TakeOverShirtsAndBeard"/>.</summary>
+    public int edition;
+
     public enum state_type { none = -1, toBuy = 0, owned = 1, watch_video = 2, equiped = 3 }
 
     // ---- items

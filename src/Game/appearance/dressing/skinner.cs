@@ -86,6 +86,10 @@ public sealed partial class skinner : Component
     public static int ShirtNumberOf(ScriptableCountry country, int playerID, int teamid) =>
         teamid == 0 && playerID == matchData.Instance.playerToCustomize ? PlayerSaveData.Instance.camisetaNumber : country.jugador[playerID].numeroCamiseta;
 
+    /// <summary>As with the number, the home captain goes by the player's name, if he has one.</summary>
+    public static string NameOf(ScriptableCountry country, int playerID, int teamid) =>
+        (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? Rivals.PlayerName : null) ?? country.jugador[playerID].name;
+
     /// <summary>Exactly what a squad record says, in the first kit and without the player's items: for the editors.</summary>
     public void ShowSquadMember(ScriptableCountry country, ScriptableCountry.Jugador who, bool isKeeper)
     {

@@ -92,10 +92,15 @@ public sealed class FigureView : Component
     public void Hold(string state, float fade = 0.1f) => Play(heldState = state, fade);
 
     /// <summary>The player's captain in his team's kit, with all that he wears.</summary>
-    public void DressAsCaptain()
+    public void DressAsCaptain() => DressAsCaptain(OwnTeam.Country, OwnTeam.Kit);
+
+    /// <summary>The player's captain, on loan to another country.</summary>
+    public void DressAsCaptain(matchData.Team team) => DressAsCaptain(team.country!, team.camiseta);
+
+    private void DressAsCaptain(ScriptableCountry country, int kit)
     {
         GetSavedData.SetAccessoriesData();
-        dresser.initialSetupCustom(OwnTeam.Country, 0, OwnTeam.Kit, 0);
+        dresser.initialSetupCustom(country, 0, kit, 0);
     }
 
     protected override void OnEnabled()

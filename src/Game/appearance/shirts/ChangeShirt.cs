@@ -24,8 +24,12 @@ public sealed class ChangeShirt : Component
             opponent.changeCamiseta(rival.camiseta, rival.country!);
         }
 
-        int kit = next(OwnTeam.Kit);
-        (OwnTeam.Kit, OwnTeam.ChosenKit) = (kit, kit);
+        Choose(next(OwnTeam.Kit));
+    }
+
+    public void Choose(int kit)
+    {
+        OwnTeam.ChosenKit = kit;
         player.changeCamiseta(kit, OwnTeam.Country);
         EventManager.TriggerEvent(GameEvents.MoveSelection);
     }

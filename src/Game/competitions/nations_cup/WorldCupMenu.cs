@@ -82,8 +82,8 @@ public sealed class WorldCupMenu : PolledScreen
         }
 
         var listed = country.jugador.Index().Where(man => man.Item.numeroCamiseta is >= 0 and <= HighestListedNumber)
-            .Select(man => (Number: skinner.ShirtNumberOf(country, man.Index, 0), man.Item.name)).OrderBy(man => man.Number);
-        playersText.Text = string.Concat(listed.Select(man => $"{man.Number}-{man.name}\n"));
+            .Select(man => (Number: skinner.ShirtNumberOf(country, man.Index, 0), Name: skinner.NameOf(country, man.Index, 0))).OrderBy(man => man.Number);
+        playersText.Text = string.Concat(listed.Select(man => $"{man.Number}-{man.Name}\n"));
     }
 
     // ---- input

@@ -51,12 +51,13 @@ public sealed class worldCupScene : PolledScreen
 
     protected override void OnFirstFrame()
     {
-        QuickMatch.SetFreeMode(matchData.GameMode.intCup);
+        if (Settings.gameMode != matchData.GameMode.intCup) // opened directly: otherwise the choice of country has set it
+            QuickMatch.SetFreeMode(matchData.GameMode.intCup);
         controllersManager.SeatAlone();
         IntroContainer.Object.Active = WinContainer.Object.Active = false;
         if (Cup.countries.Length == 0 || Cup.Lose)
             BeginCup();
-        Settings.homeTeam.Country = Cup.Player.country;
+        Settings.homeTeam.country = Cup.Player.country;
 
         var awayLastMatch = Settings.awayTeam.country!;
         Cup.CatchUp();
@@ -132,7 +133,7 @@ public sealed class worldCupScene : PolledScreen
     {
         lockerData.SetSnicker();
         lockerData.SetAccessory();
-        ModelHome.DressAsCaptain();
+        ModelHome.DressAsCaptain(Settings.homeTeam);
     }
 
     /// <summary>Once selected, the play button shows that the next press starts the match.</summary>

@@ -21,11 +21,14 @@ internal static class Rivals
 
     public static ScriptableCountry OwnCountry => OwnTeam.Country;
 
-    public static string OwnName => TavrelBack.Instance.CurrentPlayer switch
+    public static string OwnName => PlayerName ?? OwnCountry.TranslatedName;
+
+    /// <summary>Null until he has one.</summary>
+    public static string? PlayerName => TavrelBack.Instance.CurrentPlayer switch
     {
         { displayName.Length: > 0 } player => player.displayName,
         { username.Length: > 0 } player => player.username,
-        _ => OwnCountry.TranslatedName,
+        _ => null,
     };
 
     public static string NameOf(PlayerInfoAux rival) => TavrelBack.GetPrettyDisplayName(rival.displayName, rival.username, "", allowSpaces: true);

@@ -257,9 +257,9 @@ internal sealed class CloudSave(ConexionManager manager)
     {
         var (profile, save) = (manager.dataCustomization, PlayerSaveData.Instance);
         profile.CopyLookTo(matchData.Instance.items[0]);
-        (OwnTeam.Kit, OwnTeam.KeeperKit) = (profile.shirtNumber, profile.gkShirtNumber);
-        OwnTeam.ChosenKit = profile.shirtNumber == 1 ? 1 : null; // any other kit may be the menu's own choice
         (save.lvl, save.currentXP, save.win, save.lose, save.draw) = (profile.lvl, profile.currentXP, profile.win, profile.lose, profile.draw);
-        OwnTeam.Country = ScriptableCountry.FindOrFirst(profile.country);
+        (OwnTeam.Country, OwnTeam.KeeperKit) = (ScriptableCountry.FindOrFirst(profile.country), profile.gkShirtNumber);
+        if (profile.shirtNumber == 1)
+            OwnTeam.ChosenKit = 1; // the progress of an older game lacks it
     }
 }

@@ -3,8 +3,8 @@ using static Sevens.Economy.LockerDataContainer;
 namespace Sevens.Economy;
 
 /// <summary>
-/// Buying and wearing in the kit room. It takes the player's own coins. Jerseys go into the locker's file; everything else goes through the
-/// <see cref="Wardrobe"/>, so that it is his in the locker and on the pitch too.
+/// Buying and wearing in the kit room. It takes the player's own coins. All but jerseys goes through the <see cref="Wardrobe"/>, so that it is
+/// his in the locker and on the pitch too.
 /// </summary>
 public sealed class KitRoomTill(LockerDataContainer locker)
 {
@@ -27,32 +27,24 @@ public sealed class KitRoomTill(LockerDataContainer locker)
             return false;
         PlayerSaveData.Instance.UseCoins(shelf.PriceOf(entry));
         if (shelf.Row == lockerJerseyID)
-        {
-            // The locker first: a crash between the two files then costs the player nothing.
-            MarkJerseyBought(entry);
-            PlayerSaveData.Instance.Save();
-        }
+            AddJersey(shelf.ItemIdOf(entry));
         else
-        {
             Wear(shelf, entry);
-        }
-
         if (shelf.Row != lockerBallID)
             PlayerProgressData.SetPreCustomization();
         userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(-shelf.PriceOf(entry)));
         return true;
     }
 
-    public void MarkJerseyBought(int entry)
+    private void AddJersey(string id)
     {
-        var country = PlayerSaveData.Instance.GetCountry();
+        var (record, country) = (PlayerSaveData.Instance, OwnTeam.Country);
         int ownedBefore = CheckJersey(country.ID);
-        locker.lockerData.type[lockerJerseyID].item[entry] = LockerData.Bought;
-        LockerSaverLoader.SaveData(locker.lockerData);
-
-        // A new jersey of his own country replaces the kit picked in "My team".
+        record.states[id] = PlayerSaveData.state_type.owned;
         if (CheckJersey(country.ID) != ownedBefore)
-            OwnTeam.ChosenKit = null;
+            record.chosenKit = -1; // a new shirt of his own country replaces the kit picked in "My team"
+        record.Save();
+        LockerSaverLoader.SaveData(locker.lockerData);
     }
 
     /// <summary>Wearing the regular item takes the worn one off.</summary>
@@ -60,7 +52,7 @@ public sealed class KitRoomTill(LockerDataContainer locker)
     {
         // The regular ball and sneakers are items with the number 0. A bare head and the plain cheer are no items.
         if (entry == Regular && shelf.Row is lockerCheersID or lockerAccessoriesID)
-            Wardrobe.TakeOff(shelf.ItemKind!);
+            Wardrobe.TakeOff(shelf.ItemKind);
         else
             Wardrobe.Wear(shelf.ItemIdOf(entry));
         if (shelf.Row == lockerAccessoriesID)

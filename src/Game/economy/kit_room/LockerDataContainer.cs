@@ -2,7 +2,7 @@ namespace Sevens.Economy;
 
 /// <summary>
 /// Tells the menus what the player owns of the kit room's goods. All containers share one copy of the locker.
-/// Only the jerseys live in its file; the other four rows follow the save record, which every match dresses the captain from.
+/// The truth is the save record; the locker's rows and its file follow it.
 /// </summary>
 public sealed class LockerDataContainer : Component
 {
@@ -26,7 +26,7 @@ public sealed class LockerDataContainer : Component
     {
         get
         {
-            foreach (var shelf in Shelves.Current.All.Where(shelf => shelf.ItemKind != null))
+            foreach (var shelf in Shelves.Current.All)
                 FollowSaveRecord(shelf, shared.Value.type[shelf.Row].item);
             return shared.Value;
         }
@@ -47,12 +47,17 @@ public sealed class LockerDataContainer : Component
 
     // ---- jerseys
 
+    /// <summary>The item ids of the shirts that the file held at the start. Older games kept them only there.</summary>
+    public static IEnumerable<string> JerseysInFile() => shared.Value.type[lockerJerseyID].item.Index()
+        .Where(static entry => entry.Item != LockerData.NotBought).Select(static entry => Jerseys.ItemIdOf(entry.Index));
+
+    private static Shelf Jerseys => Shelves.Current.All[lockerJerseyID];
+
+    private static bool OwnsJersey(int entry) => Wardrobe.StateOf(Jerseys.ItemIdOf(entry)) == PlayerSaveData.state_type.owned;
+
     /// <returns>0: no extra jersey of that country is owned; 1: the first (kit 2); 2: the second (kit 3); 3: both.</returns>
-    public static int CheckJersey(int countryID)
-    {
-        int[] row = shared.Value.type[lockerJerseyID].item;
-        return jerseyEntries.GetValueOrDefault(countryID, []).Select((entry, bit) => row[entry] == LockerData.NotBought ? 0 : 1 << bit).Sum();
-    }
+    public static int CheckJersey(int countryID) =>
+        jerseyEntries.GetValueOrDefault(countryID, []).Select(static (entry, bit) => OwnsJersey(entry) ? 1 << bit : 0).Sum();
 
     /// <summary>Two ordinary kits, and those that the kit room sells for this country.</summary>
     public static int KitCount(ScriptableCountry country) => 2 + jerseyEntries.GetValueOrDefault(country.ID, []).Length;

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Sevens.Economy;
 
 /// <summary>One catalogue of the kit room: a row of the locker with the names and prices of its entries.</summary>
-/// <param name="ItemKind">The part before the underscore in the save record's item ids; null for jerseys, which only the locker holds.</param>
+/// <param name="ItemKind">The part before the underscore in the save record's item ids.</param>
 /// <param name="FirstNumber">The item number of entry 0.</param>
-public sealed record Shelf(int Row, string[] Texts, string[] Prices, string? ItemKind, int FirstNumber = 1)
+public sealed record Shelf(int Row, string[] Texts, string[] Prices, string ItemKind, int FirstNumber = 1)
 {
     public int Length => Texts.Length;
 

@@ -23,7 +23,7 @@ public sealed class Shelves
     public IReadOnlyList<Shelf> All => field ??=
     [
         new(LockerDataContainer.lockerSnickersID, SnickersTexts, SnickersPrices, "snicker"),
-        new(LockerDataContainer.lockerJerseyID, JerseysTexts, JerseysPrices, null),
+        new(LockerDataContainer.lockerJerseyID, JerseysTexts, JerseysPrices, "jersey", FirstNumber: 0),
         new(LockerDataContainer.lockerBallID, BallsTexts, BallsPrices, "balls"),
         new(LockerDataContainer.lockerCheersID, CheersTexts, CheersPrices, "cheer"),
         new(LockerDataContainer.lockerAccessoriesID, AccessoriesTexts, AccessoriesPrices, "head", FirstNumber: 0),

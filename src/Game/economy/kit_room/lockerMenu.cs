@@ -240,9 +240,7 @@ public sealed class lockerMenu : PolledScreen
             return;
         }
 
-        if (ShowsJerseys && state == LockerData.Equipped)
-            Till.MarkJerseyBought(selectedUpgrade); // only an old file has such a jersey
-        else if (!ShowsJerseys)
+        if (!ShowsJerseys)
             Till.Wear(OpenShelf, state == LockerData.Bought ? selectedUpgrade : KitRoomTill.Regular);
         if (!ShowsJerseys && state == LockerData.Bought)
             EventManager.TriggerEvent(GameEvents.LockerEquipado);

@@ -96,7 +96,7 @@ public sealed class IconManagementHandler : StoreCard
         {
             if (countriesManager == null)
                 return;
-            (OwnTeam.Country, OwnTeam.Kit, OwnTeam.ChosenKit) = (countriesManager.countries[number], 0, null);
+            OwnTeam.Country = countriesManager.countries[number];
             EventManager.TriggerEvent(GameEvents.UpdateNames);
             return;
         }

@@ -23,7 +23,7 @@ public sealed class SquadPage : Component
             ScreenLayout.FindPlace(shirts[i], "ring").Object.Active = i == settings.playerToCustomize;
         }
 
-        captainName.Text = Rivals.OwnName;
+        captainName.Text = skinner.NameOf(country, settings.playerToCustomize, 0);
         (stats[0].Fill, stats[1].Fill) = ((float)record.speed / record.speedMaxCapacity, (float)record.precision / record.precisionMaxCapacity);
         (stats[2].Fill, stats[3].Fill) = ((float)record.tackle / record.tackleMaxCapacity, (float)record.stamina / record.staminaMaxCapacity);
         EventManager.TriggerEvent(GameEvents.UpdateNames);

@@ -75,10 +75,11 @@ internal static class TeamScreen
         list.Clicked.Add(list.Object.Add<ScrollSelectable>().Select);
 
         var captain = FigureView.AddTo(page.FindPlace("captain"), turn: 16);
-        Button[] cards = [page.Find<Button>("kit 0"), page.Find<Button>("kit 1")];
+        Button[] cards = [.. Enumerable.Range(0, 4).Select(kit => page.Find<Button>($"kit {kit}"))];
         var kits = page.Object.Add<KitPage>(kits =>
         {
             (kits.captain, kits.flag, kits.changer) = (captain, page.Find<Image>("round flag"), page.Object.Add<ChangeShirt>());
+            kits.cards = Array.ConvertAll(cards, static card => (RectTransform)card.Transform);
             kits.shirts = Array.ConvertAll(cards, static card => ScreenLayout.Find<Image>(card.Object, "shirt"));
             kits.marks = Array.ConvertAll(cards, static card => ScreenLayout.FindPlace(card.Object, "Icons/check").Object);
         });

@@ -8,11 +8,18 @@ namespace Sevens.Economy;
 /// </summary>
 public static class Wardrobe
 {
+    /// <summary>The kind of the beards.</summary>
+    public const string Beard = "hair2";
+
     public static state_type StateOf(string id) => Instance.states.GetValueOrDefault(id, state_type.none);
 
     /// <summary>The id of the worn item of a kind, or null.</summary>
     public static string? Worn(string kind) =>
         Instance.states.FirstOrDefault(item => item.Value == state_type.equiped && ItemId.Kind(item.Key) == kind).Key;
+
+    /// <summary>The id of the beard that a country's captain is born with, or null.</summary>
+    public static string? BeardOf(ScriptableCountry country) =>
+        country.jugador[matchData.Captain].barba is var beard and > 0 ? $"{Beard}_{beard - 1}" : null;
 
     /// <summary>The item becomes his and replaces the worn one of its kind. Coins spent just before are stored by the same save.</summary>
     /// <param name="save">False when the caller saves the record itself, together with other changes.</param>

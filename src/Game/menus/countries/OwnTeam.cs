@@ -6,9 +6,7 @@ namespace Sevens.Menus;
 /// </summary>
 public static class OwnTeam
 {
-    private const string ChosenKitKey = "homeKit";
-
-    private static readonly GameSlot<matchData.Team> team = new(static () => new matchData.Team { camiseta = ChosenKit ?? 0, formation = SavedFormation });
+    private static readonly GameSlot<matchData.Team> team = new(static () => new matchData.Team { formation = SavedFormation });
 
     /// <summary>Setting it saves it.</summary>
     public static ScriptableCountry Country
@@ -16,16 +14,26 @@ public static class OwnTeam
         get => PlayerSaveData.Instance.GetCountry();
         set
         {
-            (team.Value.country, PlayerSaveData.Instance.country) = (value, value.shortName);
-            PlayerSaveData.Instance.Save();
+            var record = PlayerSaveData.Instance;
+            if (value.shortName != record.country)
+                record.chosenKit = -1;
+            (team.Value.country, record.country) = (value, value.shortName);
+            record.Save();
         }
     }
 
-    /// <summary>The outfielders' kit. An extra kit belongs to one country: after a change of country he plays in the first.</summary>
-    public static int Kit
+    /// <summary>The outfielders' kit: the one he picked, else the best that he owns of his country.</summary>
+    public static int Kit => ChosenKit is { } kit && LockerDataContainer.OwnsKit(Country, kit) ? kit : LockerDataContainer.DefaultKit(Country);
+
+    /// <summary>The kit, 0 to 3, that the player picked himself; null after a change of country. Setting it saves it.</summary>
+    public static int? ChosenKit
     {
-        get => LockerDataContainer.OwnsKit(Country, team.Value.camiseta) ? team.Value.camiseta : 0;
-        set => team.Value.camiseta = value;
+        get => PlayerSaveData.Instance.chosenKit is var kit and >= 0 ? kit : null;
+        set
+        {
+            PlayerSaveData.Instance.chosenKit = value ?? -1;
+            PlayerSaveData.Instance.Save();
+        }
     }
 
     public static int KeeperKit
@@ -40,15 +48,18 @@ public static class OwnTeam
         set => team.Value.formation = value;
     }
 
-    /// <summary>The kit, 0 or 1, that the player picked himself; a preference. While it is null the menu picks his best owned kit.</summary>
-    public static int? ChosenKit
+    /// <summary>A new player's country. He gets the beard that its captain is born with.</summary>
+    public static void BeginWith(ScriptableCountry country)
     {
-        get => PersistenceUtils.GetInt(ChosenKitKey, -1) is var kit and (0 or 1) ? kit : null;
-        set
+        if (Wardrobe.Worn(Wardrobe.Beard) is { } former)
         {
-            if (value != ChosenKit)
-                PrefsContainer.Instance.SetInt(ChosenKitKey, value ?? -1);
+            Wardrobe.TakeOff(Wardrobe.Beard);
+            PlayerSaveData.Instance.states.Remove(former);
         }
+
+        if (Wardrobe.BeardOf(country) is { } beard)
+            Wardrobe.Wear(beard, save: false);
+        Country = country;
     }
 
     private static int SavedFormation => Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, Formations.Count - 1);
@@ -64,7 +75,6 @@ public static class OwnTeam
     public static void SetCopyAsHome() =>
         matchData.Instance.homeTeam = new matchData.Team { country = Country, camiseta = Kit, camisetaArquero = KeeperKit, formation = Formation };
 
-    /// <summary>Another save record has been loaded: its country and formation, in the first kits.</summary>
-    public static void Reload() =>
-        (team.Value.country, team.Value.camiseta, team.Value.camisetaArquero, team.Value.formation) = (Country, 0, 0, SavedFormation);
+    /// <summary>Another save record has been loaded.</summary>
+    public static void Reload() => (team.Value.country, team.Value.camisetaArquero, team.Value.formation) = (Country, 0, SavedFormation);
 }

@@ -18,8 +18,8 @@ public class countriesMenuManager : Component
     {
         countries = [.. ScriptableCountry.All.OrderBy(country => country.ID)];
         var settings = matchData.Instance;
-        settings.awayTeam.Country ??= randomAway ? Any() : defaultCountryAway;
-        settings.homeTeam.Country ??= randomHome ? Any() : PlayerSaveData.Instance.GetCountry();
+        settings.awayTeam.country ??= randomAway ? Any() : defaultCountryAway;
+        settings.homeTeam.country ??= randomHome ? Any() : PlayerSaveData.Instance.GetCountry();
     }
 
     private ScriptableCountry Any() => countries[Chance.Int(0, countries.Count)];

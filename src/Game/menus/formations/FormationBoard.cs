@@ -25,15 +25,15 @@ public sealed class FormationBoard : Component
 
     public void Dress(matchData.Team team)
     {
-        var country = team.country!;
+        var (country, side) = (team.country!, team == matchData.Instance.homeTeam ? 0 : 1);
         for (int i = 0; i < shirts.Count; i++)
         {
             var shirt = ScreenLayout.Find<Image>(shirts[i].Object, "shirt");
             (shirt.Sprite, shirt.Color) = i == 0
                 ? (Resources.Need<Sprite>("Icons/shirt_plain"), country.keeperSleeves[Math.Min(team.camisetaArquero, 1)])
                 : (country.ShirtIcon(team.camiseta), Color.White);
-            ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = skinner.ShirtNumberOf(country, i, team == matchData.Instance.homeTeam ? 0 : 1).ToString();
-            ScreenLayout.Find<Label>(shirts[i].Object, "name").Text = country.jugador[i].name;
+            ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = skinner.ShirtNumberOf(country, i, side).ToString();
+            ScreenLayout.Find<Label>(shirts[i].Object, "name").Text = skinner.NameOf(country, i, side);
         }
     }
 

@@ -158,8 +158,6 @@ public sealed class tabSelect : PolledScreen
         StopRoutines();
         StartRoutine(Announce());
 
-        if (OwnTeam.ChosenKit == null)
-            OwnTeam.Kit = LockerDataContainer.DefaultKit(OwnTeam.Country);
         if (Settings.awayTeam.country is { } rival)
             Settings.awayTeam.camiseta = LockerDataContainer.DefaultKit(rival);
     }

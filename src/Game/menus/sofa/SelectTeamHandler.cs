@@ -50,12 +50,10 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     protected override void OnEnabled()
     {
         QuickMatch.SetFreeMode(GameMode.local);
-        OwnTeam.SetCopyAsHome();
         controllersManager.SeatEverybody();
         foreach (var panel in panels)
         {
             (panel.actualSection, panel.leaving, panel.arrows.Active) = (section.general, null, false);
-            panel.Team.camiseta = panel.Team.camiseta == 1 ? 1 : 0; // the sofa has no extra kits
             panel.UpdateButtons();
         }
 
@@ -64,7 +62,16 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     public void OnMenuReady() => NavigableButttonManager.BeginAt(lockButton);
 
-    private void UpdateCountrys() => Array.ForEach(panels, Show);
+    private void UpdateCountrys() => Array.ForEach(panels, ShowCountry);
+
+    /// <summary>A country comes in its best owned kit, the player's own in the one that he wears. Without a rare shirt the side keeps its first or second kit.</summary>
+    private void ShowCountry(TeamPanel panel)
+    {
+        var country = countries[panel.selectedCountry];
+        int best = country == OwnTeam.Country ? OwnTeam.Kit : LockerDataContainer.DefaultKit(country);
+        panel.Team.camiseta = best > 1 || panel.Team.camiseta > 1 ? best : panel.Team.camiseta;
+        Show(panel);
+    }
 
     private void Show(TeamPanel panel) => panel.Show(countries[panel.selectedCountry], cells[panel.selectedCountry]);
 
@@ -133,7 +140,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         if (key is MenuKey.Select or MenuKey.Back)
             Leave(panel);
         else if (key <= MenuKey.Right && Step(ref panel.selectedCountry, StepOf(key) * (key is MenuKey.Up or MenuKey.Down ? Columns : 1), countries.Count))
-            Show(panel);
+            ShowCountry(panel);
     }
 
     private void OnUniform(TeamPanel panel, MenuKey key)
@@ -141,7 +148,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         if (key is MenuKey.Select or MenuKey.Back)
             Leave(panel);
         else if (key is MenuKey.Left or MenuKey.Right)
-            Wear(panel, panel.Team.camiseta == 0 ? 1 : 0);
+            Wear(panel, LockerDataContainer.NextKit(countries[panel.selectedCountry], panel.Team.camiseta, down: key == MenuKey.Right));
     }
 
     private void OnOutside(TeamPanel panel, MenuKey key)
@@ -230,7 +237,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         if (own == null)
             return;
         Step(ref own.selectedCountry, country - own.selectedCountry, countries.Count);
-        Show(own);
+        ShowCountry(own);
     }
 
     public void ClickArrow(TeamPanel panel, MenuKey key)

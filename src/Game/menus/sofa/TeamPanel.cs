@@ -46,7 +46,7 @@ public sealed class TeamPanel
     public void Show(ScriptableCountry country, RectTransform cell)
     {
         country.ShowOn(countryImage, countryText);
-        kits.Show(country, Team.camiseta, count: 2);
+        kits.Show(country, Team.camiseta, onlyOwned: true);
         mark.AnchoredPosition = cell.AnchoredPosition;
         footballer.dresser.initialSetupCustom(country, side, Team.camiseta, Team.camisetaArquero);
     }

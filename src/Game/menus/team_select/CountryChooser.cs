@@ -3,7 +3,7 @@ namespace Sevens.Menus;
 /// <summary>
 /// Chooses one side's team in three steps: continent, country, kit. The team selection has two of them; Nations Cup, ranking and
 /// online menu one each. Its screen decides what "Select" and "Back" mean. Each country that is shown goes into the match settings
-/// at once, and on the home side that makes it the player's own.
+/// at once. The player's own stays what it is.
 /// </summary>
 public sealed class CountryChooser : Component
 {
@@ -44,7 +44,14 @@ public sealed class CountryChooser : Component
     protected override void OnEnabled()
     {
         if (countrySelected != -1)
-            Team.Country = Country;
+            SetCountry();
+    }
+
+    private void SetCountry()
+    {
+        Team.country = Country; // not the property Country, which would save it as the player's own
+        if (!LockerDataContainer.OwnsKit(Country, Team.camiseta))
+            Team.camiseta = 0;
     }
 
     // ---- views
@@ -66,7 +73,7 @@ public sealed class CountryChooser : Component
     public void updateCountry()
     {
         Shows = View.Country;
-        Team.Country = Country;
+        SetCountry();
         if (side == 0)
         {
             menu.locker.SetSnicker();

@@ -16,16 +16,16 @@ public sealed class KitCards : Component
         kits.cards = [.. Enumerable.Range(0, Kits).Select(kit => (kit == 0 ? first : first.Clone(row.Object)).Get<Button>()!)];
     });
 
-    /// <param name="count">How many kits to show; by default all that the country can have.</param>
-    public void Show(ScriptableCountry country, int chosen, int? count = null)
+    /// <param name="onlyOwned">Leaves out the locked ones.</param>
+    public void Show(ScriptableCountry country, int chosen, bool onlyOwned = false)
     {
-        int shown = count ?? LockerDataContainer.KitCount(country);
+        int[] shown = [.. Enumerable.Range(0, LockerDataContainer.KitCount(country)).Where(kit => !onlyOwned || LockerDataContainer.OwnsKit(country, kit))];
         for (int kit = 0; kit < Kits; kit++)
         {
             var (card, isOwned) = (cards[kit], LockerDataContainer.OwnsKit(country, kit));
             var place = (RectTransform)card.Transform;
-            card.Object.Active = kit < shown;
-            place.AnchoredPosition = place.AnchoredPosition with { X = (kit - (shown - 1) / 2f) * place.Size.X * Step };
+            card.Object.Active = shown.Contains(kit);
+            place.AnchoredPosition = place.AnchoredPosition with { X = (Array.IndexOf(shown, kit) - (shown.Length - 1) / 2f) * place.Size.X * Step };
             card.Interactable = isOwned;
             card.Look = new ControlLook(Resources.Need<Sprite>(kit == chosen ? "UI/card_focused" : isOwned ? "UI/card" : "UI/card_locked"));
             var shirt = ScreenLayout.Find<Image>(card.Object, "shirt");
