@@ -68,6 +68,38 @@ public class SkinnerTests
         Assert.Equal(-1, matchData.Instance.items[0].head);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_squads_beard_is_the_players_own_until_he_shaves(bool isOldSave)
+    {
+        foreach (var country in ScriptableCountry.All)
+        {
+            if (isOldSave)
+                PlayerSaveData.ReloadData($$"""{"coins":5,"lvl":2,"country":"{{country.shortName}}"}""");
+            else
+                OwnTeam.BeginWith(country);
+            int born = country.jugador[Captain].barba;
+            string[] beard = born > 0 ? [$"beard_{born - 1:00}"] : [];
+            Assert.Equal(beard, Beards(country));
+
+            Wardrobe.TakeOff(Wardrobe.Beard);
+            PlayerSaveData.ReloadData(PlayerSaveData.Instance.ToJson());
+            Assert.Empty(Beards(country));
+        }
+
+        // On the pitch, and in the menu.
+        static string[] Beards(ScriptableCountry country)
+        {
+            skinner player = Figure(), figure = Figure();
+            GetSavedData.SetAccessoriesData();
+            player.InitialSetup(country, 0, 0, null, Captain, 0);
+            figure.initialSetupCustom(country, 0, 0, 0);
+            Assert.Equal(Worn(player), Worn(figure));
+            return [.. Worn(player).Where(static piece => piece.StartsWith("beard", StringComparison.Ordinal))];
+        }
+    }
+
     [Fact]
     public void Looks_from_a_newer_game_do_no_harm()
     {
