@@ -99,7 +99,7 @@ public sealed class SignInTests : IDisposable
             (Save.lvl, Save.win, Save.currentXP, Save.speed) = (20, 31, 2, 40);
             Save.states["head_9"] = PlayerSaveData.state_type.equiped;
             matchData.Instance.LoadTeam("ger");
-            OwnTeam.ChosenKit = 1;
+            Save.states["jersey_1"] = PlayerSaveData.state_type.owned;
         });
         Assert.Contains("Merlino", menu.ShownTexts);
         matchData.Instance.items[0].torso = 3; // must not stay on the loaded captain
@@ -111,7 +111,7 @@ public sealed class SignInTests : IDisposable
 
         // A log-in by name makes that the user name.
         Assert.Equal(cloud.Split("displayName")[1], devices.CloudOf(owner).Split("displayName")[1]);
-        Assert.Equal((9, -1, "ger", 1), (matchData.Instance.items[0].head, matchData.Instance.items[0].torso, Save.country, OwnTeam.Kit));
+        Assert.Equal((9, -1, "ger", 3), (matchData.Instance.items[0].head, matchData.Instance.items[0].torso, Save.country, OwnTeam.Kit));
     }
 
     [Theory]

@@ -33,6 +33,7 @@ internal static class NationsCupScenes
 
         (choice.playersContainer, choice.poster) = (screen.Place("squad"), screen.Place("poster"));
         choice.playersText = screen.Find<Label>("squad list");
+        choice.playersText.IsPlain = true;
         choice.squad = [.. screen.Repeat("footballer", SquadSize, i => new Vector2(i * SquadStep, 0))
             .Select(place => FigureView.AddTo((RectTransform)place.Transform, isCaptain: false))];
     });

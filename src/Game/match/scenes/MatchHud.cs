@@ -78,6 +78,7 @@ internal sealed class MatchHud
             row.AnchoredPosition += new Vector2(0, i * RowHeight);
             Numbers.Add(ScreenLayout.Find<Label>(row.Object, "number"));
             Names.Add(ScreenLayout.Find<Label>(row.Object, "person"));
+            Names[^1].IsPlain = true;
             ScreenLayout.FindPlace(row.Object, "empty").Object.Active = false;
             var bar = ScreenLayout.FindPlace(row.Object, "strength");
             RunningBars.Add(bar.Pin(0, 0.5f, 0, 0, bar.Size.X, bar.Size.Y)); // it shrinks towards its left end

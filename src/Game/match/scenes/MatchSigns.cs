@@ -16,6 +16,7 @@ internal static class MatchSigns
             effects.DangerUI.Color = effects.DangerUI.Color.Faded(0);
             effects.GoalText = ScreenLayout.FindPlace(canvas, "scorer");
             effects.scorer = screen.Find<Label>("name");
+            effects.scorer.IsPlain = true;
             effects.scorersMoment = screen.Find<Label>("moment");
             (effects.hitHomeSprite, effects.hitAwaySprite) = (screen.Find<Image>("home hit"), screen.Find<Image>("away hit"));
             (effects.shootHomeSprite, effects.shootAwaySprite) = (screen.Find<Image>("home shot"), screen.Find<Image>("away shot"));

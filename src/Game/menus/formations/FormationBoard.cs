@@ -33,7 +33,8 @@ public sealed class FormationBoard : Component
                 ? (Resources.Need<Sprite>("Icons/shirt_plain"), country.keeperSleeves[Math.Min(team.camisetaArquero, 1)])
                 : (country.ShirtIcon(team.camiseta), Color.White);
             ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = skinner.ShirtNumberOf(country, i, side).ToString();
-            ScreenLayout.Find<Label>(shirts[i].Object, "name").Text = skinner.NameOf(country, i, side);
+            var name = ScreenLayout.Find<Label>(shirts[i].Object, "name");
+            (name.IsPlain, name.Text) = (true, skinner.NameOf(country, i, side));
         }
     }
 

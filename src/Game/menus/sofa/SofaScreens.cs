@@ -76,7 +76,7 @@ internal static class SofaScreens
             countryImage = ScreenLayout.Find<Image>(half, "flag"),
             countryText = ScreenLayout.Find<Label>(half, "country name"),
             footballer = FigureView.AddTo(piece.FindPlace($"footballer {side}"), turn: side == 0 ? -16 : 16, isCaptain: false),
-            kits = KitCards.AddTo(ScreenLayout.FindPlace(half, "kits")),
+            kits = KitCards.AddTo(ScreenLayout.FindPlace(half, "kits"), columns: 2),
             buttons = [.. new[] { "country", "uniform", "ready" }.Select(name => AddStates(ScreenLayout.FindPlace(half, name).Object))],
             arrows = ScreenLayout.FindPlace(half, "arrows").Object,
             mark = piece.FindPlace($"mark {side}"),

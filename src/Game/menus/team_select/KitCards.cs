@@ -9,9 +9,13 @@ public sealed class KitCards : Component
 
     public List<Button> cards = [];
 
+    /// <summary>More cards than this begin a second row.</summary>
+    public int columns = Kits;
+
     /// <param name="row">Holds one card, which is copied for the other kits.</param>
-    public static KitCards AddTo(RectTransform row) => row.Object.Add<KitCards>(kits =>
+    public static KitCards AddTo(RectTransform row, int columns = Kits) => row.Object.Add<KitCards>(kits =>
     {
+        kits.columns = columns;
         var first = row.ChildAt(0).Object;
         kits.cards = [.. Enumerable.Range(0, Kits).Select(kit => (kit == 0 ? first : first.Clone(row.Object)).Get<Button>()!)];
     });
@@ -20,12 +24,15 @@ public sealed class KitCards : Component
     public void Show(ScriptableCountry country, int chosen, bool onlyOwned = false)
     {
         int[] shown = [.. Enumerable.Range(0, LockerDataContainer.KitCount(country)).Where(kit => !onlyOwned || LockerDataContainer.OwnsKit(country, kit))];
+        float top = ((RectTransform)cards[0].Transform).AnchoredPosition.Y;
         for (int kit = 0; kit < Kits; kit++)
         {
             var (card, isOwned) = (cards[kit], LockerDataContainer.OwnsKit(country, kit));
             var place = (RectTransform)card.Transform;
             card.Object.Active = shown.Contains(kit);
-            place.AnchoredPosition = place.AnchoredPosition with { X = (Array.IndexOf(shown, kit) - (shown.Length - 1) / 2f) * place.Size.X * Step };
+            var (row, column) = Math.DivRem(Math.Max(0, Array.IndexOf(shown, kit)), columns);
+            var step = place.Size * Step;
+            place.AnchoredPosition = new Vector2((column - (Math.Min(shown.Length, columns) - 1) / 2f) * step.X, top - row * step.Y);
             card.Interactable = isOwned;
             card.Look = new ControlLook(Resources.Need<Sprite>(kit == chosen ? "UI/card_focused" : isOwned ? "UI/card" : "UI/card_locked"));
             var shirt = ScreenLayout.Find<Image>(card.Object, "shirt");
