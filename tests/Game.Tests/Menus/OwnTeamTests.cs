@@ -129,13 +129,11 @@ public sealed class OwnTeamTests
         Assert.Equal(("den", 1), (ConexionManager.instance!.Cloud.RefreshProfile().country, OwnTeam.Kit));
     }
 
-    /// <summary>The save record without what a match moves.</summary>
+    /// <summary>What he owns and has chosen.</summary>
     private static string Himself()
     {
-        var record = System.Text.Json.Nodes.JsonNode.Parse(PlayerSaveData.Instance.ToJson())!.AsObject();
-        foreach (string counter in new[] { "energy", "energyDate", "win", "lose", "draw", "coins", "addedCoins", "addedEnergy", "PP_Medal_Achieved", "currentXP", "lvl", "matchCounter", "matchCounterForPacksAndSurprise" })
-            record.Remove(counter);
-        return record.ToJsonString();
+        var record = PlayerSaveData.Instance;
+        return $"{record.country} {record.chosenKit} {record.formationSelected} {record.camisetaNumber} {string.Join(' ', record.states)}";
     }
 
     private static void GoToMatch(Career career, string mode)

@@ -28,7 +28,7 @@ internal static class Rivals
     {
         { displayName.Length: > 0 } player => player.displayName,
         { username.Length: > 0 } player => player.username,
-        _ => null,
+        _ => PlayerSaveData.Instance.name is not "" and var name ? name : null,
     };
 
     public static string NameOf(PlayerInfoAux rival) => TavrelBack.GetPrettyDisplayName(rival.displayName, rival.username, "", allowSpaces: true);
