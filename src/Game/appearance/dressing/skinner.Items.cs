@@ -13,7 +13,10 @@ public sealed partial class skinner
     private Haircut OwnHair => new(looks.pelo - 1, string.Join('_', new[] { looks.pelo2, looks.pelo3, looks.pelo4 }.Where(piece => piece > 0).Select(piece => piece - 1)));
     private int OwnBeard => looks.barba - 1;
 
-    /// <summary>Equips one item, or removes the item of that kind. Removing hair restores the footballer's own, and so does removing a beard, but the home captain is then shaved.</summary>
+    /// <summary>
+    /// Equips one item, or removes the item of that kind. Removing hair or a beard restores the footballer's own, except that the home captain,
+    /// who is the player's, is then shaved.
+    /// </summary>
     /// <param name="teamid">The side whose captain's hair colour is used: 0 home, 1 away.</param>
     /// <param name="id">Its kind, such as "hair1".</param>
     /// <param name="index">Its number, -1 for nothing.</param>

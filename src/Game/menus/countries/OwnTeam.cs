@@ -51,14 +51,10 @@ public static class OwnTeam
     /// <summary>A new player's country. He gets the beard that its captain is born with.</summary>
     public static void BeginWith(ScriptableCountry country)
     {
-        if (Wardrobe.Worn(Wardrobe.Beard) is { } former)
-        {
-            Wardrobe.TakeOff(Wardrobe.Beard);
-            PlayerSaveData.Instance.states.Remove(former);
-        }
-
         if (Wardrobe.BeardOf(country) is { } beard)
             Wardrobe.Wear(beard, save: false);
+        else
+            Wardrobe.TakeOff(Wardrobe.Beard);
         Country = country;
     }
 

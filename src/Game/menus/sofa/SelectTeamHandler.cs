@@ -64,7 +64,10 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void UpdateCountrys() => Array.ForEach(panels, ShowCountry);
 
-    /// <summary>A country comes in its best owned kit, the player's own in the one that he wears. Without a rare shirt the side keeps its first or second kit.</summary>
+    /// <summary>
+    /// A country with an owned rare shirt comes in that, and the player's own country in the kit that he wears. For all others the side keeps its
+    /// choice of the first or second kit.
+    /// </summary>
     private void ShowCountry(TeamPanel panel)
     {
         var country = countries[panel.selectedCountry];
