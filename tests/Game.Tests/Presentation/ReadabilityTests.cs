@@ -72,6 +72,21 @@ public class ReadabilityTests
         Assert.All(both, man => Assert.True(camera.WorldToViewport(man.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 }));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Before_the_goal_of_a_penalty_stand_only_taker_and_goalkeeper(int team)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.OnPenalty(match.Player(team, 4));
+        GamePlayer? kicker = null;
+        match.Until(() => (kicker = match.Everybody.SingleOrDefault(static man => man.CurrentState is GamePlayerState_PenaltyKick)) != null);
+
+        var camera = Scenes.FindByTag(kicker!.courtSide == 1 ? "cameraPenalRight" : "cameraPenalLeft")!.Get<Camera>()!;
+        var seen = match.Everybody.Where(man => camera.WorldToViewport(man.Transform.Position + Vector3.UnitY) is { X: > 0 and < 1, Z: > 0 });
+        Assert.Equal([match.Player(kicker.otherteam, 0), kicker], seen.OrderBy(static man => man.iidd));
+    }
+
     [Fact]
     public void At_every_penalty_the_bar_comes_with_the_button_and_the_plates_name_keeper_and_taker()
     {
