@@ -44,8 +44,13 @@ internal static class MatchMoment
         ground.SetFans(Color.Parse("#e0222e"), Color.Parse("#74c0ee"));
         HangFlags(ground.Object);
         WriteScore(ground.Object);
-        AddGoal(root, 1);
-        AddGoal(root, -1);
+        foreach (int side in new[] { 1, -1 })
+        {
+            var goal = AddGoal(root, side);
+            if (stadium == "EstadioNieve")
+                Goals.PaintForSnow(goal);
+        }
+
         foreach (var (team, number, x, z, yaw, state, time) in men)
         {
             var at = new Vector3(x, 0, z);
@@ -67,10 +72,11 @@ internal static class MatchMoment
         decal.Size = new Vector2(4.8f);
     }).Transform.Rotation = Quaternion.Identity;
 
-    private static void AddGoal(SceneObject root, int side)
+    private static SceneObject AddGoal(SceneObject root, int side)
     {
         var goal = new SceneObject("Goal", root) { Transform = { LocalPosition = new Vector3(side * 68.5f, 0, 0), LocalEulerAngles = new Vector3(0, -90 * side, 0) } };
         Resources.Need<Model>("Models/goal").AddTo(goal, Material.Thing);
+        return goal;
     }
 
     private static void WriteScore(SceneObject ground)

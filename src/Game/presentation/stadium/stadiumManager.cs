@@ -60,6 +60,8 @@ public class stadiumManager : Component
 
         if (stadium?.light == "night")
             Floodlights.LayShadows();
+        if (stadium?.weather == "snow")
+            Goals.PaintForSnow();
         yield return Wait.Seconds(0.5f);
         HangFlags("Home", home);
         HangFlags("Away", away);
