@@ -5,7 +5,7 @@ namespace Sevens.Desktop;
 /// <summary>Draws the sky behind the world, and rain or snow in front of it.</summary>
 internal sealed class Atmosphere
 {
-    private const uint Raindrops = 420;
+    private const uint Raindrops = 1300;
     private const uint Snowflakes = 360;
 
     private readonly GL gl;

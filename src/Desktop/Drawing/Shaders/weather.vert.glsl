@@ -24,9 +24,9 @@ void main() {
     pixels = corner * (1.2 + 2.2 * near) * scale;
     opacity = 0.4 + 0.2 * near;
   } else {
-    vec2 fall = (14.0 + 40.0 * near) * scale * vec2(0.18, 1.0);
-    pixels = fall * corner.y * 0.5 + vec2(corner.x * (0.7 + 0.5 * near) * scale, 0);
-    opacity = 0.13 + 0.12 * near;
+    vec2 fall = (18.0 + 46.0 * near) * scale * vec2(0.18, 1.0);
+    pixels = fall * corner.y * 0.5 + vec2(corner.x * (0.9 + 1.0 * near) * scale, 0);
+    opacity = 0.20 + 0.27 * near;
   }
   inDrop = corner;
   gl_Position = vec4(at + pixels * 2.0 / screen, 0, 1);
