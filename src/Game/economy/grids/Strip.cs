@@ -11,8 +11,8 @@ public sealed class Strip : Component
     private const float OpeningSeconds = 1;
     private const float SnapAfterSeconds = 0.2f;
 
-    /// <summary>Canvas units scrolled from cell to cell when all cells fit into the window.</summary>
-    private const float ShortStep = 16;
+    /// <summary>Canvas units scrolled from cell to cell when all cells fit into the window. The more room, the more units.</summary>
+    private const float LeastShortStep = 4, MostShortStep = 16;
 
     public ToolHandler grid = null!;
 
@@ -57,8 +57,8 @@ public sealed class Strip : Component
         int steps = Math.Max(0, cells - 1);
         float room = grid.Along(window.WindowSize - window.CardSize);
         float step = grid.elementDistance;
-        if (steps * (step + ShortStep) <= room)
-            step = window.View.UnitsPerClick = ShortStep;
+        if (steps * (step + LeastShortStep) <= room)
+            step = window.View.UnitsPerClick = MathF.Min(room / Math.Max(1, steps) - step, MostShortStep);
         float travel = steps * step / (lastAt - firstAt);
         float margin = (room - steps * (grid.elementDistance - step)) / 2 + firstAt * travel;
         window.Margin = grid.horizontal ? window.Margin with { X = margin } : window.Margin with { Y = margin };
