@@ -42,7 +42,7 @@ internal static class CupScreen
             (it.bracket, it.onLoseButtons, it.championButton) = (bracket.Object, lost.Object, won.Object);
             (it.buttonPlay, it.stageText, it.advertButtons) = (play.Object, ScreenLayout.Find<Label>(play.Object, "caption"), [again, restart]);
             (it.buttonLeave, it.waiting) = (lost.Find<Button>("leave"), bracket.Object.Child("waiting")!);
-            it.tournamentPlayerInfo = AddRows(bracket.Object, 2 * cup.teams - 1);
+            it.tournamentPlayerInfo = AddRows(bracket.Object, cup.teams);
         });
         play.Object.Add<TakesFocus>();
         play.Clicked.Add(manager.PrepareOpponent);
@@ -53,26 +53,32 @@ internal static class CupScreen
         won.Find<Button>("grab").Clicked.Add(manager.OnButtonChampion);
     }
 
-    /// <summary>Puts a copy of the row template on each entry's place.</summary>
-    private static TournamentPlayerInfo[] AddRows(SceneObject bracket, int entries)
+    /// <summary>Puts a row on each entry's place. Those of the first round are larger.</summary>
+    private static TournamentPlayerInfo[] AddRows(SceneObject bracket, int teams)
     {
-        var template = bracket.Child("row")!;
-        template.Active = false;
-        var info = template.Add<TournamentPlayerInfo>(it =>
+        SceneObject first = MakeTemplate(bracket, "row"), later = MakeTemplate(bracket, "inner row");
+        var rows = new TournamentPlayerInfo[2 * teams - 1];
+        for (int entry = 0; entry < rows.Length; entry++)
         {
-            (it.plate, it.countryFlag, it.avatarImage) = (template.Get<Image>()!, ScreenLayout.Find<Image>(template, "flag"), ScreenLayout.Find<Image>(template, "avatar"));
-            (it.userName, it.divisionText, it.scoreText) = (Text("name"), Text("level"), Text("score"));
-        });
-        info.userName.IsPlain = true;
-        var rows = new TournamentPlayerInfo[entries];
-        for (int entry = 0; entry < entries; entry++)
-        {
-            var row = template.Clone(bracket.Child($"entry {entry}")!);
+            var row = (entry < teams ? first : later).Clone(bracket.Child($"entry {entry}")!);
             ((RectTransform)row.Transform).Fill();
             rows[entry] = row.Get<TournamentPlayerInfo>()!;
         }
 
         return rows;
+    }
+
+    private static SceneObject MakeTemplate(SceneObject bracket, string name)
+    {
+        var template = bracket.Child(name)!;
+        template.Active = false;
+        template.Add<TournamentPlayerInfo>(it =>
+        {
+            (it.plate, it.countryFlag, it.avatarImage) = (template.Get<Image>()!, ScreenLayout.Find<Image>(template, "flag"), ScreenLayout.Find<Image>(template, "avatar"));
+            (it.userName, it.divisionText, it.scoreText) = (Text("name"), Text("level"), Text("score"));
+            it.userName.IsPlain = true;
+        });
+        return template;
 
         Label Text(string name) => ScreenLayout.Find<Label>(template, name);
     }
