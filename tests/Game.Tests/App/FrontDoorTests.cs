@@ -37,8 +37,9 @@ public sealed class FrontDoorTests
         Assert.Equal((1, true, "popupSettings"), (Preferences.GetInt("controller"), PlayerSaveData.Instance.easyController, menu.PopUp));
 
         Input("Next", PadButton.RightShoulder, Key.E);
-        Choose("difficulty", "duration", "powerups");
-        Assert.Equal((matchData.Difficulty.medium, matchData.Duration.eight, false), (settings.difficulty, settings.duration, settings.powerups));
+        Choose("difficulty", "duration");
+        Assert.Equal((matchData.Difficulty.medium, matchData.Duration.eight), (settings.difficulty, settings.duration));
+        Assert.DoesNotContain(Texts.Get("settings/power-ups"), menu.ShownTexts);
 
         Input("Next", PadButton.RightShoulder, Key.E);
         foreach (string language in Texts.Languages.Reverse())

@@ -115,12 +115,12 @@ public sealed class PauseTests
     public void Options_survive_the_end_of_the_program_and_labels_speak_the_new_language()
     {
         var match = TestMatch.InOpenPlay(home: 1);
+        PrefsContainer.Instance.SetInt("powerups", 0); // chosen in an older version, which showed the switch
         match.Press(Key.Escape, Key.Up, Key.Up, Key.Enter);
         var options = Scenes.Find<PauseInMenu>()!;
         match.Press(Key.Right, Key.Right, Key.Down, Key.Right); // hard, 8 minutes
-        match.Press(Key.Down, Key.Enter); // no power-ups
         bool music = matchData.Instance.music;
-        match.Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Right); // French
+        match.Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Right); // French
 
         Assert.Equal("fr", Texts.Language);
         Assert.Equal("Difficile", options.difficulty_text.Text);

@@ -85,12 +85,12 @@ internal sealed class MatchHud
         }
     }
 
-    /// <summary>Connects the power-up meters and the goalkeepers' hold timers.</summary>
+    /// <summary>Connects the power-up meters, which only developers see because a full one grants nothing, and the goalkeepers' hold timers.</summary>
     public void AddMeters(GameStats stats)
     {
         SceneObject[] clubs = [ScreenLayout.FindPlace(Canvas, "home meters").Object, ScreenLayout.FindPlace(Canvas, "away meters").Object];
         foreach (var club in clubs)
-            club.Active = matchData.Instance.powerups;
+            club.Active = DebugMode.IsOn && matchData.Instance.powerups;
         stats.RunningBar = Array.ConvertAll(clubs, club => ScreenLayout.Find<Image>(club, "running"));
         stats.TackleBar = Array.ConvertAll(clubs, club => ScreenLayout.Find<Image>(club, "tackles"));
         stats.SuperShootBar = Array.ConvertAll(clubs, club => ScreenLayout.Find<Image>(club, "shots"));

@@ -28,6 +28,7 @@ internal static class OptionsScreen
         options.vhs_text = Row(screen, "vhs", by => options.selected_vhs = Next(options.selected_vhs, by), options.updateVHS);
 
         options.powerups = ScreenLayout.Find<Toggle>(screen, "powerups");
+        options.powerups.Object.Active = DebugMode.IsOn; // the meters grant nothing, so only developers see them
         options.powerups.Changed += on =>
         {
             if (on == options.selected_powerups)
