@@ -42,6 +42,9 @@ public static class SoccerTutorial
         hud.Get<CanvasGroup>()!.Alpha = 1; // there is no intro that fades it in
         foreach (string name in hiddenHud)
             ScreenLayout.FindPlace(hud, name).Object.Tag = "tutorialhide";
+        var signs = managers.GetBelow<UIEffects>(hidden: true)!;
+        foreach (var sign in new[] { signs.hitHomeSprite, signs.hitAwaySprite, signs.shootHomeSprite, signs.shootAwaySprite })
+            sign.Object.Tag = "tutorialhide"; // they belong on the team plates, which are hidden too
         HideOpponentsPlate(hud);
         var camera = managers.GetBelow<replayManager>(hidden: true)!.cameraManager.GetCamera("MainCamera")!.Object;
         camera.Get<GameCamera1>()!.targetOffset = closeUpOffset;
