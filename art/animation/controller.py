@@ -115,6 +115,9 @@ LISTS = {
     'holding': {side: [HOLDING, 'Grab Walk', 'Grab Walk', 'Grab Walk'] for side in ('forward', 'back', 'left', 'right')},
 }
 
+# The carrier's clips are drawn for 9 units a second at a sprint; the match moves him at 7.5.
+SPEED_OF = dict.fromkeys(('Walk_Ball', 'run_Dribble', 'Fast Run 0', 'Dribble L', 'Dribble R'), 7.5 / 9)
+
 
 def is_wind_up(name):
     return name + ' hit' in CLIPS
@@ -148,6 +151,8 @@ def behaviours(name):
 def state(name):
     clip = CLIPS[name]
     row = {'name': name, 'tag': tag(name), 'clip': clip['clip'], 'length': clip['length']}
+    if name in SPEED_OF:
+        row['speed'] = round(SPEED_OF[name], 3)
     if clip['loop']:
         row['loop'] = True
     elif is_wind_up(name):
@@ -159,7 +164,7 @@ def state(name):
 
 
 def write():
-    unknown = [name for name in [*TAG_OF, *ENDS, *HOLDS, *SETS, *CLEARS] if name not in CLIPS]
+    unknown = [name for name in [*TAG_OF, *ENDS, *HOLDS, *SPEED_OF, *SETS, *CLEARS] if name not in CLIPS]
     if unknown:
         raise SystemExit(f'No clip is made for {", ".join(unknown)}.')
     names = sorted(CLIPS, key=lambda name: (name != 'idle', name))   # everybody begins in the first state

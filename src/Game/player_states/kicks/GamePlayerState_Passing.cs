@@ -77,7 +77,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         if (isComputer)
             chargeFactor = IaRandomCharge();
 
-        var target = aiAimPlayer.Exists() ? aiAimPlayer : isComputer ? null : FindByStick(chargeFactor);
+        var target = aiAimPlayer.Exists() ? aiAimPlayer : isComputer ? null : FindByStick(ref chargeFactor);
         if (target == null && inCenter)
             target = ClosestMate(center);
         if (target == null)
@@ -95,12 +95,13 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         return velocity * factor;
     }
 
-    private GamePlayer? FindByStick(float chargeFactor)
+    private GamePlayer? FindByStick(ref float chargeFactor)
     {
         var direction = player.GetControlsVec().Normalized();
         if (direction == Vector3.Zero)
             direction = player.modelTransform.Forward;
         float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
+        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, chargeFactor, nearest, furthest);
         distancePoint = player.Transform.Position + direction * float.Lerp(nearest, furthest, chargeFactor);
         if (ClosestMate(distancePoint) is not { } candidate)
             return null;

@@ -30,6 +30,9 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Metres from the goal within which a shot aimed with stick or keys has no spread.</summary>
     private const float ExactWithin = 15;
 
+    /// <summary>Seconds of holding the button until the aim has moved from the middle to the corner.</summary>
+    private const float AimTakes = 0.2f;
+
     // The arrays have one entry per shooting zone, nearest first.
 
     /// <summary>Minimum and maximum speed in m/s.</summary>
@@ -114,9 +117,10 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>True for a human who aims with stick or keys: no drag gesture, and not the simplified controls.</summary>
     private bool AimsWithStick => IsPerson && !player.manager.easyMobileControllers && !player.PlayerInput.gesture.isDrawn;
 
-    // The aim offset along z. The input is scaled by 1.5, so that a diagonal stick still reaches the corner.
+    // The aim offset along z. A tapped shot stays nearer the middle: otherwise running up and tapping would beat every
+    // goalkeeper.
     private float AimOfStick =>
-        corner.At(Vector3.Distance(player.Transform.Position, player.goalPoint)) * Math.Clamp(1.5f * player.PlayerInput.GetAxis("Move Vertical"), -1, 1);
+        corner.At(Vector3.Distance(player.Transform.Position, player.goalPoint)) * ShotAim.Side(player) * MathF.Min(1, Charge * chargeTime / AimTakes);
 
     /// <summary>Moves the aim marker by input.</summary>
     protected virtual void Aim()
@@ -163,7 +167,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         var direction = (player.debugShooting.Position - player.Transform.Position).Normalized();
         if (!isComputer)
         {
-            chargeFactor = MathF.Max(chargeFactor, LeastChargeOfPeople);
+            chargeFactor = MathF.Max(chargeFactor, AimsWithStick ? ShotAim.LeastCharge(player, LeastChargeOfPeople) : LeastChargeOfPeople);
             direction = DirectionOfPerson(direction);
             if (player.iidd == 0)
                 manager.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
