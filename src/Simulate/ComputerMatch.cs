@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Sevens.Simulate;
 
-/// <summary>Plays one AI-against-AI match without a window, as fast as possible.</summary>
+/// <summary>Plays one match without a window, as fast as possible: the computer against itself or against a scripted person.</summary>
 public sealed class ComputerMatch
 {
     /// <summary>
@@ -18,7 +18,17 @@ public sealed class ComputerMatch
     private GameManagerState? phase;
     private double phaseTime;
 
-    private ComputerMatch(Options options, ulong seed) => (this.options, report) = (options, new Report { Seed = seed });
+    private readonly Person? person;
+    private readonly PersonWatch? watch;
+
+    private ComputerMatch(Options options, ulong seed)
+    {
+        (this.options, report) = (options, new Report { Seed = seed });
+        if (options.Player == null)
+            return;
+        person = Person.Find(options.Player);
+        watch = new PersonWatch(person, report);
+    }
 
     public static Report Play(Options options, ulong seed)
     {
@@ -34,14 +44,21 @@ public sealed class ComputerMatch
         Football.Register();
         Chance.Seed(report.Seed);
         QuickMatch.ChooseTeams();
+        if (person != null)
+            SeatPerson();
         var load = Scenes.Load(SoccerIngame.Name);
         while (!load.Done)
             Game.AdvanceStep();
 
         var manager = SimpleGameManager.Instance;
         manager.timeMultiplier = SimpleGameManager.REAL_TOTAL_TIME / options.Half;
-        manager.clubDifficulty = [options.Home, options.Away];
-        manager.UpdateDificulty();
+        if (person == null)
+        {
+            manager.clubDifficulty = [options.Home, options.Away];
+            manager.UpdateDificulty();
+        }
+
+        person?.Begin(report.Seed);
         var scribe = new Scribe(report);
         EventManager.Witness = (name, data) =>
         {
@@ -51,6 +68,17 @@ public sealed class ComputerMatch
         };
     }
 
+    // His team-mates play at the opponents' level, as in every match of people.
+    private void SeatPerson()
+    {
+        var settings = matchData.Instance;
+        (settings.difficulty, settings.powerups) = (options.Away, false);
+        settings.playersTeam[0] = matchData.playerTeam.home;
+    }
+
+    // After a draw a person would be asked whether he wants a shoot-out.
+    private bool IsOver(GameManagerState? phase) => phase is GameManagerState_End || person != null && phase is GameManagerState_SecondTimeEnd;
+
     private void Run()
     {
         var manager = SimpleGameManager.Instance;
@@ -58,9 +86,11 @@ public sealed class ComputerMatch
         var process = Process.GetCurrentProcess();
         var begin = process.TotalProcessorTime;
         int steps = 0;
-        while (manager.CurrentState is not GameManagerState_End && !report.Stuck)
+        while (!IsOver(manager.CurrentState) && !report.Stuck)
         {
+            person?.Act();
             Game.AdvanceStep();
+            watch?.Follow(manager);
             steps++;
             FollowPhase(manager);
             MixPlaces(manager);

@@ -17,6 +17,9 @@ public sealed class Options
     public matchData.Difficulty Home { get; private set; } = matchData.Difficulty.medium;
     public matchData.Difficulty Away { get; private set; } = matchData.Difficulty.medium;
 
+    /// <summary>The scripted person who plays for the home side; null lets the computer play against itself.</summary>
+    public string? Player { get; private set; }
+
     /// <summary>Presses of a wandering run; 0 plays computer matches instead.</summary>
     public int Wander { get; private set; }
 
@@ -45,6 +48,11 @@ public sealed class Options
         reader.Value("--half", "60", "seconds of game time in a half; 8 for the wanderer", seconds => options.half = Values.Number(seconds, 1f, 3600));
         reader.Value("--home", "hard", "how well the home side plays: easy, easymendium, medium, hard", level => options.Home = Values.Name<matchData.Difficulty>(level));
         reader.Value("--away", "easy", "the same for the away side", level => options.Away = Values.Name<matchData.Difficulty>(level));
+        reader.Value("--player", "decent", "a scripted person plays at home, by real keys: child, naive, decent, expert, solo, tap, or a trick such as @walkin", name =>
+        {
+            Person.Find(name); // validate the argument now
+            options.Player = name;
+        });
         reader.Value("--wander", "5000", "no computer matches: starts the game on empty data, presses so many times at random and fails at any fault", presses => options.Wander = Values.Number(presses, 1, 10_000_000));
         reader.Value("--runs", "10", "so many wandering runs, each with the next seed", count => options.Runs = Values.Number(count, 1, 1_000_000));
         reader.Value("--device", "pad", "what the wanderer presses: pad, keys, mouse", device => options.Device = Values.Name<InputDevice>(device));

@@ -18,6 +18,15 @@ public sealed class Report
     /// <summary>Goals that the beaten goalkeeper touched last.</summary>
     public int KeeperOwnGoals { get; set; }
 
+    // Only of a scripted person: his passes to a chosen team-mate, those with an opponent within 3 m, and his changes of
+    // footballer.
+    public int AimedPasses { get; set; }
+    public int AimedPassesArrived { get; set; }
+    public int PressedPasses { get; set; }
+    public int PressedPassesArrived { get; set; }
+    public int Changes { get; set; }
+    public int ChangesToBest { get; set; }
+
     public int Tackles { get; set; }
     public int Fouls { get; set; }
     public int Corners { get; set; }

@@ -31,11 +31,20 @@ public sealed class Summary
             passes    {passes:F1}, {Ratio(Mean(match => match.PassesArrived), passes):P0} arrive
             shots     {shots:F1}, {Ratio(onTarget, shots):P0} on target, {Ratio(Mean(match => match.Saves), onTarget):P0} of these saved
             scorers   from {GoalDistance(0.1):F0} to {GoalDistance(0.9):F0} m (middle 80 %), {SoloRunShare:P0} of kick-offs are solo runs, {Mean(match => match.KeeperOwnGoals):F2} own goals of goalkeepers
-            duels     {Mean(match => match.Tackles):F1} tackles, {Mean(match => match.Fouls):F2} fouls, {Mean(match => match.Penalties):F2} penalties
+            {People()}duels     {Mean(match => match.Tackles):F1} tackles, {Mean(match => match.Fouls):F2} fouls, {Mean(match => match.Penalties):F2} penalties
             restarts  {Mean(match => match.Corners):F1} corners, {Mean(match => match.ThrowIns):F1} throw-ins, {Mean(match => match.GoalKicks):F1} goal kicks
             cost      {Ratio(Mean(match => match.GameSeconds), Mean(match => match.CpuSeconds)):F0} game seconds a second, {Mean(match => match.BytesPerStep):F0} bytes a step
             broken    {(Broken.Any() ? "seeds " + string.Join(", ", Broken) : "none")}
             """;
+    }
+
+    private string People()
+    {
+        double passes = Mean(match => match.AimedPasses), pressed = Mean(match => match.PressedPasses), changes = Mean(match => match.Changes);
+        if (passes + changes == 0)
+            return "";
+        return $"person    {Ratio(Mean(match => match.AimedPassesArrived), passes):P0} of {passes:F1} passes reach the man meant, {Ratio(Mean(match => match.PressedPassesArrived), pressed):P0} of the pressed ones; "
+            + $"{Ratio(Mean(match => match.ChangesToBest), changes):P0} of {changes:F1} changes give the best placed man\n";
     }
 
     private double Share(Predicate<Report> holds) => Mean(match => holds(match) ? 1 : 0);
