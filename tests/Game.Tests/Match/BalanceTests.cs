@@ -26,6 +26,33 @@ public class BalanceTests
     public void Hard_beats_easy() =>
         Assert.InRange(Play(20, "--home", "easy", "--away", "hard").Mean(match => match.Away - match.Home), 0.4, 5);
 
+    [Theory]
+    // a scripted person against the computer -> the share of matches that he wins
+    [InlineData("decent", "easy", 0.4, 0.85)]
+    [InlineData("decent", "hard", 0, 0.33)]
+    [InlineData("expert", "hard", 0.35, 1)]
+    [InlineData("tap:ShootFrom=12", "medium", 0, 0.4)]
+    public void Football_wins_matches_and_tricks_do_not(string player, string level, double least, double most)
+    {
+        var matches = Play(40, "--player", player, "--away", level);
+
+        Assert.InRange(matches.Mean(match => match.Home > match.Away ? 1 : 0), least, most);
+        if (player == "decent")
+        {
+            Assert.InRange(matches.Mean(match => match.AimedPassesArrived) / matches.Mean(match => match.AimedPasses), 0.6, 1);
+            Assert.InRange(matches.Mean(match => match.ChangesToBest) / matches.Mean(match => match.Changes), 0.65, 1);
+        }
+    }
+
+    [Fact]
+    public void A_child_scores_now_and_then()
+    {
+        var matches = Play(40, "--player", "child", "--away", "easy");
+
+        Assert.InRange(matches.Mean(match => match.Home > 0 ? 1 : 0), 0.1, 0.6);
+        Assert.InRange(matches.Mean(match => match.Home < match.Away ? 1 : 0), 0, 0.65);
+    }
+
     private static Summary Play(int count, params string[] words)
     {
         var matches = new Summary();
