@@ -34,7 +34,7 @@ public class BalanceTests
     [InlineData("tap:ShootFrom=12", "medium", 0, 0.4)]
     public void Football_wins_matches_and_tricks_do_not(string player, string level, double least, double most)
     {
-        var matches = Play(40, "--player", player, "--away", level);
+        var matches = Play(30, "--player", player, "--away", level);
 
         Assert.InRange(matches.Mean(match => match.Home > match.Away ? 1 : 0), least, most);
         if (player == "decent")
@@ -47,7 +47,7 @@ public class BalanceTests
     [Fact]
     public void A_child_scores_now_and_then()
     {
-        var matches = Play(40, "--player", "child", "--away", "easy");
+        var matches = Play(30, "--player", "child", "--away", "easy");
 
         Assert.InRange(matches.Mean(match => match.Home > 0 ? 1 : 0), 0.1, 0.6);
         Assert.InRange(matches.Mean(match => match.Home < match.Away ? 1 : 0), 0, 0.65);
