@@ -17,7 +17,7 @@ public static class ShotAim
     private const float SideWhenNear = 0.5f;
 
     /// <summary>Charge of a long shot without a direction, at least.</summary>
-    private const float ChargeFromAfar = 0.6f;
+    private const float ChargeFromAfar = 0.7f;
 
     /// <returns>-1 to 1: the corner that he aims at, 0 is the middle.</returns>
     public static float Side(GamePlayer shooter)
