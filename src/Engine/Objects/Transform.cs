@@ -145,6 +145,9 @@ public class Transform
     /// </summary>
     public float TurningHaste { get; set; }
 
+    /// <summary>Maximum angular speed of the drawn rotation, in radians per second, while smoothing is on.</summary>
+    public float TurningLimit { get; set; } = float.PositiveInfinity;
+
     // ---- tree
 
     public Transform? Parent { get; private set; }
@@ -263,7 +266,7 @@ public class Transform
                 Refresh();
                 var turned = Track.RotationAt(clock, localRotation);
                 if (TurningHaste > 0)
-                    turned = seenTurn.Follow(turned, TurningHaste, clock.GameNow);
+                    turned = seenTurn.Follow(turned, TurningHaste, TurningLimit, clock.GameNow);
                 drawn = Compose(Track.PositionAt(clock, localPosition), turned, localScale);
                 if (Parent != null)
                     drawn *= Parent.Drawn;

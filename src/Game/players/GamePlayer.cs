@@ -108,6 +108,8 @@ public partial class GamePlayer : Human, ICollisionListener
     protected override void OnFrame()
     {
         animationDemo.Settle();
+        SmoothTurns(calmly: IsOffTheBall
+            && CurrentState is not (GamePlayerState_Kicking or GamePlayerState_Saving or GamePlayerState_SavingPenalties or GamePlayerState_SlideTackling));
         if (!canTouchBall)
             canTouchBall = manager.ball.LastPlayerTouched != this;
 

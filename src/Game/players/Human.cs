@@ -7,8 +7,11 @@ namespace Sevens.Players;
 [CallOrder(1)]
 public abstract class Human : Component
 {
-    /// <summary>Visual smoothing of the model's rotation, per second. The logical rotation is instant.</summary>
-    private const float TurningHaste = 20;
+    // Visual smoothing of the model's rotation, per second; the logical rotation is instant. Off the ball he may change his
+    // direction several times a second, so he is drawn more calmly, and with a limit in radians per second.
+    private const float SharpTurningHaste = 20;
+    private const float CalmTurningHaste = 10;
+    private const float CalmTurningLimit = 12;
 
     // ---- speeds
 
@@ -99,6 +102,9 @@ public abstract class Human : Component
         }
     }
 
+    /// <summary>The computer moves him, and he has not got the ball.</summary>
+    public bool IsOffTheBall => PlayerInput is not Input_Human && manager.ball.Dribbler != this;
+
     public virtual State? GetCurrentState() => null;
 
     /// <summary>Trigger callback: one of his colliders has touched something, or the ball has touched him.</summary>
@@ -118,8 +124,12 @@ public abstract class Human : Component
         aiInput = playerInput = new Input_AI();
         animationDemo = new AnimationDemo();
         animationDemo.Awake(modelTransform, this);
-        modelTransform.TurningHaste = TurningHaste;
+        SmoothTurns(calmly: true);
     }
+
+    /// <summary>Sets how the model's turns are drawn; the game itself never notices.</summary>
+    protected void SmoothTurns(bool calmly) => (modelTransform.TurningHaste, modelTransform.TurningLimit) =
+        calmly ? (CalmTurningHaste, CalmTurningLimit) : (SharpTurningHaste, float.PositiveInfinity);
 
     // Footballers in menus have no mover.
     protected override void OnPhysicsStep() => mover?.StayOnTheGrounds();

@@ -119,6 +119,11 @@ public class TimeTests
 
         Assert.Equal(1, SeenAhead().X, 0.01f);
 
+        man.TurningLimit = 5;
+        man.LocalEulerAngles = new Vector3(0, -90, 0);
+        Game.AdvanceFrame(0.02);
+        Assert.Equal(MathF.Cos(0.1f), SeenAhead().X, 0.01f);
+
         Vector3 SeenAhead() => Vector3.TransformNormal(Vector3.UnitZ, man.Drawn);
     }
 

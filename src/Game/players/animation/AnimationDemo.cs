@@ -12,6 +12,11 @@ public partial class AnimationDemo
     /// <summary>Cap in seconds on the cross-fade into a run: a tenth of a long idle clip would feel like input lag.</summary>
     private const float LongestStart = 0.07f;
 
+    // Off the ball, the computer's wishes change several times a second. So that the loops do not, a moving gait lasts for
+    // some time, and idle begins after some time of standing. In seconds.
+    private const float CalmGaitLasts = 0.3f;
+    private const float CalmStandsAfter = 0.2f;
+
     /// <summary>Length of a run cycle in seconds.</summary>
     private const float Stride = 0.6f;
 
@@ -69,9 +74,14 @@ public partial class AnimationDemo
 
     private float animationCounter;
 
-    // Cooldowns in seconds against flicker: until the loop's direction may change, and until idle may play.
+    // Cooldowns in seconds against flicker: until the gait may change, until the loop's direction may, and until idle may
+    // play.
+    private float gaitCounter;
     private float animationRunVariationTimerCounter;
     private float animationIdleVariationTimerCounter;
+
+    // Seconds since he last moved.
+    private float still;
 
     public void Awake(Transform model, Human owner)
     {
@@ -104,6 +114,7 @@ public partial class AnimationDemo
     /// <returns>True when he moves backwards or sideways.</returns>
     public bool UpdateMovement4(int movementState, Vector3 movementDirection, Vector3 lookingDirection, bool lockLookDirection, float animationAngle)
     {
+        gaitCounter -= Time.Delta;
         animationRunVariationTimerCounter -= Time.Delta;
         animationIdleVariationTimerCounter -= Time.Delta;
         animationCounter = (animationCounter + Time.Delta) % Stride;
@@ -140,7 +151,10 @@ public partial class AnimationDemo
 
     private void Stand(Vector3 look, bool lockLookDirection)
     {
+        still += Time.Delta;
         if ((lastState == GamePlayerMover.IDLE && lastAnimation == animationForward[0]) || animationIdleVariationTimerCounter >= 0)
+            return;
+        if (still < CalmStandsAfter && human.IsOffTheBall)
             return;
         lastAnimation = animationForward[0];
         lastState = GamePlayerMover.IDLE;
@@ -154,11 +168,16 @@ public partial class AnimationDemo
         movementState == GamePlayerMover.JOG && lastState == GamePlayerMover.RUN
         && human is GamePlayer player && !human.manager.IsTeamIA(player.team) && human.PlayerInput.touchJoystickMagnitude <= 0;
 
+    // Who stands may start at once, or he would slide over the grass.
+    private bool KeepsGait => lastState > GamePlayerMover.IDLE && gaitCounter > 0 && human.IsOffTheBall;
+
     private void Play(string[] loops, int movementState)
     {
         stops = 0;
-        if (movementState == lastState && (lastAnimation == loops[movementState] || animationRunVariationTimerCounter >= 0))
+        still = 0;
+        if (movementState == lastState ? lastAnimation == loops[movementState] || animationRunVariationTimerCounter >= 0 : KeepsGait)
             return;
+        gaitCounter = CalmGaitLasts;
         animationRunVariationTimerCounter = human.manager.animationRunVariationTimer;
         animationIdleVariationTimerCounter = human.manager.animationIdleVariationTimer;
         // All loops start on the left foot, so keeping the phase keeps the feet in step.
