@@ -23,6 +23,22 @@ public class DrawnMovementTests
         Assert.InRange(men.Sum(man => man.ClipsTakenBack), 0, 100);
     }
 
+    [Fact]
+    public void The_referee_runs_through_nobody()
+    {
+        var match = TestMatch.InOpenPlay(seed: 5);
+        float tooClose = 0;
+        for (int step = 0; step < 3000; step++)
+        {
+            match.Steps(1);
+            var place = match.Manager.referee!.Transform.Position;
+            if (match.Manager.CurrentState is GameManagerState_PlayOn && match.Everybody.Any(man => Vector3.Distance(man.Transform.Position, place) < 0.8f))
+                tooClose += Time.Step;
+        }
+
+        Assert.InRange(tooClose, 0, 0.5f); // it was 3 s before he steered around them
+    }
+
     /// <summary>Counts what disturbs the eye in one footballer, as he is drawn.</summary>
     private sealed class Seen(GamePlayer player)
     {
