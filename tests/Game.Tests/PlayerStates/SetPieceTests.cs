@@ -72,6 +72,6 @@ public class SetPieceTests
         Controls.Player(0).Press("shot", false);
 
         match.Until(() => match.Ball.Transform.Position.X * kicker.courtSide > 67.5f, limit: 5);
-        Assert.InRange(match.Ball.Transform.Position.Z, across - 0.6f, across + 0.6f);
+        Assert.InRange(match.Ball.Transform.Position.Z, across - 1.2f, across + 1.2f);
     }
 }

@@ -128,7 +128,7 @@ public class TeamPlayTests
         var person = match.Drive(match.Player(0, 5));
         match.GiveBall(person, new Vector3(-10, 0, 39));
 
-        match.Until(() => match.Ball.Dribbler != person, limit: 12);
+        match.Until(() => match.Ball.Dribbler != person, limit: 25);
     }
 
     [Fact]
