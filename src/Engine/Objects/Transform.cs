@@ -85,6 +85,23 @@ public class Transform
         set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
     }
 
+    /// <summary>
+    /// Sets the world position of a rigid body like <see cref="Position"/>, but it is not seen to jump: the renderer goes on
+    /// interpolating from its place before the last physics step.
+    /// </summary>
+    public void Glide(Vector3 to)
+    {
+        if (Game.Current.Clock.InStep)
+        {
+            MoveInStep(to);
+            return;
+        }
+
+        var track = Track;
+        Position = to;
+        Track = track;
+    }
+
     public Quaternion Rotation
     {
         get

@@ -86,6 +86,18 @@ public class MotionTests
     }
 
     [Fact]
+    public void A_body_that_glides_is_there_at_once_but_not_seen_to_jump()
+    {
+        var ball = Yard.Ball(new Vector3(0, 1, 0), new Vector3(0, -10, 0));
+        Game.AdvanceFrame(0.05); // a physics step and a quarter
+        ball.Transform.Glide(Vector3.Zero);
+        Game.AdvanceFrame(0.01);
+
+        Assert.Equal(0, ball.Transform.Position.Y);
+        Assert.Equal(0.5f, ball.Transform.Drawn.Translation.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_body_that_is_led_pushes_others_and_meets_triggers_on_its_path()
     {
         List<string> log = [];

@@ -133,7 +133,7 @@ public partial class GamePlayerState_Saving
     {
         if (player.rb.UseGravity)
         {
-            player.Transform.Position = player.Transform.Position with { Y = player.manager.gamePlayerY };
+            player.Transform.Glide(player.Transform.Position with { Y = player.manager.gamePlayerY });
             Land();
         }
         else if ((downThrowCounter -= Time.Delta) < 0)
