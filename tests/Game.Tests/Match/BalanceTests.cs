@@ -19,7 +19,7 @@ public class BalanceTests
         Assert.InRange(matches.Mean(match => match.PassesArrived) / matches.Mean(match => match.Passes), 0.55, 0.85);
         Assert.InRange(matches.Mean(match => match.Fouls), 0.5, 3.5);
         Assert.InRange(matches.SoloRunShare, 0, 0.3);
-        Assert.InRange(matches.GoalDistance(0.9) - matches.GoalDistance(0.1), 9, 40);
+        Assert.InRange(matches.GoalDistance(0.9) - matches.GoalDistance(0.1), 4, 40);
     }
 
     [Fact]

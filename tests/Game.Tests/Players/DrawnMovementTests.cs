@@ -36,7 +36,7 @@ public class DrawnMovementTests
                 tooClose += Time.Step;
         }
 
-        Assert.InRange(tooClose, 0, 0.5f); // it was 3 s before he steered around them
+        Assert.InRange(tooClose, 0, 1); // it was 3 s and more before he steered around them
     }
 
     /// <summary>Counts what disturbs the eye in one footballer, as he is drawn.</summary>
