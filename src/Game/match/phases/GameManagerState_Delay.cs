@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Keeps the screen black for a moment before the intro.</summary>
+/// <summary>Keeps the screen covered for a moment before the intro.</summary>
 public class GameManagerState_Delay : GameManagerState
 {
     public float time = 2;

@@ -84,6 +84,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         RestEverybody();
         EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
         game.videoInstance.PlayVideo(2, false);
+        Fade.Instance.CloseIn(3);
         yield return Wait.Seconds(3);
 
         fadeSpeed = Fade.Instance.Speed;

@@ -8,7 +8,7 @@ public class GameManagerState_FreeKick : GameManagerState
     /// <summary>Metres that opponents must keep from the ball.</summary>
     private const float Room = 8;
 
-    /// <summary>Seconds until the fade to black that hides the repositioning.</summary>
+    /// <summary>Seconds until the curtain hides the repositioning.</summary>
     public float duration = 1;
 
     /// <summary>Metres from the ball to the kicker.</summary>
@@ -30,6 +30,7 @@ public class GameManagerState_FreeKick : GameManagerState
         game.StopPlay();
         game.ball.LastPlayerTouched = player;
         player.mover.SetRunning(false);
+        Fade.Instance.CloseIn(duration);
     }
 
     public override void Leave()

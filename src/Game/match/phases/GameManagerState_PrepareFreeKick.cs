@@ -1,7 +1,7 @@
 namespace Sevens.Match;
 
 /// <summary>
-/// Base class for setting up a corner or goal kick: waits, fades to black, and places ball and kicker. Subclasses
+/// Base class for setting up a corner or goal kick: waits, covers the screen, and places ball and kicker. Subclasses
 /// choose the states that follow.
 /// </summary>
 public class GameManagerState_PrepareFreeKick : GameManagerState
@@ -9,7 +9,7 @@ public class GameManagerState_PrepareFreeKick : GameManagerState
     /// <summary>Sideways offset of the kicker along z, in metres.</summary>
     private const float BesideTheBall = 1.5f;
 
-    /// <summary>Seconds until the screen begins to darken.</summary>
+    /// <summary>Seconds until the fade that covers the screen.</summary>
     public float duration = 1;
 
     protected float counter;

@@ -104,7 +104,11 @@ public static class SoccerIngame
     {
         var black = RectTransform.Make("Fade", Canvas.Make("FadeCanvas", order: 5, managers).Object).Fill().Object;
         black.Add<Image>(image => (image.Color, image.CatchesPointer) = (Color.Clear, false));
-        black.Add<Fade>();
+        var curtain = RectTransform.Make("Curtain", black).Fill();
+        ScreenLayout.Build("transition", curtain.Object);
+        ScreenLayout.Build("match_curtain", curtain.Object);
+        curtain.Object.Active = false;
+        black.Add<Fade>(fade => fade.curtain = curtain);
     }
 
     private static void AddGround(SceneBuilder scene)

@@ -1,9 +1,26 @@
 namespace Sevens.Menus;
 
-/// <summary>Fade to black: covers the screen, runs a callback, and fades back in.</summary>
+/// <summary>
+/// Covers the screen, runs a callback, and clears it again. A striped curtain slides over the picture; the black below shows only
+/// where the curtain does not reach.
+/// </summary>
 public sealed class Fade : Component
 {
     private static readonly GameSlot<Fade?> instance = new();
+
+    /// <summary>
+    /// Longest time in seconds for which the curtain slides in, just before the screen is covered, and out, as soon as it clears.
+    /// </summary>
+    private const float Slides = 0.5f;
+
+    /// <summary>Seconds for which the curtain waits for the fade that <see cref="CloseIn"/> has announced.</summary>
+    private const float Patience = 0.2f;
+
+    /// <summary>Canvas units by which the curtain's slanted edges extend beyond the screen.</summary>
+    private const float Overhang = 620;
+
+    /// <summary>The sliding curtain; it covers the screen at position 0.</summary>
+    public RectTransform curtain = null!;
 
     private Image rend = null!;
     private Action? onAction;
@@ -11,10 +28,13 @@ public sealed class Fade : Component
     private bool fadeOut;
     private float counter = 1;
 
-    /// <summary>Change of alpha per second.</summary>
+    /// <summary>Seconds until an announced fade begins; null if there is none.</summary>
+    private float? closesIn;
+
+    /// <summary>Change of cover per second.</summary>
     public float Speed { get; set; } = 3;
 
-    /// <summary>Seconds to stay black. Each fade resets it to 0, so set it before every fade.</summary>
+    /// <summary>Seconds to stay covered. Each fade resets it to 0, so set it before every fade.</summary>
     public float StayCounter { get; set; } = 1;
 
     public static Fade Instance => instance.Value!;
@@ -25,15 +45,18 @@ public sealed class Fade : Component
         rend = Object.Get<Image>()!;
     }
 
-    /// <summary>Holds the screen black, or clear, while no fade is running.</summary>
+    /// <summary>Holds the screen covered, or clear, while no fade is running.</summary>
     public void SetCovered(bool covered)
     {
         if (!active)
-            rend.Color = new Color(0, 0, 0, covered ? 1 : 0);
+            Show(covered ? 0 : float.PositiveInfinity, comes: true);
     }
 
+    /// <summary>Lets the curtain slide in ahead of a fade that will begin with a covered screen after so many seconds.</summary>
+    public void CloseIn(float seconds) => closesIn = seconds;
+
     /// <param name="action">Runs once the screen is covered.</param>
-    /// <param name="startOff">Start from a clear screen; otherwise cut to black at once.</param>
+    /// <param name="startOff">Start from a clear screen; otherwise cover it at once.</param>
     public void Activate(Action? action, bool startOff)
     {
         // Restarts, replays and the shoot-out start from these callbacks, so losing one could hang the match.
@@ -43,19 +66,39 @@ public sealed class Fade : Component
         onAction = action;
         active = true;
         fadeOut = true;
+        closesIn = null;
     }
 
     protected override void OnFrame()
     {
+        if (closesIn is { } left)
+            Close(left - Time.Delta);
         if (!active)
             return;
+
         if (fadeOut)
             Cover();
         else if (StayCounter > 0)
             StayCounter -= Time.Delta;
         else
             Clear();
-        rend.Color = new Color(0, 0, 0, counter);
+        Show((1 - counter) / Speed, fadeOut);
+    }
+
+    private void Close(float left)
+    {
+        closesIn = left > -Patience ? left : null;
+        if (!active)
+            Show(closesIn == null ? float.PositiveInfinity : Math.Max(left, 0), comes: true);
+    }
+
+    /// <param name="seconds">Time until the screen is covered, or since it began to clear.</param>
+    private void Show(float seconds, bool comes)
+    {
+        rend.Color = new Color(0, 0, 0, seconds > 0 ? 0 : 1);
+        float away = Math.Min(seconds / Math.Min(Slides, 1 / Speed), 1);
+        curtain.Object.Active = away < 1;
+        curtain.AnchoredPosition = new Vector2((comes ? -1 : 1) * away * away * (curtain.Size.X + Overhang), 0);
     }
 
     private void Cover()
