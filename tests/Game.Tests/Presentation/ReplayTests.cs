@@ -84,6 +84,25 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void The_last_second_before_the_net_is_shown_at_half_speed()
+    {
+        match.Seconds(5);
+        Score();
+        match.Until(() => IsPlaying);
+        float usual = match.Manager.initialTimeScale, slow = 0;
+        for (; IsPlaying; match.Steps(1))
+        {
+            if (Time.Scale < usual)
+                slow += Time.Step;
+            else if (slow > 0)
+                Assert.True(MathF.Abs(match.Ball.Transform.Position.X) > 68, "It ends before the ball is in the goal.");
+        }
+
+        Assert.InRange(slow, 0.8f, 1.1f);
+        Assert.Equal(usual, Time.Scale);
+    }
+
+    [Fact]
     public void A_pause_in_the_frame_in_which_it_would_start_holds_it_back()
     {
         // Count the steps up to the replay, then play the same match again and pause in the last of them.

@@ -24,6 +24,7 @@ internal static class Cameras
                 {
                     (follow.target, follow.offset, follow.rotation) = (ball, plan.at, new Vector3(plan.turn, 0));
                     follow.reach = plan.reach ?? follow.reach;
+                    follow.smoothSpeed = plan.keepsUp ?? follow.smoothSpeed;
                 });
             }
         }
@@ -42,6 +43,7 @@ internal static class Cameras
         public Vector3 at { get; set; }
         public Vector2 turn { get; set; }
         public Vector2? reach { get; set; }
+        public float? keepsUp { get; set; }
         public float fieldOfView { get; set; }
     }
 }

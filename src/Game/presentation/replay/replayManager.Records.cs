@@ -19,6 +19,9 @@ public partial class replayManager
     /// <summary>Index of the last snapshot before a set piece; -1 if there is none in the buffer.</summary>
     private int interruptedIdx = -1;
 
+    /// <summary>Index of the first snapshot after the last goal.</summary>
+    private int goalIdx;
+
     private int Newest => Before(lastRecord);
 
     /// <summary>True when the snapshot interval is over, with half a step of tolerance for rounding.</summary>
@@ -45,6 +48,14 @@ public partial class replayManager
     }
 
     private void OnInterrupt(EventData data) => interruptedIdx = count == 0 ? -1 : Newest;
+
+    private void OnGoal(EventData data) => goalIdx = lastRecord;
+
+    private bool IsJustBeforeGoal(int moment)
+    {
+        int length = MaxRecords + 1, left = (goalIdx - moment + length) % length;
+        return left > 0 && left * recordInterval <= SlowBeforeGoal;
+    }
 
     private void Record()
     {

@@ -9,6 +9,11 @@ public partial class replayManager : Component
     /// <summary>Seconds after a set piece that are skipped, because footballers are teleported then.</summary>
     private const float AfterInterruption = 2;
 
+    /// <summary>Seconds before the goal that play in slow motion, and the speed there.</summary>
+    private const float SlowBeforeGoal = 1;
+
+    private const float SlowSpeed = 0.5f;
+
     private static readonly GameSlot<replayManager?> instance = new();
 
     // ---- set by the scene
@@ -31,7 +36,7 @@ public partial class replayManager : Component
     public CameraManager cameraManager = null!;
 
     /// <summary>The replay cameras; one that faces the goal is picked at random.</summary>
-    public List<string> cameraTag = ["replayCam1", "replayCam2", "replayCam3"];
+    public List<string> cameraTag = ["replayCam1", "replayCam2"];
 
     // ---- runtime state
 
@@ -68,6 +73,7 @@ public partial class replayManager : Component
         EventManager.StartListening(GameEvents.PenaltyKick, OnInterrupt);
         EventManager.StartListening(GameEvents.GoalKick, OnInterrupt);
         EventManager.StartListening(GameEvents.KickOff, OnInterrupt);
+        EventManager.StartListening(GameEvents.Goal, OnGoal);
     }
 
     protected override void OnDisabled()
@@ -78,6 +84,7 @@ public partial class replayManager : Component
         EventManager.StopListening(GameEvents.PenaltyKick, OnInterrupt);
         EventManager.StopListening(GameEvents.GoalKick, OnInterrupt);
         EventManager.StopListening(GameEvents.KickOff, OnInterrupt);
+        EventManager.StopListening(GameEvents.Goal, OnGoal);
     }
 
     private void OnWelcome(EventData data) => Prepare();
@@ -167,7 +174,11 @@ public partial class replayManager : Component
     private void Play()
     {
         if (ticCounter == 0)
+        {
             Show(recordIndex);
+            Time.Scale = gameManager.initialTimeScale * (IsJustBeforeGoal(recordIndex) ? SlowSpeed : 1);
+        }
+
         if (recordIndex == Newest)
         {
             End();
