@@ -42,6 +42,23 @@ public class EndTests
         Assert.Empty(match.Errors);
     }
 
+    [Theory]
+    [InlineData(2, 1, 0, 0, "cheer", "sad")]
+    [InlineData(1, 1, 0, 1, "sad", "cheer")] // decided in the shoot-out
+    public void The_winners_coach_cheers_and_the_losers_is_sad(int home, int away, int homePenalties, int awayPenalties, string left, string right)
+    {
+        var match = TestMatch.Load(home: 1);
+        match.Manager.score = [away, home];
+        match.Manager.GetPenaltiesMgr().Goal(1, homePenalties > 0);
+        match.Manager.GetPenaltiesMgr().Goal(0, awayPenalties > 0);
+        match.Manager.SetState<GameManagerState_End>(null);
+        match.Until(static () => Scenes.Find<endGameUI>() != null);
+        match.Steps(1);
+
+        var board = Scenes.Find<endGameUI>()!;
+        Assert.Equal((left, right), (board.DTHome.Animation, board.DTAway.Animation));
+    }
+
     [Fact]
     public void Changing_sides_in_the_pause_turns_no_league_defeat_into_a_win()
     {

@@ -13,7 +13,7 @@ internal static class Overlays
         {
             player.kickOff = Call(canvas, "kick-off", "whistle", 1.2f);
             player.goalVid = Animate(ScreenLayout.Build("match_goal", canvas).Object, 2);
-            player.endFirstTime = Call(canvas, "half-time", "whistle", 3);
+            player.endFirstTime = Call(canvas, "half-time", "whistle", 5);
             player.startSecondTime = Call(canvas, "second half", "whistle", 2.5f);
             player.cornerKick = Call(canvas, "corner", "corner", 1.2f);
             player.goalKick = Call(canvas, "goal kick", "goal_kick", 1.2f);

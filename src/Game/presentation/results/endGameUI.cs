@@ -56,6 +56,10 @@ public class endGameUI : MatchSummary
         var shootOut = game.GetPenaltiesMgr();
         int lead = game.score[1] != game.score[0] ? game.score[1] - game.score[0] : shootOut.homeScore - shootOut.awayScore;
         (sunHome.Enabled, sunAway.Enabled) = (lead > 0, lead < 0);
+        if (lead == 0)
+            return;
+        DTHome.Play(lead > 0 ? "cheer" : "sad");
+        DTAway.Play(lead < 0 ? "cheer" : "sad");
     }
 
     public void Continue() => Close(continueAction);
