@@ -165,6 +165,12 @@ public class Transform
     /// <summary>Maximum angular speed of the drawn rotation, in radians per second, while smoothing is on.</summary>
     public float TurningLimit { get; set; } = float.PositiveInfinity;
 
+    /// <summary>
+    /// A local position and rotation at which the object and its children are drawn, in place of the true ones. Game code and
+    /// physics always see the true pose.
+    /// </summary>
+    public (Vector3 At, Quaternion Turned)? DrawnPose { get; set; }
+
     // ---- tree
 
     public Transform? Parent { get; private set; }
@@ -284,7 +290,8 @@ public class Transform
                 var turned = Track.RotationAt(clock, localRotation);
                 if (TurningHaste > 0)
                     turned = seenTurn.Follow(turned, TurningHaste, TurningLimit, clock.GameNow);
-                drawn = Compose(Track.PositionAt(clock, localPosition), turned, localScale);
+                var (at, turn) = DrawnPose ?? (Track.PositionAt(clock, localPosition), turned);
+                drawn = Compose(at, turn, localScale);
                 if (Parent != null)
                     drawn *= Parent.Drawn;
             }

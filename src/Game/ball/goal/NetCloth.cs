@@ -42,6 +42,24 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>Highest rebound speed out of the net, in m/s.</summary>
     private const float MostRebound = 2;
 
+    // After a hard hit the whole net swells around that place, so that one sees it from the match camera. It is only drawn: the
+    // ball feels the nodes alone.
+
+    /// <summary>Metres at the peak, for a ball of <see cref="HardHit"/> m/s.</summary>
+    private const float Swell = 2.2f;
+
+    private const float HardHit = 25;
+
+    /// <summary>In m/s; a slower ball does not make the net swell.</summary>
+    private const float SoftHit = 5;
+
+    // Seconds from the hit to the peak and to the end.
+    private const float SwellPeak = 0.16f;
+    private const float SwellEnd = 1;
+
+    /// <summary>Metres around the hit within which most of the swelling is.</summary>
+    private const float SwellReach = 3;
+
     private RigidBody ballRB = null!;
     private bool isEnable;
 
@@ -54,10 +72,17 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>Signed distance from ball to net; the ball is inside when its sign differs from the side's.</summary>
     private float ballNetDist;
 
+    // The last hit: when, where in the net's local space, and how deep the net swells, signed along local y.
+    private float hitTime = float.NegativeInfinity;
+    private Vector3 hitPlace;
+    private float hitDepth;
+
     // How many ring nodes fell outside the grid, signed by the edge; used to push the ball away from the border.
     private int sideXCounter, sideYCounter;
 
     private int TotalLayers => 2 * expantionLayerNodes;
+
+    private bool IsSwelling => Time.Now - hitTime < SwellEnd;
 
     private bool IsInside => ballNetDist * side < 0;
 
@@ -94,11 +119,19 @@ public class NetCloth : VertHandler, ITriggerListener
         side = Transform.ToLocal(ball.Transform.Position).Y < 0 ? -1 : 1;
     }
 
-    /// <summary>Releases the ball and flattens the net.</summary>
+    /// <summary>Releases the ball and flattens the net at once.</summary>
     public void Disable()
     {
-        if (!isEnable)
-            return;
+        bool swells = hitDepth != 0;
+        hitDepth = 0;
+        if (isEnable)
+            Release();
+        else if (swells)
+            Flatten();
+    }
+
+    private void Release()
+    {
         isEnable = false;
         if (ballRB.Velocity.LengthSquared() > 500)
             ballRB.Velocity = Vector3.Normalize(ballRB.Velocity) * 22.3f;
@@ -108,7 +141,11 @@ public class NetCloth : VertHandler, ITriggerListener
     protected override void OnPhysicsStep()
     {
         if (!isEnable)
+        {
+            LetSwellingEnd();
             return;
+        }
+
         RelaxNodes();
         AdjustBall();
         HoldBall();
@@ -118,15 +155,35 @@ public class NetCloth : VertHandler, ITriggerListener
         ballNetDist = place.Y - (radius + ballRB.Velocity.LengthSquared() * radiusVelMultiplier) * side;
         if (IsInside)
         {
+            BeginToSwell(place);
             ModifySorround(place);
             PushBall();
         }
 
         NormalUpdate();
 
-        // Release only a ball that is moving away; Disable would slow one that is still coming.
+        // Release only a ball that is moving away, because one that is still coming would be slowed.
         if (ballNetDist * side > radius && Vector3.Dot(ballRB.Velocity, currentAxis) * side >= 0)
-            Disable();
+            Release();
+    }
+
+    private void BeginToSwell(Vector3 place)
+    {
+        float speed = MathF.Abs(Vector3.Dot(ballRB.Velocity, currentAxis));
+        if (IsSwelling || speed < SoftHit)
+            return;
+        (hitTime, hitPlace) = (Time.Now, place with { Y = 0 });
+        hitDepth = -side * Swell * Math.Min(speed / HardHit, 1);
+    }
+
+    /// <summary>Draws the rest of the swelling after the ball has left the net.</summary>
+    private void LetSwellingEnd()
+    {
+        if (hitDepth == 0)
+            return;
+        if (!IsSwelling)
+            hitDepth = 0;
+        NormalUpdate();
     }
 
     // ---- the ball
@@ -190,6 +247,16 @@ public class NetCloth : VertHandler, ITriggerListener
     /// <summary>0 on the border, 1 next to it, and so on.</summary>
     private float NodePositionValue(float x, float y) =>
         MathF.Min(TotalLayers, MathF.Min(MathF.Min(x, matrixX - 1 - x), MathF.Min(y, matrixY - 1 - y)));
+
+    protected override Vector3 DrawnOffset(int vertex)
+    {
+        if (hitDepth == 0 || !IsSwelling)
+            return Vector3.Zero;
+        float age = Time.Now - hitTime, rise = age / SwellPeak * MathF.Exp(1 - age / SwellPeak) * (1 - age / SwellEnd);
+        float near = MathF.Exp(-Vector3.DistanceSquared(vertsOriginalPos[vertex], hitPlace) / (SwellReach * SwellReach));
+        float free = Math.Min(NodePositionValue(vertex % matrixX, vertex / matrixX) / 3, 1);
+        return new Vector3(0, hitDepth * rise * near * free, 0);
+    }
 
     private void RelaxNodes()
     {

@@ -27,9 +27,12 @@ public abstract class VertHandler : Component
     protected void NormalUpdate()
     {
         for (int i = 0; i < verts.Length; i++)
-            mesh.Vertices[i].Position = verts[i];
+            mesh.Vertices[i].Position = verts[i] + DrawnOffset(i);
         mesh.Recompute();
     }
+
+    /// <summary>Added to a vertex in the picture only.</summary>
+    protected virtual Vector3 DrawnOffset(int vertex) => Vector3.Zero;
 
     protected void Flatten()
     {

@@ -11,6 +11,7 @@ internal static class MatchSituationScene
         Register("Corner", static game => SendOut(game, new Vector3(67, 0.2f, 25), Vector3.UnitX));
         Register("Scorer", static game => SendIn(game, game.players[0][4]));
         Register("Own Goal", static game => SendIn(game, game.players[1][2]));
+        Register("Half-Time", static game => SetClock(game, SimpleGameManager.REAL_TOTAL_TIME));
         Register("Penalty", Penalty);
         Register("Shoot-Out", ShootOut);
         Register("Lost Match", Lose);
@@ -54,11 +55,19 @@ internal static class MatchSituationScene
 
     private static IEnumerator<Wait> SendOut(SimpleGameManager game, Vector3 from, Vector3 way) => Roll(game, game.players[1][3], from, way);
 
+    /// <summary>A hard shot into the upper corner of the right goal, once the camera has arrived there.</summary>
     private static IEnumerator<Wait> SendIn(SimpleGameManager game, GamePlayer toucher)
     {
-        toucher.Transform.Position = new Vector3(55, 0, 4);
-        game.gameInput[0]!.currentPlayer!.Transform.Position = new Vector3(52, 0, 9);
-        return Roll(game, toucher, new Vector3(68, 0.5f, 4), Vector3.UnitX);
+        game.ball.SetState<BallState_OutOfBounds>(null);
+        game.ball.StopBall();
+        game.ball.SetPosition(new Vector3(52, 0.2f, 0));
+        yield return Wait.Seconds(1.5f);
+        toucher.Transform.Position = new Vector3(51, 0, 0);
+        game.players[1][0].Transform.Position = new Vector3(65, 0, -3);
+        game.ball.SetState<BallState_Loose>(null);
+        game.ball.LastPlayerTouched = toucher;
+        game.ball.SetPosition(new Vector3(52, 0.2f, 0));
+        game.ball.SetVelocity(new Vector3(30, 6, 6));
     }
 
     private static IEnumerator<Wait> Roll(SimpleGameManager game, GamePlayer toucher, Vector3 from, Vector3 way)
@@ -67,6 +76,12 @@ internal static class MatchSituationScene
         game.ball.LastPlayerTouched = toucher;
         game.ball.SetPosition(from);
         game.ball.SetVelocity(15 * way);
+        yield break;
+    }
+
+    private static IEnumerator<Wait> SetClock(SimpleGameManager game, float seconds)
+    {
+        game.gameTime = seconds;
         yield break;
     }
 

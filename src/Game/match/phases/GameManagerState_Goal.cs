@@ -14,6 +14,8 @@ public class GameManagerState_Goal : GameManagerState
     [Tuned] public float hudFadeOutTime;
     public CameraManager camMan = null!;
 
+    public GoalCelebration celebration = null!;
+
     protected float timeCounter;
 
     /// <summary>The side that scored.</summary>
@@ -83,6 +85,7 @@ public class GameManagerState_Goal : GameManagerState
     public override void Leave()
     {
         base.Leave();
+        celebration.End();
         Tweens.Fade(Hud, 1, hudFadeInTime);
         game.hudManager.clearInfo();
         foreach (var player in game.players[teamGoal])
@@ -118,6 +121,9 @@ public class GameManagerState_Goal : GameManagerState
         replayManager.Instance?.StopRecord();
         game.videoInstance.PlayVideo(1, false);
         camMan.changeToCam(GoalCamera);
+        camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!.Arrive();
+        if (goalMaker.team == teamGoal)
+            celebration.Begin(goalMaker);
     }
 
     private bool IsSkipped()
@@ -144,6 +150,7 @@ public class GameManagerState_Goal : GameManagerState
         var replay = replayManager.Instance!;
         while (replay.freeze.StandsStill)
             yield return Wait.NextFrame;
+        celebration.End();
         replay.StartReplay(MiddleKickOff, transitionInEnd: true);
     }
 

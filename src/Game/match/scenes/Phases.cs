@@ -15,7 +15,7 @@ internal static class Phases
         phases.Add<GameManagerState_PlayOn>(play => play.pauseManager = pause);
         phases.Add<GameManagerState_OutOfBounds>();
         phases.Add<GameManagerState_Lateral>();
-        phases.Add<GameManagerState_Goal>(goal => (goal.Hud, goal.camMan) = (hud.Group, cameras));
+        phases.Add<GameManagerState_Goal>(goal => (goal.Hud, goal.camMan, goal.celebration) = (hud.Group, cameras, phases.Add<GoalCelebration>()));
 
         phases.Add<GameManagerState_PrepareFreeKick>();
         phases.Add<GameManagerState_CornerKick_Prepare>();

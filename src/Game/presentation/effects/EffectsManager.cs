@@ -25,6 +25,8 @@ public class EffectsManager : Component
     public int effectHitCuantity = 3;
     public float effectHitByBallDuration = 0.5f;
     public int effectHitByBallCuantity = 3;
+    public float effectGoalDuration = 0.5f;
+    public int effectGoalCuantity = 2;
 
     /// <summary>Seconds between a sprinter's smoke puffs, and metres behind him.</summary>
     public float RunningShowInterval;
@@ -32,7 +34,9 @@ public class EffectsManager : Component
     public float RunningOffset;
 
     private readonly List<Runner> runners = [];
-    private EffectPool passes = null!, falls = null!, tackles = null!, puffs = null!, skids = null!, hits = null!, hitsByBall = null!;
+    private EffectPool passes = null!, falls = null!, tackles = null!, puffs = null!, skids = null!, hits = null!, hitsByBall = null!, confetti = null!;
+
+    private PitchPlan.Goal goal = null!;
 
     private static Vector3 BallPosition => SimpleGameManager.Instance.ball.Transform.Position;
 
@@ -45,6 +49,8 @@ public class EffectsManager : Component
         skids = new EffectPool(this, "TackleOnGround", effectTackleOnGroundCuantity, effectTackleOnGroundDuration);
         hits = new EffectPool(this, "Hit", effectHitCuantity, effectHitDuration);
         hitsByBall = new EffectPool(this, "HitByBall", effectHitByBallCuantity, effectHitByBallDuration);
+        goal = PitchPlan.Read().goal;
+        confetti = new EffectPool(this, "Confetti", effectGoalCuantity, effectGoalDuration);
     }
 
     protected override void OnEnabled() => Subscribe(EventManager.StartListening);
@@ -63,6 +69,7 @@ public class EffectsManager : Component
         change(GameEvents.GoalkeeperClear, OnHardBall, "");
         change(GameEvents.HitByBall, OnHitByBall, "");
         change(GameEvents.Smoke, OnRun, "");
+        change(GameEvents.Goal, OnGoal, "");
     }
 
     private void OnKick(EventData data) => passes.Show(data.gamePlayer!.Transform.Position);
@@ -76,6 +83,13 @@ public class EffectsManager : Component
     }
 
     private void OnHardBall(EventData data) => hits.Show(BallPosition);
+
+    /// <summary>Confetti from both posts of the goal in which the ball lies.</summary>
+    private void OnGoal(EventData data)
+    {
+        foreach (int side in new[] { -1, 1 })
+            confetti.Show(new Vector3(MathF.CopySign(goal.line, BallPosition.X), 0, side * goal.halfWidth));
+    }
 
     private void OnHitByBall(EventData data) => hitsByBall.Show(BallPosition);
 

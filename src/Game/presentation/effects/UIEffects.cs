@@ -5,8 +5,11 @@ namespace Sevens.Presentation;
 /// </summary>
 public class UIEffects : Component
 {
-    /// <summary>Canvas units from the scorer plate's place to where it waits off screen.</summary>
-    private const float OutOfSight = 1920;
+    /// <summary>
+    /// Canvas units from the scorer banner's place to where it waits, so close to the screen's edge that it shows in the frame of
+    /// the goal.
+    /// </summary>
+    private const float OutOfSight = 1370;
 
     /// <summary>A red frame around the picture.</summary>
     public Image DangerUI = null!;

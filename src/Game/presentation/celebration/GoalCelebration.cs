@@ -1,0 +1,122 @@
+namespace Sevens.Presentation;
+
+/// <summary>
+/// What the goal camera sees beside the scorer's dance: he laughs, two team-mates run to him, and nobody else stands in the way.
+/// All this is only drawn. In the match everybody stays where he is, so that it goes on the same, seen or not.
+/// </summary>
+public sealed class GoalCelebration : Component
+{
+    private const int LaughingFace = 10;
+
+    /// <summary>The face that everybody has in a match.</summary>
+    private const int UsualFace = 0;
+
+    /// <summary>In m/s; a little faster than a scorer who runs to the crowd.</summary>
+    private const float RunningSpeed = 11;
+
+    /// <summary>Metres from his place at which a team-mate stops running.</summary>
+    private const float Arrived = 0.2f;
+
+    // Where they appear and where they end, in metres from the scorer, and what they do there. x points to the goal, z away from
+    // the camera.
+    private static readonly (Vector3 From, Vector3 To, string Cheer)[] ways =
+    [
+        (new(-5.5f, 0, 4.5f), new(-1.3f, 0, 0.5f), "Waving 0"),
+        (new(5, 0, 6.5f), new(1.5f, 0, 0.9f), "cheer run 2"),
+    ];
+
+    // Nobody else is drawn around the scorer or between him and the camera, but behind them. In metres from him.
+    private const float FreeAside = 5;
+    private const float FreeInFront = 10;
+    private const float FreeBehind = 3;
+
+    private readonly List<Friend> friends = [];
+    private readonly List<Human> others = [];
+    private GamePlayer? scorer;
+
+    public void Begin(GamePlayer goalMaker)
+    {
+        scorer = goalMaker;
+        var nearest = scorer.manager.players[scorer.team].Where(player => player != scorer && player.iidd != 0)
+            .OrderBy(player => Vector3.DistanceSquared(player.Transform.Position, scorer.Transform.Position));
+        foreach (var (player, way) in nearest.Zip(ways))
+        {
+            player.animator.FadeTo("cheer run 0");
+            friends.Add(new Friend(player, Beside(way.From), way.To, way.Cheer));
+        }
+
+        ShowFaces(LaughingFace);
+        others.AddRange(scorer.manager.players.SelectMany(side => side).Where(player => player != scorer && !friends.Exists(friend => friend.Player == player)));
+        if (scorer.manager.referee is { } referee)
+            others.Add(referee);
+    }
+
+    public void End()
+    {
+        if (scorer == null)
+            return;
+        ShowFaces(UsualFace);
+        foreach (var friend in friends)
+            friend.Player.modelTransform.DrawnPose = null;
+        foreach (var other in others)
+            other.modelTransform.DrawnPose = null;
+        friends.Clear();
+        others.Clear();
+        scorer = null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        foreach (var friend in friends)
+            Run(friend);
+        foreach (var other in others)
+            MakeWay(other);
+    }
+
+    private void Run(Friend friend)
+    {
+        var goal = Beside(friend.Place);
+        var way = goal - friend.At;
+        bool runs = way.Length() > Arrived;
+        friend.At = Vectors.MoveTowards(friend.At, goal, RunningSpeed * Time.Delta);
+        if (friend.Runs && !runs)
+            friend.Player.animator.FadeTo(friend.Cheer, 0.1f);
+        friend.Runs &= runs;
+        var look = friend.Runs ? way : -Vector3.UnitZ;
+        friend.Turned = Quaternion.Slerp(friend.Turned, Vectors.LookRotation(look), Math.Min(10 * Time.Delta, 1));
+        var root = friend.Player.Transform;
+        friend.Player.modelTransform.DrawnPose = (friend.At - root.Position + friend.Player.modelTransform.LocalPosition, friend.Turned);
+    }
+
+    private void MakeWay(Human other)
+    {
+        var model = other.modelTransform;
+        var away = other.Transform.Position - scorer!.Transform.Position;
+        float aside = Math.Clamp((MathF.Abs(away.X) - FreeAside) / FreeAside, 0, 1);
+        float inTheWay = float.Lerp(FreeBehind, -FreeInFront, aside) - away.Z;
+        model.DrawnPose = inTheWay > 0 ? (model.LocalPosition + new Vector3(0, 0, inTheWay * 1.3f), model.LocalRotation) : null;
+    }
+
+    private Vector3 Beside(Vector3 place) => scorer!.Transform.Position + place * new Vector3(scorer.team == 0 ? 1 : -1, 1, 1);
+
+    private void ShowFaces(int face)
+    {
+        scorer!.Object.GetBelow<skinner>()!.activateCara(face);
+        foreach (var friend in friends)
+            friend.Player.Object.GetBelow<skinner>()!.activateCara(face);
+    }
+
+    private sealed class Friend(GamePlayer player, Vector3 at, Vector3 place, string cheer)
+    {
+        public GamePlayer Player => player;
+
+        /// <summary>His place beside the scorer, as in <see cref="ways"/>.</summary>
+        public Vector3 Place => place;
+
+        public string Cheer => cheer;
+
+        public Vector3 At = at;
+        public Quaternion Turned = Vectors.LookRotation(-Vector3.UnitZ);
+        public bool Runs = true;
+    }
+}

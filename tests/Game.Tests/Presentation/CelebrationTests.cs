@@ -1,0 +1,49 @@
+namespace Sevens.Tests.Presentation;
+
+/// <summary>What is seen of a goal and of the curtain that hides restarts.</summary>
+public sealed class CelebrationTests
+{
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(1, 0)] // an own goal
+    public void Two_team_mates_run_to_the_scorer_and_are_back_in_their_places_at_the_kick_off(int toucher, int friends)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Seconds(3);
+        var scorer = match.Player(toucher, 4);
+        match.Manager.SetState<GameManagerState_Goal>(new FSMData { gamePlayerData = scorer, intData = 0 });
+        match.Seconds(3.4f);
+
+        Assert.Equal(friends, match.Everybody.Count(player => player != scorer && IsDrawnBeside(player)));
+
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+        Assert.All(match.Everybody, player => Assert.Null(player.modelTransform.DrawnPose));
+
+        bool IsDrawnBeside(GamePlayer player) =>
+            player.modelTransform.DrawnPose is { } pose && Vector3.Distance(player.Transform.Position + pose.At, scorer.Transform.Position) < 2.5f;
+    }
+
+    [Fact]
+    public void The_curtain_covers_the_screen_when_a_fade_does_its_work_and_opens_again()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Seconds(8); // until the intro's own fade is over
+        var fade = Fade.Instance;
+        (fade.Speed, fade.StayCounter) = (1, 0.2f);
+        bool isDone = false;
+        fade.Activate(() => isDone = true, startOff: true);
+        match.Until(() => isDone, limit: 1.2f);
+        Assert.True(IsCovered());
+
+        match.Seconds(1.4f);
+        Assert.False(fade.curtain.Object.Active);
+
+        fade.CloseIn(1);
+        match.Seconds(1.04f);
+        Assert.True(IsCovered());
+        match.Seconds(1); // the announced fade never comes
+        Assert.False(fade.curtain.Object.Active);
+
+        bool IsCovered() => fade.curtain.Object.Active && fade.curtain.AnchoredPosition.X == 0;
+    }
+}
