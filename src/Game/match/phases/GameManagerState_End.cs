@@ -25,7 +25,6 @@ public class GameManagerState_End : GameManagerState
     public Animator? animatorMoneditas;
     public pauseGame pauseManager = null!;
     public controllersManager controllersMan = null!;
-    public CameraManager cameras = null!;
 
     /// <summary>The result screen on the pitch.</summary>
     public Template summary = null!;
@@ -111,8 +110,6 @@ public class GameManagerState_End : GameManagerState
             return;
         }
 
-        cameras.changeToCam("resultCamera");
-        game.ball.Object.Active = false; // it would hang between the buttons
         var board = summary.Clone().Get<endGameUI>()!;
         board.controlMan = controllersMan;
         board.setCallbacks(Continue, End);

@@ -146,6 +146,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
 
     public void Continue()
     {
+        endGameUI.ShowStadium(false);
         game.StartSecondTime();
         game.ResetGameTime();
         Time.Scale = tsf;

@@ -35,6 +35,6 @@ internal static class Phases
         phases.Add<GameManagerState_PenalTopDown>(shootOut => shootOut.pauseManager = pause);
         phases.Add<GameManagerState_PenaltiesOn>();
         phases.Add<GameManagerState_PenalTransition>();
-        phases.Add<GameManagerState_End>(end => (end.pauseManager, end.controllersMan, end.cameras, end.summary) = (pause, controllers, cameras, summary));
+        phases.Add<GameManagerState_End>(end => (end.pauseManager, end.controllersMan, end.summary) = (pause, controllers, summary));
     }
 }

@@ -21,8 +21,8 @@ public sealed class GoalCelebration : Component
     // the camera.
     private static readonly (Vector3 From, Vector3 To, string Cheer)[] ways =
     [
-        (new(-5.5f, 0, 4.5f), new(-1.3f, 0, 0.5f), "Waving 0"),
-        (new(5, 0, 6.5f), new(1.5f, 0, 0.9f), "cheer run 2"),
+        (new(-5.5f, 0, 4.5f), new(-1.6f, 0, 0.5f), "Waving 0"),
+        (new(5, 0, 6.5f), new(1.8f, 0, 0.9f), "cheer run 2"),
     ];
 
     // Nobody else is drawn around the scorer or between him and the camera, but behind them. In metres from him.

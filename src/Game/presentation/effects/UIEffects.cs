@@ -78,7 +78,11 @@ public class UIEffects : Component
         bool isOwnGoal = man.team != data.intData;
         scorer.Text = isOwnGoal ? Texts.Get("match/own goal") : man.playerName;
         scorersMoment.Text = isOwnGoal ? $"{minute}'" : $"{minute}'  ·  {man.shirtnumber}";
-        Tweens.Chain(Tweens.MoveX(GoalText, middle, GoalInitialDuration), Tweens.MoveX(GoalText, middle + OutOfSight, GoalEndDuration).After(GoalWaitDuration));
+
+        // It comes from the side where the goal is not, so that the ball stays in view.
+        float outside = man.manager.ball.Transform.Position.X > 0 ? middle - OutOfSight : middle + OutOfSight;
+        GoalText.AnchoredPosition = GoalText.AnchoredPosition with { X = outside };
+        Tweens.Chain(Tweens.MoveX(GoalText, middle, GoalInitialDuration), Tweens.MoveX(GoalText, outside, GoalEndDuration).After(GoalWaitDuration));
     }
 
     private static bool IsHome(GamePlayer player) => player.manager.ClubOf(player.team) == 0;

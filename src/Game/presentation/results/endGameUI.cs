@@ -45,10 +45,18 @@ public class endGameUI : MatchSummary
         buttonContinue.Object.Get<Button>()!.Clicked.Add(Continue);
         buttonEnd.Object.Get<Button>()!.Clicked.Add(EndGame);
         Choose(selected);
+        ShowStadium(true);
         ShowWinner(SimpleGameManager.Instance);
         int earned = PlayerSaveData.Instance.addedCoins;
         coins.Active = earned > 0;
         coins.GetBelow<Label>()?.Text = $"+{earned}";
+    }
+
+    /// <summary>Shows the stadium behind the summary, without the ball, which would hang between the buttons; or the match again.</summary>
+    public static void ShowStadium(bool show)
+    {
+        Scenes.Find<CameraManager>()!.changeToCam(show ? "resultCamera" : "MainCamera");
+        SimpleGameManager.Instance.ball.Object.Active = !show;
     }
 
     private void ShowWinner(SimpleGameManager game)
