@@ -26,8 +26,8 @@ public sealed class CelebrationTests
     [Fact]
     public void The_curtain_covers_the_screen_when_a_fade_does_its_work_and_opens_again()
     {
-        var match = TestMatch.InOpenPlay();
-        match.Seconds(8); // until the intro's own fade is over
+        var match = TestMatch.WithoutPeople(); // a match has fades of its own
+        match.Seconds(8); // until the intro's is over
         var fade = Fade.Instance;
         (fade.Speed, fade.StayCounter) = (1, 0.2f);
         bool isDone = false;
