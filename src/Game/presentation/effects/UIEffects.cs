@@ -5,11 +5,8 @@ namespace Sevens.Presentation;
 /// </summary>
 public class UIEffects : Component
 {
-    /// <summary>
-    /// Canvas units from the scorer banner's place to where it waits, so close to the screen's edge that it shows in the frame of
-    /// the goal.
-    /// </summary>
-    private const float OutOfSight = 1370;
+    /// <summary>Canvas units by which the ball sticks out of the scorer's banner.</summary>
+    private const float BannerOverhang = 50;
 
     /// <summary>A red frame around the picture.</summary>
     public Image DangerUI = null!;
@@ -39,7 +36,7 @@ public class UIEffects : Component
     protected override void OnFirstFrame()
     {
         middle = GoalText.AnchoredPosition.X;
-        GoalText.AnchoredPosition += new Vector2(OutOfSight, 0);
+        GoalText.Object.Active = false;
         hitHomeSprite.Enabled = hitAwaySprite.Enabled = shootHomeSprite.Enabled = shootAwaySprite.Enabled = false;
     }
 
@@ -80,9 +77,13 @@ public class UIEffects : Component
         scorersMoment.Text = isOwnGoal ? $"{minute}'" : $"{minute}'  ·  {man.shirtnumber}";
 
         // It comes from the side where the goal is not, so that the ball stays in view.
-        float outside = man.manager.ball.Transform.Position.X > 0 ? middle - OutOfSight : middle + OutOfSight;
+        float way = (((RectTransform)GoalText.Parent!).Size.X + GoalText.Size.X) / 2 + BannerOverhang;
+        float outside = man.manager.ball.Transform.Position.X > 0 ? middle - way : middle + way;
+        GoalText.Object.Active = true;
         GoalText.AnchoredPosition = GoalText.AnchoredPosition with { X = outside };
-        Tweens.Chain(Tweens.MoveX(GoalText, middle, GoalInitialDuration), Tweens.MoveX(GoalText, outside, GoalEndDuration).After(GoalWaitDuration));
+        Tweens.Chain(
+            Tweens.MoveX(GoalText, middle, GoalInitialDuration),
+            Tweens.MoveX(GoalText, outside, GoalEndDuration).After(GoalWaitDuration).Then(() => GoalText.Object.Active = false));
     }
 
     private static bool IsHome(GamePlayer player) => player.manager.ClubOf(player.team) == 0;
