@@ -24,7 +24,7 @@ public class MemoryTests
 
     private static void GoTo(string scene)
     {
-        transitionVideoManager.Instance.GoToScene(scene, 0, null, showInstructions: false);
+        transitionVideoManager.Instance.GoToScene(scene, null, showInstructions: false);
         for (int frames = 0; frames < 100 && transitionVideoManager.Instance.playing; frames++)
             Game.AdvanceFrame(0.1);
         Assert.Equal(scene, Scenes.Open[0].Name);

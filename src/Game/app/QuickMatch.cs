@@ -12,7 +12,7 @@ public static class QuickMatch
         SetFreeMode(matchData.GameMode.quickMatch);
         Fill();
         controllersManager.SeatAlone();
-        transitionVideoManager.GoTo(SoccerIngame.Name, Chance.Show.Int(0, 10));
+        transitionVideoManager.GoTo(SoccerIngame.Name);
     }
 
     /// <summary>

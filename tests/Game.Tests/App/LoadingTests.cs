@@ -50,10 +50,20 @@ public sealed class LoadingTests
     public void The_curtain_opens_only_on_a_finished_menu()
     {
         var menu = TestMenu.Start();
-        transitionVideoManager.Instance.GoToScene("screen_start", 0, null, showInstructions: true);
+        transitionVideoManager.Instance.GoToScene("screen_start", null, showInstructions: true);
         menu.Until(() => menu.Events.Contains(GameEvents.TransitionOut));
 
         Assert.True(menu.Flow.IsLoaded);
+    }
+
+    [Fact]
+    public void Loading_pictures_show_every_tip_and_none_twice_running()
+    {
+        Game.Reset();
+        string[] keys = [.. Enumerable.Range(0, 200).Select(static _ => LoadingTip.NextKey())];
+
+        Assert.DoesNotContain(keys.Zip(keys.Skip(1)), static pair => pair.First == pair.Second);
+        Assert.Equal(Enumerable.Range(1, 10).Select(static number => $"tips/{number:00}"), keys.Distinct().Order());
     }
 
     /// <summary>Runs from the first scene until the loading screen is gone, which it may only be when the menu is ready.</summary>

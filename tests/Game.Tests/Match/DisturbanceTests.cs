@@ -117,7 +117,7 @@ public class DisturbanceTests
         Controls.Devices.KeyboardConnected = true;
         Controls.Player(1).HasKeyboard = true;
         var first = match.Manager;
-        transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, 0, null, showInstructions: true);
+        transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, null, showInstructions: true);
         match.Steps(stepsIntoCurtain);
         Controls.Devices.Disconnect(Controls.Joysticks[0]);
         match.Until(() => match.Manager != first && !transitionVideoManager.Instance.playing);

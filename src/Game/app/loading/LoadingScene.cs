@@ -12,8 +12,6 @@ internal static class LoadingScene
     /// <summary>Seconds to read the terms. Loading does not wait for them to be accepted.</summary>
     private const float TermsSeconds = 6;
 
-    private const int Tips = 10;
-
     public static void Register()
     {
         Scenes.Register(Boot, static scene =>
@@ -29,7 +27,7 @@ internal static class LoadingScene
         scene.Add<controllersManager>("Controllers");
         var canvas = Canvas.Make("Loading screen", Order).Object;
         var screen = ScreenLayout.Build("loading", canvas);
-        screen.Find<Label>("tips/02").Key = $"tips/{Chance.Show.Int(1, Tips + 1):00}";
+        screen.Find<Label>("tips/02").Key = LoadingTip.NextKey();
         var bar = screen.Find<Image>("menu/loading");
         bar.Fill = 0;
         BarBall.AddTo(bar);

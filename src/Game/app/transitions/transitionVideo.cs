@@ -11,7 +11,6 @@ public sealed class transitionVideo : Component
 
     private const string EmptyScene = "Empty Scene";
     private const float LoopSeconds = 0.25f;
-    private const int Tips = 10;
 
     /// <summary>Canvas units by which the curtain's slanted edges extend beyond the screen.</summary>
     private const float Overhang = 620;
@@ -61,8 +60,10 @@ public sealed class transitionVideo : Component
         bool loads = options.scene != "";
         badge.Active = !loads;
         Show(loadingPanel, loads);
-        Show(instructions, options.showInstructions && options.numLoops != 0);
-        instructionsText.Key = $"tips/{options.instructionsNumber % Tips + 1:00}";
+        bool showsTip = options.showInstructions && options.numLoops != 0;
+        Show(instructions, showsTip);
+        if (showsTip)
+            instructionsText.Key = LoadingTip.NextKey();
         progressBackground.Active = options.useProgressBar;
         progressBar.Fill = 0;
     }
@@ -175,7 +176,6 @@ public sealed class transitionVideo : Component
         public Action? OnSceneLoad { get; init; }
         public int numLoops { get; init; }
         public bool useProgressBar { get; init; }
-        public int instructionsNumber { get; init; }
         public bool showInstructions { get; init; }
         public float waitSeconds { get; init; }
     }

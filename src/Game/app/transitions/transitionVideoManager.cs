@@ -6,12 +6,11 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
     [NotCopied]
     public bool playing { get; private set; }
 
-    /// <summary>The usual scene change: it shows the tip with this index while it loads.</summary>
-    public static void GoTo(string scene, int tip = 0) => Instance.GoToScene(scene, tip, null, showInstructions: true);
+    /// <summary>The usual scene change: it shows a tip while it loads.</summary>
+    public static void GoTo(string scene) => Instance.GoToScene(scene, null, showInstructions: true);
 
-    /// <param name="instructionsNumber">Index of the tip to show while loading.</param>
     /// <param name="OnChangeScene">Runs when the new scene has loaded.</param>
-    public void GoToScene(string scene, int instructionsNumber, Action? OnChangeScene, bool showInstructions)
+    public void GoToScene(string scene, Action? OnChangeScene, bool showInstructions)
     {
         if (!Scenes.IsRegistered(scene))
         {
@@ -25,7 +24,6 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
             OnSceneLoad = OnChangeScene,
             numLoops = transitionVideo.UntilLoaded,
             useProgressBar = true,
-            instructionsNumber = instructionsNumber,
             showInstructions = showInstructions,
             waitSeconds = 3,
         });
@@ -36,23 +34,22 @@ public sealed class transitionVideoManager : Singleton<transitionVideoManager>
     /// <param name="onFadeOutComplete">Runs when the curtain is gone.</param>
     /// <param name="numLoops">Minimum number of 0.25 s loops that the screen stays covered; 0 opens it at once.</param>
     public void PlayTransition(
-        Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) =>
-        Play("UI/TransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds));
+        Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, bool showInstructions, float waitSeconds) =>
+        Play("UI/TransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, showInstructions, waitSeconds));
 
     /// <summary>Like <see cref="PlayTransition"/>, but the curtain slides twice as fast.</summary>
     public void PlayFastTransition(
-        Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) =>
-        Play("UI/FastTransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, instructionsNumber, showInstructions, waitSeconds));
+        Action? onFadeInComplete, Action? onFadeOutBegin, Action? onFadeOutComplete, int numLoops, bool showProgressBar, bool showInstructions, float waitSeconds) =>
+        Play("UI/FastTransitionVideo", Cut(onFadeInComplete, onFadeOutBegin, onFadeOutComplete, numLoops, showProgressBar, showInstructions, waitSeconds));
 
     private static transitionVideo.Options Cut(
-        Action? covered, Action? clears, Action? clear, int numLoops, bool showProgressBar, int instructionsNumber, bool showInstructions, float waitSeconds) => new()
+        Action? covered, Action? clears, Action? clear, int numLoops, bool showProgressBar, bool showInstructions, float waitSeconds) => new()
     {
         onFadeInComplete = covered,
         onFadeOutBegin = clears,
         onFadeOutComplete = clear,
         numLoops = numLoops,
         useProgressBar = showProgressBar,
-        instructionsNumber = instructionsNumber,
         showInstructions = showInstructions,
         waitSeconds = waitSeconds,
     };

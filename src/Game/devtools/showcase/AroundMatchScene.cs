@@ -15,7 +15,7 @@ internal static class AroundMatchScene
         Register("Lost Controller", static (_, _) => Controls.Devices.Disconnect(Controls.Joysticks[0]));
         Register("Result", static (_, game) => game.SetState<GameManagerState_End>(new FSMData()));
         Register("Tie", static (_, game) => game.SetState<GameManagerState_SecondTimeEnd>(null));
-        Register("Curtain", static (_, _) => transitionVideoManager.Instance.GoToScene(MenuScene.MainMenu, 1, null, showInstructions: true));
+        Register("Curtain", static (_, _) => transitionVideoManager.Instance.GoToScene(MenuScene.MainMenu, null, showInstructions: true));
     }
 
     private static void Register(

@@ -120,16 +120,16 @@ public class GameManagerState_End : GameManagerState
         farewell?.Invoke(board);
     }
 
-    public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, 0, destroy, showInstructions: true);
+    public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, destroy, showInstructions: true);
 
     /// <summary>Rematch: reloads the match scene.</summary>
-    public void Continue() => transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, 0, destroy, showInstructions: true);
+    public void Continue() => transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, destroy, showInstructions: true);
 
     public void GotoWCup()
     {
         nextScreen = "WorldCup Menu";
         transitionVideoManager.Instance.PlayTransition(
-            goToScene, destroy, null, numLoops: 5, showProgressBar: true, instructionsNumber: 0, showInstructions: true, waitSeconds: 1);
+            goToScene, destroy, null, numLoops: 5, showProgressBar: true, showInstructions: true, waitSeconds: 1);
     }
 
     public void goToScene() => Scenes.Load(nextScreen);

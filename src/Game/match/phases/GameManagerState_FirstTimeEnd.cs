@@ -128,7 +128,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
             matchData.GameMode.tutorialMatchFromSettings => "screen_start",
             _ => "screen_vs_result",
         };
-        transitionVideoManager.Instance.GoToScene(next, 0, destroy, showInstructions: true);
+        transitionVideoManager.Instance.GoToScene(next, destroy, showInstructions: true);
     }
 
     // ---- the summary screen and its buttons
@@ -151,7 +151,7 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
         game.ResetGameTime();
         Time.Scale = tsf;
         transitionVideoManager.Instance.PlayTransition(
-            () => game.MiddleKickOff(1), null, () => game.MiddleKickOffPartTwo(1), numLoops: 2, showProgressBar: false, instructionsNumber: 0, showInstructions: true, waitSeconds: 1);
+            () => game.MiddleKickOff(1), null, () => game.MiddleKickOffPartTwo(1), numLoops: 2, showProgressBar: false, showInstructions: true, waitSeconds: 1);
         game.gameCamera.InitCam();
     }
 

@@ -38,7 +38,7 @@ public sealed class StandAloneMenu : Component
     public ScreenLayout Layout(string file) => ScreenLayout.Build(file, Object);
 
     /// <summary>Changes to another menu scene, with a random tip on the loading picture.</summary>
-    public static void GoTo(string scene) => transitionVideoManager.GoTo(scene, Chance.Show.Int(1, 5));
+    public static void GoTo(string scene) => transitionVideoManager.GoTo(scene);
 
     public static void GoToMainMenu() => GoTo(MenuScene.MainMenu);
 

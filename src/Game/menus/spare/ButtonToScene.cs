@@ -13,7 +13,7 @@ public sealed class ButtonToScene : Component
         if (Scenes.Open.Count > 0 && Scenes.Open[0].Name == sceneName)
             return;
         if (loader)
-            transitionVideoManager.GoTo(sceneName, Chance.Show.Int(1, 5));
+            transitionVideoManager.GoTo(sceneName);
         else
             Scenes.Load(sceneName);
         Destroy();

@@ -377,11 +377,11 @@ public class pauseGame : Component
             settings.gameMode = matchData.GameMode.challenge;
         if (!isFirstChallenge)
         {
-            transitionVideoManager.Instance.GoToScene(exitScene, 1, null, showInstructions: true);
+            transitionVideoManager.Instance.GoToScene(exitScene, null, showInstructions: true);
             return;
         }
 
-        transitionVideoManager.Instance.GoToScene("screen_facebook_login", 0, null, showInstructions: true);
+        transitionVideoManager.Instance.GoToScene("screen_facebook_login", null, showInstructions: true);
         TutorialManager.TrackTutorialProgress("login_screen_reached", onlyInFTUE: false);
     }
 
@@ -395,7 +395,7 @@ public class pauseGame : Component
         if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_EXIT);
         SayGoodbye();
-        transitionVideoManager.Instance.GoToScene("screen_start", 1, null, showInstructions: true);
+        transitionVideoManager.Instance.GoToScene("screen_start", null, showInstructions: true);
     }
 
     private void SayGoodbye()
