@@ -32,7 +32,7 @@ public sealed class WeekPodium : Component
     private void Show(int[] winners, bool hasWon)
     {
         string winner = countriesMan.selectByID(winners[0]).TranslatedName;
-        board.screen.Find<Label>("title").Text = hasWon ? $"{Texts.Get("You win with")} {winner}" : $"{Texts.Get("Last Winner")}: {winner}";
+        board.screen.Find<Label>("title").Say(hasWon ? "You win with" : "ranking/last winner", winner);
         for (int place = 0; place < 3; place++)
         {
             var step = ScreenLayout.FindPlace(board.Object, $"place {place + 1}").Object;
