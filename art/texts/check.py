@@ -5,7 +5,9 @@ import sys
 from pathlib import Path
 
 HERE = Path(__file__).parent
-TEXTS = HERE / '../../content/Texts'
+CODE = HERE / '../../src'
+CONTENT = HERE / '../../content'
+TEXTS = CONTENT / 'Texts'
 LANGUAGES = ['en', 'es', 'pt', 'pl', 'fr', 'de']
 MARK = re.compile(r'\{\d\}|<sprite=\w+>|XXX')   # what the game fills in: values, button pictures, the other player's name
 ROOM = 9                                          # letters that fit on every button, however short its English is
@@ -22,8 +24,23 @@ def length(text):
     return len(re.sub(r'\{\d\}', '...', re.sub(r'<sprite=\w+>', '..', text)))
 
 
+def unread(keys):
+    """Keys that neither code nor data names. One that starts as a quoted "tips/" does, or joins two quoted parts, counts as read."""
+    files = [*CODE.rglob('*.cs'), *(path for path in CONTENT.rglob('*.json') if path.parent.name != TEXTS.name)]
+    named = set()
+    for path in files:
+        for quoted in re.findall(r'(?<=["=])[^"=<>\n]+(?=[">])', path.read_text(encoding='utf-8')):
+            named.add(quoted.split('{')[0])
+    for key in keys:
+        cuts = [i for i, letter in enumerate(key) if letter in ' /']
+        if key not in named and not any(key[:i + 1] in named or {key[:i], key[i:]} <= named for i in cuts):
+            yield key
+
+
 def faults():
     known = rows(HERE / 'keys.md')
+    for key in unread(known):
+        yield f'{key!r} is read by neither code nor data'
     texts = {}
     for language in LANGUAGES:
         source = (TEXTS / f'{language}.json').read_text(encoding='utf-8')
@@ -46,6 +63,8 @@ def faults():
                 yield f'{where} is empty or has blanks too many'
             if sorted(MARK.findall(text)) != sorted(MARK.findall(english)):
                 yield f'{where} has other marks than {english!r}'
+            if language == 'fr' and re.search('[^\u00a0!?][!?:;]', text):
+                yield f'{where} has no fixed blank (U+00A0) before ! ? : or ;'
             if length(text) > most:
                 yield f'{where} has {length(text)} letters, {most} fit'
             if button and language in ('de', 'pl') and length(text) > max(ROOM, 1.4 * length(english)):

@@ -73,7 +73,7 @@ public sealed class FirstRunTests
     public void A_forced_word_of_the_coach_comes_once_for_each_entry()
     {
         var menu = TestMenu.Open(prepare: static () => MenuScene.Extend(ComponentUIID.main_buttons, static piece =>
-            piece.Root.Add<ShowPopupTutorial>(static word => (word.force, word.text) = (true, "first run/coins"))));
+            piece.Root.Add<ShowPopupTutorial>(static word => (word.force, word.text) = (true, "first run/captain"))));
         for (int entry = 0; entry < 2; entry++)
         {
             Assert.Equal("popupTutorial", menu.PopUp);
