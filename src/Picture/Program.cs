@@ -36,6 +36,7 @@ if (!Scenes.IsRegistered(options.Scene))
     return 1;
 }
 
+Texts.Language = options.Language;
 TavrelBack.Instance.Store = options.Store;
 bool isStarted = !options.StartsServices;
 if (!isStarted)
