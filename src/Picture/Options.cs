@@ -44,7 +44,9 @@ public sealed class Options
         reader.Value("--seed", "3", "of the random numbers", seed => options.Seed = Values.Number<uint>(seed, 0, uint.MaxValue));
         reader.Value("--press", "Enter@3,D@12-14", "presses keys on the way, or holds them from one second to another", presses => options.Presses = Array.ConvertAll(presses.Split(','), KeyPress.Read));
         reader.Value("--popup", "popupOk", "opens these pop-ups over a menu screen", names => options.PopUps = names.Split(','));
-        reader.Value("--language", "de", "in another language", code => options.Language = Texts.Languages.Contains(code) ? code : throw new FormatException($"The languages are {string.Join(", ", Texts.Languages)}."));
+        reader.Value("--language", "de", "in another language", code => options.Language = Texts.Languages.Contains(code)
+            ? code
+            : throw new FormatException($"The languages are {string.Join(", ", Texts.Languages)}."));
         reader.Flag("--debug", "as ./play --debug", static () => { }); // the game reads it from IPlatform.CommandLine
         reader.Flag("--services", "starts backend, adverts and store first, as the loading screen does", () => options.StartsServices = true);
         reader.Value("--store", "test", "the same, with the store for play money", word => (options.Store, options.StartsServices) = (TestStore.Parse(word), true));
