@@ -32,7 +32,7 @@ public sealed class MatchResult
     /// <summary>The screen of the league or cup, or the id of the challenge that the player answers.</summary>
     public string competition = "";
 
-    /// <summary>The league's match day or the cup's stage, from 0.</summary>
+    /// <summary>The league's match day, the cup's stage or the tour's stop, from 0.</summary>
     public int round;
 
     // ---- only for a half of a challenge
@@ -78,6 +78,7 @@ public sealed class MatchResult
         {
             GameMode.seasson => (settings.seasonScreen, settings.seassonDay),
             GameMode.tournament => (settings.tournamentScreen, settings.tournamentStage),
+            GameMode.worldtour => ("", record.worldTourProgress + 1),
             GameMode.challengeReceive => (settings.challengeID ?? "", 0),
             _ => ("", 0),
         };

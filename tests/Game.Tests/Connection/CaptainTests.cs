@@ -211,8 +211,11 @@ public sealed class CaptainTests : IDisposable
         Assert.Contains("\"coins\":300", devices.CloudOf(PlayerId));
     }
 
-    [Fact]
-    public void A_result_that_waits_to_be_booked_stays_here_and_counts_for_the_captain_who_comes_back()
+    [Theory]
+    // the last stop of the tour that he has beaten on the other machine meanwhile; -1: none
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void A_result_that_waits_to_be_booked_stays_here_and_counts_once_for_the_captain_who_comes_back(int beatenThere)
     {
         Share();
         Start("a");
@@ -221,7 +224,7 @@ public sealed class CaptainTests : IDisposable
         devices.Quit();
         Start("b");
         Assert.Equal((-1, 0), (Save.worldTourProgress, Save.unbooked.Count));
-        Save.coins = 4000;
+        (Save.coins, Save.worldTourProgress) = (4000, beatenThere);
         Save.Save();
         devices.Quit();
 

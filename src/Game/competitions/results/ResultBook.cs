@@ -36,7 +36,8 @@ internal static class ResultBook
     {
         foreach (var result in Record.unbooked.FindAll(static result => result.mode == matchData.GameMode.worldtour))
         {
-            if (result.Lead > 0)
+            // He may have beaten this stop on another machine meanwhile.
+            if (result.Lead > 0 && result.round == Record.worldTourProgress + 1)
                 Record.worldTourProgress++;
             Close(result);
         }
