@@ -233,6 +233,33 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Fact]
+    public void A_challenge_that_one_machine_has_counted_is_not_counted_by_the_other()
+    {
+        Share();
+        Start("a");
+        var state = new ChallengeMatchData { scoreChallenger = 2, scoreChallenged = 1, challengerData = new PlayerInfoAux().ToJson() };
+        TestBackend.NewStranger().Ask(new CreateMatchRequest("CHALLENGE", PlayerId, state.ToJson()));
+        foreach (string device in new[] { "a", "b", "a" })
+            OpenChallenges(device);
+        devices.Menu.Choose("slot 4");
+        devices.Menu.Seconds(1);
+        MatchResult.Store((2, 4));
+        ResultBook.Book();
+        devices.Menu.Seconds(1);
+        devices.Quit();
+
+        OpenChallenges("b");
+        Assert.Equal((1, 0, 0), (Save.win, Save.draw, Save.lose));
+
+        void OpenChallenges(string device)
+        {
+            Start(device);
+            devices.Menu.Load("screen_challenge");
+            devices.Menu.Seconds(1);
+        }
+    }
+
+    [Fact]
     public void At_quit_the_cloud_gets_what_the_save_file_holds()
     {
         Start("a");

@@ -154,6 +154,7 @@ public sealed partial class PlayerSaveData
         unbooked ??= [];
         paidCompetitions ??= [];
         endedCompetitions ??= [];
+        countedChallenges ??= [];
         version = version is { changes: not null, givenUp: not null } ? version : new CaptainVersion();
         version.BeginAt(matchCounter);
         PP_Mission_Progress ??= [];

@@ -144,6 +144,9 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// <summary>0 in a save of an older game: see <see cref="TakeOverShirtsAndBeard"/>.</summary>
     public int edition;
 
+    /// <summary>Keys of the latest challenges in <see cref="win"/>, <see cref="draw"/> and <see cref="lose"/>, so that no other machine counts them again.</summary>
+    public List<string> countedChallenges = [];
+
     public enum state_type { none = -1, toBuy = 0, owned = 1, watch_video = 2, equiped = 3 }
 
     // ---- items

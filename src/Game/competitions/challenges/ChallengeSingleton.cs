@@ -135,12 +135,23 @@ public sealed class ChallengeSingleton
         if (!slot.IsFinished || slot.match == null || !book.Mark(book.counted, slot.match))
             return;
         Log.Info($"Challenge {slot.matchID} is counted: {slot.status}");
-        Count(slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
+        Count(slot.match, slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
     }
 
-    /// <summary>Adds a win, draw or defeat to the save record, and saves it.</summary>
-    public static void Count(int lead)
+    /// <summary>Adds a win, draw or defeat to the save record, unless another machine has counted the match, and saves it.</summary>
+    public static void Count(KvMatch? match, int lead)
     {
+        var counted = PlayerSaveData.Instance.countedChallenges;
+        if (match != null && counted.Contains(match.Key()))
+        {
+            PlayerSaveData.Instance.Save();
+            return;
+        }
+
+        if (match != null)
+            counted.Add(match.Key());
+        if (counted.Count > ChallengeBook.MostMarks)
+            counted.RemoveAt(0);
         if (lead > 0)
             PlayerSaveData.Instance.AddWin();
         else if (lead == 0)

@@ -127,7 +127,7 @@ internal static class ResultBook
         if (match != null)
             ChallengeBook.Current.Mark(ChallengeBook.Current.counted, match);
         Record.unbooked.Remove(half);
-        ChallengeSingleton.Count(half.Lead);
+        ChallengeSingleton.Count(match, half.Lead);
     }
 
     private static string RivalCountry(MatchResult half) => ScriptableCountry.FindOrFirst(half.rival?.country).shortName;

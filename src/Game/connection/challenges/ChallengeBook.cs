@@ -7,7 +7,7 @@ namespace Sevens.Connection;
 internal sealed class ChallengeBook : KvSerializable
 {
     // The backend lists 40 matches at most, so older marks are never asked for again.
-    private const int MostMarks = 200;
+    public const int MostMarks = 200;
 
     private static readonly GameSlot<ChallengeBook?> current = new();
 
