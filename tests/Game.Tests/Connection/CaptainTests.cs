@@ -245,11 +245,13 @@ public sealed class CaptainTests : IDisposable
         devices.Menu.Seconds(1);
         MatchResult.Store((2, 4));
         ResultBook.Book();
-        devices.Menu.Seconds(1);
+        OpenChallenges("a");
+        var earned = (Save.lvl, Save.currentXP);
         devices.Quit();
 
         OpenChallenges("b");
         Assert.Equal((1, 0, 0), (Save.win, Save.draw, Save.lose));
+        Assert.Equal(earned, (Save.lvl, Save.currentXP));
 
         void OpenChallenges(string device)
         {

@@ -155,6 +155,7 @@ public sealed partial class PlayerSaveData
         paidCompetitions ??= [];
         endedCompetitions ??= [];
         countedChallenges ??= [];
+        creditedChallenges ??= [];
         version = version is { changes: not null, givenUp: not null } ? version : new CaptainVersion();
         version.BeginAt(matchCounter);
         PP_Mission_Progress ??= [];

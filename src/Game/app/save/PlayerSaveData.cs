@@ -147,6 +147,9 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// <summary>Keys of the latest challenges in <see cref="win"/>, <see cref="draw"/> and <see cref="lose"/>, so that no other machine counts them again.</summary>
     public List<string> countedChallenges = [];
 
+    /// <summary>Keys of the latest challenges whose experience he has got, on whichever machine.</summary>
+    public List<string> creditedChallenges = [];
+
     public enum state_type { none = -1, toBuy = 0, owned = 1, watch_video = 2, equiped = 3 }
 
     // ---- items

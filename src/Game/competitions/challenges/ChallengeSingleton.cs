@@ -149,9 +149,7 @@ public sealed class ChallengeSingleton
         }
 
         if (match != null)
-            counted.Add(match.Key());
-        if (counted.Count > ChallengeBook.MostMarks)
-            counted.RemoveAt(0);
+            ChallengeBook.Keep(counted, match);
         if (lead > 0)
             PlayerSaveData.Instance.AddWin();
         else if (lead == 0)
@@ -189,7 +187,7 @@ public sealed class ChallengeSingleton
         (slot.challengedName, slot.challengedLvl) = (state.challengedDisplayName, state.challengedLvl);
         (slot.challengedFbId, slot.challengedSteamId, slot.challengedQorId) = (state.challengedFbid, state.challengedSteamId, state.challengedQorId);
         (slot.match, slot.matchID) = (match, match.IsUnsent() ? "ID" + index : match.MatchId);
-        slot.xpCollected = !slot.IsFinished || ChallengeBook.Current.credited.Contains(match.Key());
+        slot.xpCollected = !slot.IsFinished || ChallengeBook.Current.credited.Contains(match.Key()) || PlayerSaveData.Instance.creditedChallenges.Contains(match.Key());
         return challengeData[index] = slot;
     }
 

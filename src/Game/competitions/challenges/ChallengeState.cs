@@ -140,6 +140,8 @@ public sealed class ChallengeState : Component
         slot.xpCollected = true;
         book.waitingXp += XpOf(slot);
         book.Mark(book.credited, match);
+        ChallengeBook.Keep(PlayerSaveData.Instance.creditedChallenges, match);
+        PlayerSaveData.Instance.Save();
         if (localPlayer)
             OpenPopUpLocal(PopUpUIID.popupChallengeFinish);
         return localPlayer;

@@ -7,7 +7,7 @@ namespace Sevens.Connection;
 internal sealed class ChallengeBook : KvSerializable
 {
     // The backend lists 40 matches at most, so older marks are never asked for again.
-    public const int MostMarks = 200;
+    private const int MostMarks = 200;
 
     private static readonly GameSlot<ChallengeBook?> current = new();
 
@@ -42,11 +42,17 @@ internal sealed class ChallengeBook : KvSerializable
     {
         if (marks.Contains(match.Key()))
             return false;
+        Keep(marks, match);
+        Save();
+        return true;
+    }
+
+    /// <summary>Adds a mark to a list that holds the latest ones.</summary>
+    public static void Keep(List<string> marks, KvMatch match)
+    {
         marks.Add(match.Key());
         if (marks.Count > MostMarks)
             marks.RemoveAt(0);
-        Save();
-        return true;
     }
 
     public void Save() => KvCache.Store(key, this);
