@@ -62,7 +62,7 @@ internal static class MatchSituationScene
         game.ball.StopBall();
         game.ball.SetPosition(new Vector3(52, 0.2f, 0));
         yield return Wait.Seconds(1.5f);
-        toucher.Transform.Position = new Vector3(51, 0, 0);
+        toucher.Transform.Position = new Vector3(44, 0, 0);
         game.players[1][0].Transform.Position = new Vector3(65, 0, -3);
         game.ball.SetState<BallState_Loose>(null);
         game.ball.LastPlayerTouched = toucher;
