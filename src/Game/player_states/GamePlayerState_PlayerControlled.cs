@@ -77,7 +77,10 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
             player.TryToPushHit();
         else
             player.PlayerRunInput();
-        player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
+
+        // A late press of "change" would take away the man whom the cross is meant for.
+        if (!player.AwaitsCross || ball.rb.Velocity.Y <= 0)
+            player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
     }
 
     // For a moment after an opponent loses the ball, the buttons keep their defensive meaning.

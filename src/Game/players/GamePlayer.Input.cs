@@ -111,7 +111,7 @@ public partial class GamePlayer
     public void OnLooseInput(bool forceShowBar, bool buttonDown, bool cannotCancel)
     {
         var ball = manager.ball;
-        bool inReach = Vector3.DistanceSquared(Transform.Position, ball.Transform.Position) < maxLooseKickingDistance;
+        bool inReach = AwaitsCross || Vector3.DistanceSquared(Transform.Position, ball.Transform.Position) < maxLooseKickingDistance;
         bool mayKick = inReach && ball.shootingAllowed;
         if (GetInputButton("shot", buttonDown))
         {
@@ -144,6 +144,9 @@ public partial class GamePlayer
 
         FSMData Kick(string action) => new(action) { boolData = forceShowBar, boolData2 = cannotCancel };
     }
+
+    /// <summary>A cross of his side is in the air. He may go for it from any distance, and keeps his person until it comes down.</summary>
+    public bool AwaitsCross => manager.ball.wasCenter && manager.ball.LastPlayerTouched is { } crosser && crosser != this && crosser.team == team;
 
     private string? PassButton(bool buttonDown) => GetInputButton("solvepass", buttonDown) ? "solvepass" : GetInputButton("pass", buttonDown) ? "pass" : null;
 

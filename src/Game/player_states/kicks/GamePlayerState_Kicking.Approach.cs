@@ -9,6 +9,12 @@ public abstract partial class GamePlayerState_Kicking
     /// <summary>Seconds after a kick in which nobody else may strike the ball in the air.</summary>
     private const float JustStruck = 0.15f;
 
+    /// <summary>Fraction of the jump's rise that must be left until the ball arrives. Later it would fall past him; he heads it from the ground.</summary>
+    private const float LatestJump = 0.6f;
+
+    /// <summary>Seconds by which he runs ahead of a ball that is in his reach already.</summary>
+    private const float Lead = 0.12f;
+
     /// <summary>Squared distance from the jump point at which he stops and prepares to jump.</summary>
     public float distSqrToJump = 10;
 
@@ -32,9 +38,10 @@ public abstract partial class GamePlayerState_Kicking
             return;
         float height = ball.Transform.Position.Y;
         bool comesDown = height <= player.playerHeight || ball.rb.Velocity.Y <= 1;
-        if (ballDestiny is not { } destiny || height <= destiny.Y && comesDown)
+        bool isLate = comesDown && debugTime < LatestJump * player.timeToMaxJump;
+        if (ballDestiny is not { } destiny || isLate || height <= destiny.Y && comesDown)
         {
-            player.mover.MoveFunction = player.mover.FollowBallMove;
+            player.mover.MoveFunction = meetBall;
             return;
         }
 
@@ -47,6 +54,17 @@ public abstract partial class GamePlayerState_Kicking
         var velocity = way / player.timeToMaxJump;
         if (velocity.Length() <= player.speed * player.runFactor && destiny.Y > player.Transform.Position.Y + player.playerHeight && debugTime < player.timeToMaxJump)
             Jump(velocity, destiny.Y);
+    }
+
+    /// <summary>
+    /// Runs to where a falling ball comes into his reach. Running after the ball itself, he would stay a metre behind it
+    /// until it has landed.
+    /// </summary>
+    private Vector3 WayToMeetBall()
+    {
+        float time = ball.GetTimeToPosition(player.playerHeight + heightOffset);
+        var place = time > 0 ? ball.getPositionToTime(time) : ball.Transform.Position + ball.rb.Velocity * Lead;
+        return (place - player.Transform.Position).Flat();
     }
 
     private void GetReadyToJump()

@@ -73,14 +73,18 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>The ball touched him during his jump, so he strikes at once.</summary>
     protected bool forceKick;
 
-    private readonly Func<Vector3> runOn, runToDestiny;
+    private readonly Func<Vector3> runOn, runToDestiny, meetBall;
     private readonly Action stop, goNextState;
     private bool headed;
+
+    /// <summary>The charge is final: pressing again while the ball is on its way would put the kick off.</summary>
+    private bool isCharged;
 
     protected GamePlayerState_Kicking()
     {
         runOn = () => player.facingDirection;
         runToDestiny = () => (ballDestiny!.Value - player.Transform.Position).Flat().Normalized();
+        meetBall = WayToMeetBall;
         stop = () => player.rb.Velocity = Vector3.Zero;
         goNextState = GoNextState;
     }
@@ -112,7 +116,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         cannotCancel = data.boolData2;
         shootOutOfBounds = data.boolData3 || ball.CurrentState is BallState_OutOfBounds;
         chargeTimeLeft = chargeTime - data.floatData;
-        shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = false;
+        shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = isCharged = false;
 
         player.EnableBallTransparency(true);
         if (player.CheckTired())
@@ -286,7 +290,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     }
 
     /// <summary>True when charging is over: the button is released or the charge is full.</summary>
-    protected virtual bool KickBallCondition() => !player.PlayerInput.GetButton(button) || chargeTimeLeft <= 0;
+    protected virtual bool KickBallCondition() => isCharged |= !player.PlayerInput.GetButton(button) || chargeTimeLeft <= 0;
 
     /// <summary>The random charge of an AI kick.</summary>
     protected virtual float IaRandomCharge() =>

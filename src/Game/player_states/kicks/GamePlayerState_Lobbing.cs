@@ -86,7 +86,9 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
             return box - from;
 
         var place = target.Transform.Position;
-        if (!isNamed && !player.manager.IsOnArea(place, right: player.team == 0, center: true))
+        if (!isNamed && IsPerson)
+            place = CrossAim.Landing(target);
+        else if (!isNamed && !player.manager.IsOnArea(place, right: player.team == 0, center: true))
             place.X = from.X;
         place.X += centerOffset * player.courtSide;
         return place - from;
