@@ -19,7 +19,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// Aim offset from the middle of the goal at full stick, in metres, by distance. It shrinks with distance, so that
     /// long shots are easier to save.
     /// </summary>
-    private static readonly Curve corner = new((10, 5), (40, 2.2f));
+    private static readonly Curve corner = new((10, 5), (25, 4.4f), (40, 2.2f));
 
     /// <summary>Sideways metres per metre forward, for a penalty with a full swipe.</summary>
     private const float PenaltyWidth = 0.6f;

@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Aim assist for shots with stick or keys. Who holds no direction did not choose the goalkeeper as his target: his shot
-/// goes to the open side, and from afar also hard enough to get there. Near the goal, aiming pays.
+/// goes to the open side. From afar every shot is hard enough to get there.
 /// </summary>
 public static class ShotAim
 {
@@ -16,7 +16,7 @@ public static class ShotAim
     /// <summary>Fraction of the way from the middle to the corner, near the goal; from afar it is the corner.</summary>
     private const float SideWhenNear = 0.5f;
 
-    /// <summary>Charge of a long shot without a direction, at least.</summary>
+    /// <summary>Charge of a long shot, at least.</summary>
     private const float ChargeFromAfar = 0.7f;
 
     /// <returns>-1 to 1: the corner that he aims at, 0 is the middle.</returns>
@@ -34,7 +34,7 @@ public static class ShotAim
 
     /// <param name="least">The minimum for every shot.</param>
     public static float LeastCharge(GamePlayer shooter, float least) =>
-        MathF.Abs(shooter.GetControlsVec().Z) > DeadZone ? least : float.Lerp(least, ChargeFromAfar, Help(shooter));
+        float.Lerp(least, ChargeFromAfar, Help(shooter));
 
     private static float Help(GamePlayer shooter) =>
         Math.Clamp((Vector3.Distance(shooter.Transform.Position, shooter.goalPoint) - HelpsFrom) / (HelpsFullyFrom - HelpsFrom), 0, 1);
