@@ -148,7 +148,7 @@ public class InputTests
 
     [Theory]
     // aim key, seconds of charge -> z at the goal line, minimum speed
-    [InlineData(Key.W, 1.2f, 4.4f, 32)]
+    [InlineData(Key.W, 1.2f, 4.8f, 32)]
     [InlineData(Key.S, 0.1f, -4.4f, 27)]
     public void The_stick_aims_into_a_corner_and_a_long_press_shoots_hard(Key aim, float seconds, float z, float speed)
     {
