@@ -54,9 +54,13 @@ public sealed partial class PlayerSaveData
     public PlayerSaveData ForCloud()
     {
         var copy = (PlayerSaveData)MemberwiseClone();
-        (copy.unbooked, copy.paidCompetitions, copy.endedCompetitions) = ([], [], []);
+        copy.TakeLocalFields(new PlayerSaveData());
         return copy;
     }
+
+    // Leagues and cups are files of one machine, so what the record notes of them stays there.
+    private void TakeLocalFields(PlayerSaveData from) =>
+        (unbooked, paidCompetitions, endedCompetitions) = (from.unbooked, from.paidCompetitions, from.endedCompetitions);
 
     /// <summary>Replaces the local progress with a save from the cloud.</summary>
     /// <returns>False, with nothing changed, if the text is no save record or cannot be written.</returns>
@@ -69,7 +73,7 @@ public sealed partial class PlayerSaveData
         }
 
         var (former, loaded) = (Instance, Read(jsonValue));
-        (loaded.unbooked, loaded.paidCompetitions, loaded.endedCompetitions) = (former.unbooked, former.paidCompetitions, former.endedCompetitions);
+        loaded.TakeLocalFields(former);
         if (!Write(loaded.ToJson(), "ReloadData"))
         {
             former.Save(); // or the failed write would stay in memory as the file's content
