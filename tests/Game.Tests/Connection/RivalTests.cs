@@ -49,11 +49,16 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
-    public void Cleaning_changes_no_profile_that_the_game_itself_has_written()
+    public void Each_computer_player_has_an_id_and_a_name_of_his_own_and_cleaning_changes_nothing_of_him()
     {
         Game.Reset();
-        foreach (var profile in JsonRecord.Read<Profiles>(Resources.Need<TextFile>("Players/opponents").Text).opponents)
+        var profiles = JsonRecord.Read<Profiles>(Resources.Need<TextFile>("Players/opponents").Text).opponents;
+        foreach (var profile in profiles)
             Assert.Equal(profile.ToJson(), StrangerProfile.Read(profile.ToJson())!.ToJson());
+
+        Assert.Equal(profiles.Count, profiles.DistinctBy(profile => profile.hublineID).Count());
+        Assert.Equal(profiles.Count, profiles.DistinctBy(profile => profile.displayName).Count());
+        Assert.All(profiles, profile => Assert.InRange(profile.displayName!.Length, 1, 16)); // the room on a plate
     }
 
     [Fact]

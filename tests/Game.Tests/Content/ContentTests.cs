@@ -122,6 +122,10 @@ public class ContentTests
     }
 
     [Fact]
+    public void The_words_for_new_names_stand_one_a_line() =>
+        Assert.All([.. RandomNameHelper.nouns, .. RandomNameHelper.adjectives], word => Assert.Matches("^[A-Za-z-]{2,15}$", word));
+
+    [Fact]
     public void Every_stadium_has_light_grass_and_a_picture()
     {
         string[] names = ["EstadioMediodia", "EstadioTarde", "EstadioNoche", "EstadioNocheLlueve", "EstadioNieve"];

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The pieces that menu screens are made of, by their scene names. The transition table stores them by number.</summary>
+/// <summary>The pieces that menu screens are made of, by their scene names.</summary>
 public enum ComponentUIID
 {
     blue_background,

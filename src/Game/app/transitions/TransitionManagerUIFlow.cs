@@ -8,7 +8,7 @@ public enum TransitionUIID
 
 public enum TransitionScreen2ScreenUIID { none, fade }
 
-/// <summary>The table of special transitions between menu screens: "content/UITransitions", made from "art/lists/screens.txt".</summary>
+/// <summary>The table of special transitions between menu screens: "content/UITransitions".</summary>
 public sealed class TransitionManagerUIFlow
 {
     public InAnimation[] inAnimation = [];

@@ -5,6 +5,8 @@ namespace Sevens.App;
 /// <summary>Reads records from JSON files in "content". A list, as in "IconsData", is an object whose one member "array" holds the records.</summary>
 public static class UtilsTools
 {
+    private static readonly JsonDocumentOptions options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
     /// <summary>The records of a list, in order.</summary>
     /// <param name="path">Such as "IconsData/hair".</param>
     public static IReadOnlyList<T> ReadItems<T>(string path) where T : class =>
@@ -20,7 +22,7 @@ public static class UtilsTools
     {
         try
         {
-            using var document = JsonDocument.Parse(text);
+            using var document = JsonDocument.Parse(text, options);
             return [.. document.RootElement.GetProperty("array").EnumerateArray().Select(item => item.GetRawText())];
         }
         catch (Exception exception) when (exception is JsonException or KeyNotFoundException or InvalidOperationException)

@@ -1,16 +1,15 @@
 #!/usr/bin/python3 -B
 """Plays sixty days with eight kinds of players, who never pay and never watch an advert, and tells what they can afford when.
 
-    ./economy.py [PLAYERS OF EACH KIND]
+    ./simulate.py [PLAYERS OF EACH KIND]
 
-It reads the finished lists in content, so run ./build after a change."""
-import json
+It reads the finished lists in content, so run ./build after a change of the tables."""
 import math
 import random
 import sys
 from statistics import mean, median
 
-from tables import CONTENT
+from scripts.tables import read
 
 DAYS = 60
 HABITS = {'casual': [(18, 5)], 'keen': [(8, 10), (19, 15)]}          # hour of the day and matches
@@ -20,16 +19,13 @@ DIARY = 'challenge', 'league', 'tour', 'challenge', 'cup'              # what is
 POCKET = 300                                                           # coins kept for the next matches
 
 
-def read(name):
-    return json.loads((CONTENT / f'{name}.json').read_text())
-
-
 def items(name):
-    return read(f'IconsData/{name}')['array']
+    """A list's records. They leave out what is 0."""
+    return [{'coinIcon': 0, 'soft': 0, 'hard': 0} | record for record in read(f'content/IconsData/{name}.json')['array']]
 
 
 COSTS, ENERGY, SEASON, UPGRADES = items('consumeSettings')[0], items('energySettings')[0], items('seassonSettings')[0], items('upgrades')
-XP, LEAGUES, CUPS = read('Experience/xp')['lvlxp'], read('Menus/seasons'), read('Menus/tournaments')
+XP, LEAGUES, CUPS = read('content/Experience/xp.json')['lvlxp'], read('content/Menus/seasons.json'), read('content/Menus/tournaments.json')
 NUMBERS = 'One', 'Two', 'Three', 'Four', 'Five'
 CHAINS = {}
 for mission in items('missions'):
