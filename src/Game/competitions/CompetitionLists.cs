@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>The leagues, cups and tour stops of "content/Menus".</summary>
+/// <summary>The leagues, cups and tour stops of "content/IconsData".</summary>
 internal static class CompetitionLists
 {
     public static League[] Leagues => Read<League[]>("seasons");
@@ -9,7 +9,7 @@ internal static class CompetitionLists
 
     public static ScriptableCountry[] TourStops => Array.ConvertAll(Read<Tour>("worldTour").countries, static name => ScriptableCountry.Load(name));
 
-    private static T Read<T>(string name) where T : class => UtilsTools.ReadRecord<T>("Menus/" + name, strict: true);
+    private static T Read<T>(string name) where T : class => UtilsTools.ReadRecord<T>("IconsData/" + name, strict: true);
 
     public sealed class League
     {

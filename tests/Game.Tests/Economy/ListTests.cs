@@ -30,6 +30,10 @@ public class ListTests
         foreach (string list in new[] { "balls", "stadiums", "formations", "hairColor", "skinColor" }) // saves store the place in the list
             Assert.Equal(Enumerable.Range(0, Items<IconCustomization>(list).Length), Items<IconCustomization>(list).Select(item => ItemId.Number(item.itemID)));
         Assert.Equal((0, 0), (Items<IconCustomization>("balls")[0].coins, Items<IconCustomization>("stadiums")[0].coins)); // everybody has these
+        foreach (var ball in Items<IconCustomization>("balls"))
+            HasText("balls/" + ball.description);
+        foreach (var stadium in Items<IconCustomization>("stadiums"))
+            HasText("Stadiums/" + stadium.description);
         foreach (string list in new[] { "hair", "hairColor", "skinColor" })
         {
             // A new captain wears one of the free ones: a haircut, never a beard.
@@ -49,7 +53,7 @@ public class ListTests
         var balls = Items<IconCustomization>("balls").Skip(1);
 
         Assert.Equal(countries.SelectMany(country => Enumerable.Repeat(country, country == "Corea del Sur" ? 1 : 2)), Shelves.Current.countries);
-        Assert.Equal(balls.Select(ball => $"{ball.coins * (ball.coinIcon == 1 ? 50 : 1)}"), Shelves.Current.BallsPrices); // if not, run economy/build
+        Assert.Equal(balls.Select(ball => $"{ball.coins * (ball.coinIcon == 1 ? 50 : 1)}"), Shelves.Current.BallsPrices); // if not, run prices/build
     }
 
     [Fact]
@@ -72,6 +76,8 @@ public class ListTests
 
         Assert.DoesNotContain("", products);
         Assert.Equal(products.Distinct(), products);
+        foreach (string key in coins.Select(offer => offer.description).Concat(drinks.Select(drink => drink.description)))
+            HasText(key);
         Assert.All(coins, offer => Assert.Equal(offer.shopID == IconCoinCustomization.Advert, offer.coins == 0));
         Assert.Subset(known, coinsOfTheDay.Select(offer => offer.itemID).ToHashSet());
         Assert.Subset(known, Items<IconEnergyLimitedCustomization>("drinksLimited").Select(offer => offer.itemID).ToHashSet());

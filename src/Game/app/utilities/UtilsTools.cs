@@ -12,7 +12,7 @@ public static class UtilsTools
     public static IReadOnlyList<T> ReadItems<T>(string path) where T : class =>
         [.. ParseItemsJson(Resources.Need<TextFile>(path).Text).Select(item => JsonRecord.Read<T>(item, path))];
 
-    /// <summary>A content file that holds one record instead of a list, such as "Menus/locker".</summary>
+    /// <summary>A content file that holds one record instead of a list, such as "IconsData/kitRoom".</summary>
     /// <param name="strict">A key that the record lacks is an error.</param>
     public static T ReadRecord<T>(string path, bool strict = false) where T : class => JsonRecord.Read<T>(Resources.Need<TextFile>(path).Text, path, strict);
 

@@ -11,7 +11,7 @@ public sealed class TournamentManager : Component, IUIStart
     /// <summary>Null while no bracket is loaded.</summary>
     public TournamentData? data;
 
-    // ---- from "content/Menus/tournaments.json"
+    // ---- from "content/IconsData/tournaments.json"
 
     public int teams = 8;
     public string jsonName = "";

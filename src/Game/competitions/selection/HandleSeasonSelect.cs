@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>A league's card. Its values come from "content/Menus/seasons.json".</summary>
+/// <summary>A league's card. Its values come from "content/IconsData/seasons.json".</summary>
 public sealed class HandleSeasonSelect : CompetitionCard
 {
     /// <summary>The league's number.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Competitions;
 
-/// <summary>A cup's card. Its values come from "content/Menus/tournaments.json".</summary>
+/// <summary>A cup's card. Its values come from "content/IconsData/tournaments.json".</summary>
 public sealed class HandleTournamentSelect : CompetitionCard
 {
     public string tournamentJsonName = "";

@@ -2,7 +2,7 @@ namespace Sevens.Economy;
 
 /// <summary>
 /// The advert button of the start screen. It shows a randomly drawn reward for a while, hides, and comes back with another.
-/// Adverts come in groups with a cooldown after each, which goes on in a match. The rewards are in "content/Menus/advertRewards.json".
+/// Adverts come in groups with a cooldown after each, which goes on in a match. The rewards are in "content/IconsData/advertRewards.json".
 /// </summary>
 public sealed class ButtonAdsRewardsCycling : Component
 {

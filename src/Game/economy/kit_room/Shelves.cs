@@ -1,9 +1,9 @@
 namespace Sevens.Economy;
 
-/// <summary>What the kit room sells, from "content/Menus/locker.json".</summary>
+/// <summary>What the kit room sells, from "content/IconsData/kitRoom.json".</summary>
 public sealed class Shelves
 {
-    private static readonly GameSlot<Shelves> current = new(() => UtilsTools.ReadRecord<Shelves>("Menus/locker"));
+    private static readonly GameSlot<Shelves> current = new(() => UtilsTools.ReadRecord<Shelves>("IconsData/kitRoom"));
 
     /// <summary>The file name of each jersey's country.</summary>
     public string[] countries = [];

@@ -5,7 +5,7 @@ namespace Sevens.Economy;
 /// <summary>Adds the pack and the advert button to the right edge of the start screen.</summary>
 internal static class StartScreenOffers
 {
-    private const string RewardsFile = "Menus/advertRewards";
+    private const string RewardsFile = "IconsData/advertRewards";
 
     public static void Register() => MenuScene.Extend(ComponentUIID.main_buttons, Build);
 

@@ -16,7 +16,7 @@ def value(text):
 def lines(file, section):
     """The cells of each line of a section."""
     here, found = False, []
-    for line in (ROOT / 'economy' / file).read_text(encoding='utf-8').splitlines():
+    for line in (ROOT / 'prices' / file).read_text(encoding='utf-8').splitlines():
         line = re.sub(r'(^|\s\s+)# .*', '', line).strip()
         if line.startswith('['):
             here = line == f'[{section}]'
@@ -56,4 +56,4 @@ def save_json(path, table, content):
 
 
 def save(path, table, text):
-    (CONTENT / f'{path}.json').write_text(f'// Written by economy/build: change economy/{table} instead.\n{text}\n', encoding='utf-8')
+    (CONTENT / f'{path}.json').write_text(f'// Written by prices/build: change prices/{table} instead.\n{text}\n', encoding='utf-8')

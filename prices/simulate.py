@@ -25,7 +25,7 @@ def items(name):
 
 
 COSTS, ENERGY, SEASON, UPGRADES = items('consumeSettings')[0], items('energySettings')[0], items('seassonSettings')[0], items('upgrades')
-XP, LEAGUES, CUPS = read('content/Experience/xp.json')['lvlxp'], read('content/Menus/seasons.json'), read('content/Menus/tournaments.json')
+XP, LEAGUES, CUPS = read('content/Experience/xp.json')['lvlxp'], read('content/IconsData/seasons.json'), read('content/IconsData/tournaments.json')
 NUMBERS = 'One', 'Two', 'Three', 'Four', 'Five'
 CHAINS = {}
 for mission in items('missions'):

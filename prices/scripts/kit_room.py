@@ -34,4 +34,4 @@ def make():
         content[f'{shelf}Prices'] = [str(price) for _, price in goods]
     content['AccessoryAnimation'] = POSES
     content['CheerAnimation'] = (CONTENT / 'ItemLists/cheers.txt').read_text().splitlines()
-    save_json('Menus/locker', 'clothes.txt', content)
+    save_json('IconsData/kitRoom', 'clothes.txt', content)

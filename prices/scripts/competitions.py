@@ -21,11 +21,11 @@ def make():
     prizes = {f'winHC{number}': league['prize'] for number, league in zip(NUMBERS, leagues)}
     save_list('IconsData/seassonSettings', TABLE, [dict(minutesPerMatch=minutes, **prizes)])
 
-    save_json('Menus/seasons', TABLE, [
+    save_json('IconsData/seasons', TABLE, [
         dict(seasonJsonName=str(number), seasonToUnlock=f'season{number - 1}' if number > 1 else '', price=league['entry'],
              screen=f'screen_season_{number}', teams=TEAMS)
         for number, league in enumerate(leagues, 1)])
-    save_json('Menus/tournaments', TABLE, [
+    save_json('IconsData/tournaments', TABLE, [
         dict(tournamentJsonName=f't{number}', tournamentToUnlock=f'tournamentt{number - 1}' if number > 1 else '', price=cup['entry'],
              screen=f'screen_tournament_{number}', teams=TEAMS, cupNameCode=f'cup/{number}', rewardHC=cup['prize'], rewardImgName='coins_bills',
              trophieName=f'trophie{number:03}')
