@@ -10,7 +10,6 @@ internal readonly struct Light(View view, Matrix4x4 toScreen, Matrix4x4 toSunMap
     private const float HeightOfOnePixelOutlines = 720;
 
     public View View => view;
-    public Matrix4x4 ToScreen => toScreen;
     public Mood Mood => mood;
     public Surroundings? Surroundings => surroundings;
 

@@ -16,16 +16,8 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
     public PropertyClip Move(string path, params (float At, Vector2 To)[] keys) =>
         Add(path, static it => it.Transform as RectTransform, static it => it.AnchoredPosition, static (it, value) => it.AnchoredPosition = value, Vector2.Lerp, keys);
 
-    /// <summary>Animates the size delta.</summary>
-    public PropertyClip Resize(string path, params (float At, Vector2 To)[] keys) =>
-        Add(path, static it => it.Transform as RectTransform, static it => it.SizeDelta, static (it, value) => it.SizeDelta = value, Vector2.Lerp, keys);
-
     public PropertyClip Scale(string path, params (float At, float To)[] keys) =>
         Add(path, static it => it.Transform, static it => it.LocalScale.X, static (it, value) => it.LocalScale = new Vector3(value), float.Lerp, keys);
-
-    /// <summary>Animates the rotation, in degrees counter-clockwise.</summary>
-    public PropertyClip Turn(string path, params (float At, float To)[] keys) =>
-        Add(path, static it => it.Transform, static it => Vectors.DeltaAngle(0, it.LocalEulerAngles.Z), static (it, value) => it.LocalEulerAngles = new Vector3(0, 0, value), float.Lerp, keys);
 
     /// <summary>Animates the alpha of the object's canvas group.</summary>
     public PropertyClip Fade(string path, params (float At, float To)[] keys) =>

@@ -65,8 +65,6 @@ public sealed class Joystick
             motors.Run(left, right, leftSeconds, rightSeconds);
     }
 
-    public void StopRumble() => Rumble(0, 0);
-
     /// <summary>Where a finger lies on its touch pad, 0 to 1 from the lower left.</summary>
     public bool Touch(int finger, out Vector2 at) => fingers.TryGetValue(finger, out at);
 

@@ -11,8 +11,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
-    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
-
     public bool Overlaps(in Bounds other) =>
         !Vector128.GreaterThanAny(Min.AsVector128(), other.Max.AsVector128()) && !Vector128.GreaterThanAny(other.Min.AsVector128(), Max.AsVector128());
 

@@ -9,7 +9,6 @@ public static class Chance
     private static readonly GameSlot<Dice> match = new(() => new Dice(1));
     private static readonly GameSlot<Dice> show = new(() => new Dice(2));
 
-    public static Dice Match => match.Value;
     public static Dice Show => show.Value;
 
     /// <summary>Seeds both random streams; they give different numbers.</summary>

@@ -40,9 +40,6 @@ public sealed class Request
     internal bool IsWanted => !IsDone && owner is null or { IsAlive: true };
     internal bool IsLate => Game.Current.Clock.RealNow + Clock.Tolerance >= endsAt;
 
-    /// <summary>Cancels the request without calling its callback.</summary>
-    public void Abort() => (IsDone, Error) = (true, Error ?? "Aborted.");
-
     internal void Finish(HttpReply reply)
     {
         (Status, Data, IsDone) = (reply.Status, reply.Data, true);

@@ -12,8 +12,6 @@ public sealed class PhysicMaterial
     public Combine FrictionCombine { get; set; }
     public Combine BounceCombine { get; set; }
 
-    public PhysicMaterial Copy() => (PhysicMaterial)MemberwiseClone();
-
     /// <summary>Combined restitution: the fraction of the impact speed that is kept in a bounce.</summary>
     internal static float BouncinessOf(PhysicMaterial a, PhysicMaterial b) => Mix(a.Bounciness, b.Bounciness, a.BounceCombine, b.BounceCombine);
 

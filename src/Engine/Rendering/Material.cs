@@ -11,8 +11,6 @@ public sealed class Material
     /// <summary>Shader name for a surface without lighting.</summary>
     public const string Unlit = "Unlit/TextureColorUnlit";
 
-    private ShaderValues? named;
-
     public string Name { get; set; } = "";
     public string Shader { get; set; } = Toon;
 
@@ -82,35 +80,8 @@ public sealed class Material
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();
-        copy.named = named?.Copy();
         copy.Owner = null;
         return copy;
-    }
-
-    // ---- shader properties by name: the main colour and texture map to the properties above, others are only stored
-
-    public Color GetColor(string name) => name is "_Color" or "_BaseColor" ? Color : named?.GetColor(name) ?? Color.White;
-
-    public void SetColor(string name, Color value)
-    {
-        if (name is "_Color" or "_BaseColor")
-            Color = value;
-        else
-            (named ??= new ShaderValues()).SetColor(name, value);
-    }
-
-    public float GetNumber(string name) => named?.GetNumber(name) ?? 0;
-
-    public void SetNumber(string name, float value) => (named ??= new ShaderValues()).SetNumber(name, value);
-
-    public Texture? GetPicture(string name) => name is "_MainTex" or "_BaseMap" ? Picture : named?.GetPicture(name);
-
-    public void SetPicture(string name, Texture? value)
-    {
-        if (name is "_MainTex" or "_BaseMap")
-            Picture = value;
-        else
-            (named ??= new ShaderValues()).SetPicture(name, value);
     }
 
     /// <summary>The renderer whose own copy this is.</summary>

@@ -29,13 +29,6 @@ public sealed class Trail : FlatRenderer
 
     public void Clear() => count = 0;
 
-    /// <summary>Clears every trail of the open scenes.</summary>
-    public static void ClearAll()
-    {
-        foreach (var component in Game.Current.Objects.OfKind(typeof(Trail)))
-            ((Trail)component).Clear();
-    }
-
     protected override void OnDisabled() => Clear();
 
     protected override void OnLateFrame()

@@ -32,7 +32,4 @@ public static class Resources
     }
 
     public static void RegisterTemplate(string path, Action<SceneObject> build) => Store.RegisterTemplate(path, build);
-
-    /// <summary>Registers a loader for these file extensions. Types without a loader are read as JSON records.</summary>
-    public static void RegisterLoader<T>(Func<ResourceFile, T> load, params string[] endings) where T : class => Store.RegisterLoader(load, endings);
 }

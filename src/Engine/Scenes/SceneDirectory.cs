@@ -15,8 +15,6 @@ internal sealed class SceneDirectory
         First = new Scene("first") { IsOpen = true };
     }
 
-    public event Action<Scene>? Loaded;
-
     public IReadOnlyList<Scene> Open => open;
     public IEnumerable<string> Registered => plans.Keys;
 
@@ -131,7 +129,6 @@ internal sealed class SceneDirectory
         SceneObject.ShowAll(scene.Roots.ToArray());
         change.Load.Progress = 1;
         change.Load.Done = true;
-        Loaded?.Invoke(scene);
     }
 
     private void Close(Scene? scene)

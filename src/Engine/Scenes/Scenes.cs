@@ -8,9 +8,6 @@ public static class Scenes
     /// <summary>Open scenes, the active one first. Includes additive scenes that are still loading.</summary>
     public static IReadOnlyList<Scene> Open => Directory.Open;
 
-    /// <summary>Raised after a scene was built and its creation hooks have run.</summary>
-    public static event Action<Scene>? Loaded { add => Directory.Loaded += value; remove => Directory.Loaded -= value; }
-
     /// <param name="preload">Resources that are read in the background first, so that the scene appears without a hitch.</param>
     public static void Register(string name, Action<SceneBuilder> build, params string[] preload) => Directory.Register(name, build, preload);
 

@@ -24,8 +24,6 @@ public static class Time
     /// <summary>Time scale: 1 is normal speed, 0 is paused. A change applies from the next frame.</summary>
     public static float Scale { get => Clock.Scale; set => Clock.Scale = Math.Max(0, value); }
 
-    public static long Frame => Clock.Frame;
-
     /// <summary>The device's date and time.</summary>
     public static DateTime UtcNow => Game.Current.Platform.UtcNow;
 }

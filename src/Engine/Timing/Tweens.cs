@@ -11,9 +11,6 @@ public static class Tweens
     public static Tween MoveX(Transform it, float x, float seconds) =>
         Make(it, it.Object, static it => it.Position.X, static (it, x) => it.Position = it.Position with { X = x }, x, float.Lerp, seconds);
 
-    public static Tween MoveY(Transform it, float y, float seconds) =>
-        Make(it, it.Object, static it => it.Position.Y, static (it, y) => it.Position = it.Position with { Y = y }, y, float.Lerp, seconds);
-
     public static Tween Move(Transform it, Vector3 to, float seconds) =>
         Make(it, it.Object, static it => it.Position, static (it, place) => it.Position = place, to, Vector3.Lerp, seconds);
 
@@ -39,9 +36,6 @@ public static class Tweens
     public static Tween Move(RectTransform it, Vector2 to, float seconds) =>
         Make(it, it.Object, static it => it.AnchoredPosition, static (it, place) => it.AnchoredPosition = place, to, Vector2.Lerp, seconds);
 
-    public static Tween Fill(Image it, float to, float seconds) =>
-        Make(it, it, static it => it.Fill, static (it, fill) => it.Fill = fill, to, float.Lerp, seconds);
-
     /// <summary>See <see cref="ScrollView.Position"/>.</summary>
     public static Tween Scroll(ScrollView it, Vector2 to, float seconds) =>
         Make(it, it, static it => it.Position, static (it, place) => it.Position = place, to, Vector2.Lerp, seconds);
@@ -54,17 +48,8 @@ public static class Tweens
     public static Tween Fade(Graphic it, float alpha, float seconds) =>
         Make(it, it, static it => it.Color.A, static (it, alpha) => it.Color = it.Color.Faded(alpha), alpha, float.Lerp, seconds);
 
-    public static Tween Fade(FlatRenderer it, float alpha, float seconds) =>
-        Make(it, it, static it => it.Color.A, static (it, alpha) => it.Color = it.Color.Faded(alpha), alpha, float.Lerp, seconds);
-
     public static Tween Color(Graphic it, Color to, float seconds) =>
         Make(it, it, static it => it.Color, static (it, color) => it.Color = color, to, Engine.Color.Lerp, seconds);
-
-    public static Tween Color(FlatRenderer it, Color to, float seconds) =>
-        Make(it, it, static it => it.Color, static (it, color) => it.Color = color, to, Engine.Color.Lerp, seconds);
-
-    public static Tween Color(Material it, Color to, float seconds) =>
-        Make(it, it.Owner, static it => it.Color, static (it, color) => it.Color = color, to, Engine.Color.Lerp, seconds);
 
     // ---- anything else
 

@@ -29,7 +29,7 @@ public class RendererTests
         list[1] = sneakers;
         man.Materials = list;
 
-        man.Materials[1]!.SetColor("_BaseColor", Color.Black);
+        man.Materials[1]!.Color = Color.Black;
         Assert.Equal((Color.White, Color.Black), (sneakers.Color, man.Materials[1]!.Color));
     }
 

@@ -29,8 +29,6 @@ public sealed class Film : Component
         IsPlaying = true;
     }
 
-    public void Pause() => IsPlaying = false;
-
     public void Rewind() => now = 0;
 
     protected override void OnFrame()
