@@ -45,9 +45,6 @@ public sealed partial class TavrelBack
 
     public void TrackLoadingProgress(string loadingStep) => trackLoadProgressFunction?.Invoke(loadingStep);
 
-    /// <summary>For a platform that warns of low memory; the desktop does not.</summary>
-    public void OnLowMemoryCallback() => CrashLog("*** WARNING! Low memory warning received.");
-
     private void Init_Steps_1()
     {
         Time.Step = DefaultPhysicsStep;

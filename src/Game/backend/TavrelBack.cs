@@ -20,8 +20,4 @@ public sealed partial class TavrelBack
 
     /// <summary>The graphics device has vertex texture fetch (VTF); only very old ones lack it.</summary>
     public bool supportsVTF { get; set; } = true;
-
-    public bool DeviceSupportsVTF() => supportsVTF;
-
-    public void SetDeviceSupportsVTF(bool supported) => supportsVTF = supported;
 }

@@ -1,7 +1,7 @@
 namespace Sevens.Balls;
 
 /// <summary>Moves a carried ball: pulls it to a point in front of the feet, or holds it in the hands.</summary>
-public sealed class BallPlayerFollow
+public sealed partial class BallPlayerFollow
 {
     /// <summary>Squared distance from the dribbling point at which the carrier loses the ball.</summary>
     public const float EscapeDistance = 30;
@@ -82,18 +82,10 @@ public sealed class BallPlayerFollow
         HoldAt(ballPoint!);
     }
 
-    public void SetGrabbingByHand() => HoldAt(ball.Dribbler!.rightHand);
-
     // ---- flags for the ball areas of menus; no carry step reads them
 
     public bool followPlayer { get; private set; }
     public bool followPlayerWalking { get; private set; }
-
-    public void InitiateFollow() => StartFollow();
-
-    public void StartFollow() => followPlayer = true;
-
-    public void StartFollowWalking() => followPlayerWalking = true;
 
     public void StopFollow() => followPlayer = followPlayerWalking = false;
 

@@ -4,7 +4,7 @@ namespace Sevens.Connection;
 /// The game's link to the backend. It only routes: start-up, cloud save, purchases, reminders, rivals, sign-in, friends and challenges
 /// each have a class. It outlives every scene; a scene that is opened directly has none, so callers test <see cref="instance"/>.
 /// </summary>
-public sealed class ConexionManager : Component
+public sealed partial class ConexionManager : Component
 {
     public const string PLAYER_DATA_KEY_CUSTOMIZATION = "Customization";
     public const string PLAYER_DATA_KEY_PROGRESS = "Progress";
@@ -42,7 +42,6 @@ public sealed class ConexionManager : Component
     internal ReminderPlanner Reminders => field ??= new(this);
     internal RivalDirectory Rivals => field ??= new(this);
     internal SocialLogIn Social => field ??= new(this);
-    internal AppleLogIn Apple => field ??= new(this);
     internal Friends Friends => field ??= new(this);
     internal ChallengeList Challenges => field ??= new(this);
     internal ChallengeSender Sender => field ??= new(this);
@@ -59,31 +58,11 @@ public sealed class ConexionManager : Component
     /// <param name="onReady">Runs once, when a player is logged in.</param>
     public void ConexionManagerStart(Action onReady) => StartUp.StartConexionManager(onReady);
 
-    public void ClearPersistentFiles() => DeleteSave.ClearPersistentFiles();
-
-    public void ClearAll()
-    {
-        ClearPersistentFiles();
-        PersistenceUtils.DeleteAll();
-        PlayerSaveData.Reset();
-    }
-
-    public void onSteamAccountChanged()
-    {
-        BackLogger.Log("STEAM ACCOUNT CHANGED");
-        ClearAll();
-    }
-
     // ---- cloud save and purchases
 
     public void Save() => SavePlayerCustomizationAndProgress();
 
     public void SavePlayerCustomizationAndProgress() => Cloud.Save();
-
-    /// <param name="onReady">Runs after a failure too; then nothing has changed.</param>
-    public void GetPlayerData(Action onReady) => Cloud.Load(onReady, _ => onReady());
-
-    public void ParseInfo() => Cloud.ParsePlayerCustomization();
 
     public void OnAndroidPurchaseConsumed(KvAndroidPurchaseData purchase) => Purchases.Record(purchase);
 
@@ -117,11 +96,7 @@ public sealed class ConexionManager : Component
     /// <summary>Signs out and ends the program.</summary>
     public void FBLogOut() => Social.SignOut();
 
-    public void AppleIdLogin(Action? onSuccess, Action? onFailure) => Apple.AppleIdLogin(onSuccess, onFailure);
-
     // ---- challenges
-
-    public bool NeedsToUpdateMatches => Challenges.needsToUpdateMatches;
 
     /// <summary>Refreshes the challenge slots if the backend has news. A failure offers to try again.</summary>
     public void GetPlayerMatches(Action? onReady) => Challenges.Refresh(onReady);

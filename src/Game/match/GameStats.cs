@@ -4,7 +4,7 @@ namespace Sevens.Match;
 /// Match statistics (passes, shots, tackles) for the result screens. Also fills the HUD's power-up meters and raises
 /// commentary events such as a hat-trick.
 /// </summary>
-public sealed class GameStats : Component
+public sealed partial class GameStats : Component
 {
     /// <summary>Fraction of the second half after which the commentator says "hurry up".</summary>
     private const float LastMinutes = 0.9f;
@@ -41,8 +41,6 @@ public sealed class GameStats : Component
     public Image[] TackleBar = [];
     public Image[] SuperShootBar = [];
     public Label[] RunningPercentage = [];
-    public RectTransform[] RunningContainer = [];
-    public RectTransform[] RunningContainerIn = [];
     public Label[] TimeCounterText = [];
     public Label[] FoulsForPwUpTackleText = [];
     public Label[] FoulsForPwUpTacleMaxText = [];
@@ -347,26 +345,6 @@ public sealed class GameStats : Component
     {
         yield return Wait.RealSeconds(seconds);
         EventManager.TriggerEvent(what);
-    }
-
-    // ---- granting power-ups (no meter calls these)
-
-    public void RunPowerUpSpeed(int side)
-    {
-        EventManager.TriggerEvent(GameEvents.PowerUpSpeed, intData: side);
-        Manager.powerupsManager!.ActivatePowerUp<PowerUp_Speed>(side);
-    }
-
-    public void RunPowerUpTackle(GamePlayer player, int side)
-    {
-        EventManager.TriggerEvent(GameEvents.PowerUpTackle, intData: side);
-        Manager.powerupsManager!.ActivatePowerUp<PowerUp_Tackle>(side);
-    }
-
-    public void RunPowerUpShoot(GamePlayer player, int side)
-    {
-        EventManager.TriggerEvent(GameEvents.PowerUpSuperShoot, intData: side);
-        Manager.powerupsManager!.ActivatePowerUp<PowerUp_SuperShoot>(side);
     }
 
     public void EndPowerUpShoot(GamePlayer player, int side) => Manager.powerupsManager!.endPowerUp<PowerUp_SuperShoot>(side);

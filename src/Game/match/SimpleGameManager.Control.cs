@@ -304,17 +304,6 @@ public sealed partial class SimpleGameManager
         SetButtonActive(handler.shootForTutorial, pad == 1);
     }
 
-    /// <summary>Labels the jump button with what it does now: a running carrier spins, others jump.</summary>
-    public void SetJumpButton(bool isRunning)
-    {
-        if (GetTouchInputHandler() is not { } pad || !IsButtonActive(pad.attack))
-            return;
-        pad.jumpSpin_txt!.Key = isRunning ? "match/spin" : "match/jump";
-        pad.jumpSpinImg!.Sprite = isRunning ? pad.spinSprite : pad.jumpSprite;
-    }
-
-    public static bool IsButtonActive(SceneObject? button) => button is { Active: true };
-
     private static void ShowPanels(TouchInputHandler pad, bool attack, bool defense, bool penalty, bool penaltyKeeper)
     {
         SetButtonActive(pad.attack, attack);

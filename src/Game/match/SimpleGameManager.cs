@@ -177,8 +177,6 @@ public sealed partial class SimpleGameManager : Component
 
     public GameManagerState? PreviousState => (GameManagerState?)stateMachine?.PreviousState;
 
-    public bool StateMachineInitialized => stateMachine != null;
-
     /// <summary>The hint for penalties was shown in this match.</summary>
     public bool FirstPenaltyTutorial
     {

@@ -4,7 +4,7 @@ namespace Sevens.Match;
 /// Passes a match's settings from the menus to the match scene, and its result back. A singleton that survives scene
 /// changes; each game mode fills it before a match.
 /// </summary>
-public sealed class matchData : Singleton<matchData>
+public sealed partial class matchData : Singleton<matchData>
 {
     /// <summary>Which side a controller plays for.</summary>
     public enum playerTeam { none, home, away }
@@ -123,18 +123,6 @@ public sealed class matchData : Singleton<matchData>
     };
 
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
-
-    /// <summary>Gives the home side the country with that short name.</summary>
-    public void LoadTeam(string shortName)
-    {
-        if (shortName == "")
-            return;
-        foreach (var country in Resources.LoadAll<ScriptableCountry>("Countries"))
-        {
-            if (country.shortName == shortName)
-                homeTeam.Country = country;
-        }
-    }
 
     /// <summary>A team's country, kits and formation as chosen in the menus.</summary>
     public sealed class Team

@@ -113,12 +113,6 @@ public partial class GamePlayer
 
     public void enableTackleCollider(bool on) => tackleCollider.Active = on;
 
-    public void enableSlideTackleCollider(bool on)
-    {
-        tackleSlideCollider.Active = on;
-        damageColliders.Active = !on;
-    }
-
     /// <summary>
     /// Enables or disables the triggers that receive the ball. For the ball carrier, enabling passes the ball's
     /// collider to his state instead.

@@ -201,8 +201,6 @@ public partial class GamePlayer : Human, ICollisionListener
 
     public S GetState<S>() where S : GamePlayerState => stateMachine.GetState<S>();
 
-    public void SetPreviusState(FSMData? data) => stateMachine.SetPreviousState(data);
-
     /// <summary>See <see cref="SimpleGameManager.StopPlay"/>.</summary>
     public void OnPlayStopped()
     {

@@ -5,7 +5,7 @@ namespace Sevens.Players;
 /// states, so that it can clamp the velocity that they set.
 /// </summary>
 [CallOrder(1)]
-public abstract class Human : Component
+public abstract partial class Human : Component
 {
     // Visual smoothing of the model's rotation, per second; the logical rotation is instant. Off the ball he may change his
     // direction several times a second, so he is drawn more calmly, and with a limit in radians per second.
@@ -168,13 +168,6 @@ public abstract class Human : Component
     {
         var way = point - Transform.Position;
         Face(way, way.X >= 0);
-    }
-
-    /// <summary>Faces a direction. One exactly along z (x is 0) is ignored.</summary>
-    public void LookAtDirection(Vector3 direction)
-    {
-        if (direction.X != 0)
-            Face(direction, direction.X > 0);
     }
 
     /// <summary>

@@ -231,19 +231,6 @@ public partial class IAManager : Component
         }
     }
 
-    /// <summary>Sends the foremost zonal defender to block the carrier.</summary>
-    public void FindBlocker(int team)
-    {
-        SortForemostFirst();
-        foreach (var player in sorted)
-        {
-            if (player.team != team || player.CurrentState is not GamePlayerState_AutoDefense)
-                continue;
-            player.SetState<GamePlayerState_AutoDefenseBlock>(new FSMData { gamePlayerData = ball.Dribbler });
-            return;
-        }
-    }
-
     // ---- while the ball is loose
 
     public void GoBallLoose()

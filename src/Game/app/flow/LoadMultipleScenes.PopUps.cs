@@ -9,8 +9,6 @@ public sealed partial class LoadMultipleScenes
     /// <summary>The name of the top pop-up; null if no pop-up is open.</summary>
     public string? TopPopUp => popUps.Count > 0 ? popUps[^1] : null;
 
-    public bool IsOpen(PopUpUIID name) => popUps.Contains(name.ToString());
-
     public SceneObject? OpenPopUp(PopUpUIID name) => OpenPopUp(name.ToString());
 
     /// <summary>A pop-up that is open already moves to the top.</summary>

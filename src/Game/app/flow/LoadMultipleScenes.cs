@@ -49,9 +49,6 @@ public sealed partial class LoadMultipleScenes : Component
 
     public string GetCurrentSceneName() => scenes[index];
 
-    /// <summary>Special transitions of single pieces have no effect: every piece plays the default.</summary>
-    public TransitionUIID GetTransition(string[] keys, TransitionUIID defaultTransition) => defaultTransition;
-
     // ---- loading
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Sevens.App;
 
 /// <summary>The loading screen: starts the connection, decides where this run begins, loads the menu behind itself, and unloads itself.</summary>
-public sealed class splashImage : Component
+public sealed partial class splashImage : Component
 {
     /// <summary>Fraction of the progress bar for the menu scene itself; its pieces fill the rest.</summary>
     private const float MenuShare = 0.07f;
@@ -30,8 +30,6 @@ public sealed class splashImage : Component
     internal static bool IsFirstRun => PrefsContainer.Instance.GetInt(FirstRun.BegunKey, 0) == 0;
 
     public void ShowVersion(string versionText) => Append(splashVersionText, versionText);
-
-    public void ShowInfo(string infoText) => Append(splashInfoText, infoText);
 
     private static void Append(Label? line, string text) => line?.Text += line.Text == "" ? text : " | " + text;
 

@@ -4,7 +4,7 @@ namespace Sevens.App;
 /// Progress of missions, medals and trophies, kept in the save data. Game code reports events here; a mission counts them only
 /// while it is active.
 /// </summary>
-public static class PlayerProgressData
+public static partial class PlayerProgressData
 {
     public const string URLJsonMissions = "IconsData/missions";
     public const string URLJsonMedals = "IconsData/medals";
@@ -201,8 +201,6 @@ public static class PlayerProgressData
             TavrelBack.Instance.ReportAchievement(achievement, 100);
         }
     }
-
-    public static bool checkAllMedals() => Enumerable.Range(1, 14).All(number => GetMedalAchieved($"medal{number:000}"));
 
     public static bool GetTrophieWinned(string id) => Record.PP_Trophie_Winned.Contains(id);
 

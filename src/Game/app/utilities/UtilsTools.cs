@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Sevens.App;
 
 /// <summary>Reads records from JSON files in "content". A list, as in "IconsData", is an object whose one member "array" holds the records.</summary>
-public static class UtilsTools
+public static partial class UtilsTools
 {
     private static readonly JsonDocumentOptions options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
@@ -30,7 +30,4 @@ public static class UtilsTools
             throw new FormatException($"This is no list of the form {{\"array\": [ ... ]}}: {exception.Message}", exception);
         }
     }
-
-    /// <summary>The lines of a text. A "|" ends a line, too.</summary>
-    public static string[] ParseTextReadLine(string text) => text.Replace("\r", "").Split('\n', '|');
 }

@@ -4,7 +4,7 @@ namespace Sevens.Appearance;
 /// Sets the ball's texture: in a match, the ball that the host has equipped. On snow the default ball is replaced by an orange
 /// one.
 /// </summary>
-public sealed class ballTextureLoader : Component
+public sealed partial class ballTextureLoader : Component
 {
     private const int Plain = 0, Winter = 8;
 
@@ -16,13 +16,6 @@ public sealed class ballTextureLoader : Component
     {
         ShaderUtils.ChangeShaderIfNeeded(Object);
         ShowMatchBall();
-    }
-
-    /// <param name="numtexture">The ball's number minus one; -1 is the default ball.</param>
-    public IEnumerator<Wait> loadTextureInSeconds(int numtexture, float time)
-    {
-        yield return Wait.Seconds(time);
-        Show(numtexture + 1);
     }
 
     // Deferred, because the stadium, which knows the weather, may not exist yet.

@@ -20,22 +20,6 @@ public sealed partial class skinner
     /// <param name="pelo">As in a squad record: counts from 1, and 0 is no piece.</param>
     public string? HairName(int pelo) => Hair.NameOf(pelo - 1);
 
-    /// <summary>Dresses him in a side's kit, with random skin, nose, hair and face.</summary>
-    /// <param name="team">0 home, any other away.</param>
-    public void InitialSetupRand(int team, int numCamiseta, int camArquero)
-    {
-        var settings = matchData.Instance;
-        var country = (team == 0 ? settings.homeTeam : settings.awayTeam).country!;
-        Become(new ScriptableCountry.Jugador
-        {
-            piel = Chance.Show.Int(0, coloresPiel.Length), colorPelo = Chance.Show.Int(0, coloresPelo.Length),
-            nariz = Chance.Show.Int(1, Noses.Count + 1), pelo = Chance.Show.Int(1, Hair.Count + 1), pelo2 = 0, pelo3 = 0, pelo4 = 0,
-            numeroCamiseta = looks.numeroCamiseta,
-        }, null);
-        ShowFace(Chance.Show.Int(0, Faces));
-        PutOnKit(country, numCamiseta, camArquero, isKeeper: Object.GetAbove<GamePlayer>() is { iidd: 0, IsRunning: true }, looks.numeroCamiseta);
-    }
-
     public void FullRandom()
     {
         activateHair(peloIndex = Chance.Show.Int(0, Hair.Count + 1));

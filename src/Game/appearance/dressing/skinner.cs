@@ -65,9 +65,6 @@ public sealed partial class skinner : Component
             SetIntialItems(teamid);
     }
 
-    /// <summary>Dresses him as the player's captain in a country's kit, for team selection.</summary>
-    public void InitialTeamSelect(ScriptableCountry country, int camiseta, int camArquero) => InitialSetup(country, camiseta, camArquero, null, 5, 0);
-
     /// <summary>
     /// Dresses him with a side's captain items, as the parent <see cref="GamePlayer"/> or else as the captain. Unlike in a match,
     /// it shows his individual face.
@@ -112,9 +109,6 @@ public sealed partial class skinner : Component
         PutOn(HandsSlot, null);
         Kit[KitSlot]!.Picture = kit;
     }
-
-    /// <summary>Applies only skin, nose and hair, for a decorative figure.</summary>
-    public void setupMainMenu(ScriptableCountry.Jugador who) => ShowHead(who, who.piel, who.colorPelo);
 
     /// <summary>Changes only the kit and the colour of its number.</summary>
     public void changeCamiseta(int numCamiseta, ScriptableCountry country)

@@ -4,7 +4,7 @@ namespace Sevens.Appearance;
 /// Puts the number on a shirt. It appears a few frames later, because <see cref="CameraTshirtNumber"/> renders one number per
 /// frame.
 /// </summary>
-public sealed class AddTextToTexture : Component
+public sealed partial class AddTextToTexture : Component
 {
     /// <summary>Material slot of the number on the kit mesh.</summary>
     public const int NUM_INDEX = 1;
@@ -34,11 +34,6 @@ public sealed class AddTextToTexture : Component
 
     /// <summary>The same number in the colour of another kit.</summary>
     public void ChangeColor(Color color) => CreateAndAddTextToTexture(number, color, -1);
-
-    // These do nothing: a shirt's text is its number, which CreateAndAddTextToTexture draws.
-    public void SetText(string text) { }
-
-    public void ChangeText(string text) { }
 
     /// <summary>
     /// Copies the rendered number into this shirt's own texture. The other materials are untouched, since the kit may have

@@ -6,10 +6,6 @@ public sealed class ChangeShirt : Component
     public skinner player = null!;
     public skinner opponent = null!;
     public bool changeOpponent;
-    public SceneObject? container;
-
-    /// <summary>Position among the panel's selectors, from the left.</summary>
-    public int place = 1;
 
     public void ChangeShirtUp() => Change(static kit => kit == 1 ? 0 : 1);
 

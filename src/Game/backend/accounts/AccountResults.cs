@@ -28,18 +28,6 @@ public sealed record KvLogInUsingHublineResponse;
 
 public sealed record KvLogInUsingFacebookResponse(string HublineId, string FacebookId, string FacebookName);
 
-public sealed class KvLogInUsingAppleIdRequestDesc
-{
-    public string AppleId { get; set; } = "";
-    public string AppleUsername { get; set; } = "";
-}
-
-public sealed class KvLogInUsingAppleIdResponse(string hublineId, string displayName)
-{
-    public string HublineId { get; set; } = hublineId;
-    public string DisplayName { get; set; } = displayName;
-}
-
 public abstract record KvPlayerDetails(string HublineId, string UserName, string DisplayName, string Country, string DeviceType, string Platform)
 {
     public sealed override string ToString() =>
@@ -57,7 +45,6 @@ public sealed record KvGetNameResponse(string Username, string DisplayName);
 public sealed record KvCreatePlayerError : KvError;
 public sealed record KvLogInUsingHublineError : KvError;
 public sealed record KvLogInUsingFacebookError : KvError;
-public sealed record KvLogInUsingAppleIdError : KvError;
 public sealed record KvGetPlayerDetailsError : KvError;
 public sealed record KvSetPlayerDetailsError : KvError;
 public sealed record KvGetNameError : KvError;

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Sevens.Service;
 
 namespace Sevens.Backend;
@@ -6,8 +5,6 @@ namespace Sevens.Backend;
 // Creating a player, the three ways to log in, and the player's names.
 public sealed partial class TavrelBack
 {
-    public const string HUBLINE_LOGIN_WITH_APPLE_ID_FUNCTION_NAME = "APPLE_LOGIN";
-
     private const string LoggedInLine = "Successfully logged in!";
     private const string LogInErrorLine = "An error occurred while logging in: ";
 
@@ -89,25 +86,6 @@ public sealed partial class TavrelBack
         });
     }
 
-    /// <summary>Our backend cannot verify an Apple id and always answers 1011.</summary>
-    public void LoginPlayerUsingAppleId(
-        KvLogInUsingAppleIdRequestDesc request, Action<KvLogInUsingAppleIdResponse>? ptSuccessCallback, Action<KvLogInUsingAppleIdError>? ptErrorCallback)
-    {
-        var logIn = AppleLogIn(request.AppleId, request.AppleUsername, createPlayer: null);
-        Send(logIn, answer =>
-        {
-            BackLogger.Log(LoggedInLine);
-            var response = ConvertToKvLogInUsingAppleIdResponse(answer, request.AppleId);
-            var player = new KvPlayer(response.DisplayName, response.HublineId, "", response.DisplayName) { appleID = request.AppleId };
-            SwitchTo(player, new Session(answer.LoggedIn, logIn));
-            ptSuccessCallback?.Invoke(response);
-        }, error =>
-        {
-            BackLogger.Log(LogInErrorLine + error.Description);
-            Fail(ptErrorCallback, error);
-        });
-    }
-
     public void GetPlayerDetails(Action<KvGetPlayerDetailsResponse>? ptSuccessCallback, Action<KvGetPlayerDetailsError>? ptErrorCallback)
     {
         LogWithBreadcrumb("GetPlayerDetails");
@@ -155,15 +133,6 @@ public sealed partial class TavrelBack
     /// <summary>On this device only; nothing is sent.</summary>
     public void SetPlayerDisplayName(string displayName) => Rename(CurrentPlayer, CurrentPlayer?.username ?? "", displayName);
 
-    /// <summary>After an Apple link has logged in as another player. Nothing is sent.</summary>
-    public void ChangeCurrentPlayerHublineId(string newHublineId, string newDisplayName)
-    {
-        var player = CurrentPlayer ??= new KvPlayer();
-        (player.hublineID, player.displayName, player.hublineSecret) = (newHublineId, newDisplayName, "");
-        TakeId(newHublineId);
-        CachePlayer(player);
-    }
-
     /// <summary>Fills the player's empty fields from the player cache.</summary>
     public void UpdatePlayerWithCachedData(KvPlayer player)
     {
@@ -204,16 +173,5 @@ public sealed partial class TavrelBack
             return;
         (player.username, player.displayName) = (userName, displayName);
         CachePlayer(player);
-    }
-
-    private static CustomLogInRequest AppleLogIn(string appleId, string appleUsername, bool? createPlayer) =>
-        new(HUBLINE_LOGIN_WITH_APPLE_ID_FUNCTION_NAME, new JsonObject { ["LoginID"] = appleId, ["LoginName"] = appleUsername }, createPlayer);
-
-    // Entries that repeat the Apple id are not logged: it is all that this log-in needs.
-    private static KvLogInUsingAppleIdResponse ConvertToKvLogInUsingAppleIdResponse(CustomLoggedIn answer, string appleId)
-    {
-        foreach (string line in answer.Values.Select(entry => $"{entry.Key}: {TextOf(entry.Value)}").Where(line => !line.Contains(appleId)))
-            Log.Info(line);
-        return new KvLogInUsingAppleIdResponse(answer.LoggedIn.PlayerId, TextOf(answer.Values["LoginName"]));
     }
 }

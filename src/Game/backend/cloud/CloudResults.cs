@@ -13,9 +13,7 @@ public sealed record KvGetPlayerDataForHublineIdsError : KvError;
 public sealed record KvGetPlayerDataForFacebookFriendsError : KvError;
 
 public sealed record KvGetCustomDefinitionsResponse(string CatalogVersion, List<KvCustomDefinition> Items);
-public sealed record KvGetMetadataDefinitionsResponse(string CatalogVersion, List<KvMetadataDefinition> Items);
 public sealed record KvGetGameConfigResponse(string CatalogVersion, KvGameConfig Config);
 
 public sealed record KvGetCustomDefinitionsError : KvError;
-public sealed record KvGetMetadataDefinitionsError : KvError;
 public sealed record KvGetGameConfigError : KvError;

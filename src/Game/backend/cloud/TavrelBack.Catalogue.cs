@@ -7,14 +7,6 @@ public sealed partial class TavrelBack
 {
     public const string HUBLINE_GAME_DATA_CUSTOM_DFEFINITION_CONFIG_TYPE_KEY = "GAME_CONFIG";
 
-    /// <param name="key">Empty asks for all.</param>
-    public void GetMetadataDefinitions(
-        string? key, Action<KvGetMetadataDefinitionsResponse>? ptSuccessCallback, Action<KvGetMetadataDefinitionsError>? ptErrorCallback) => Send(
-        new GetMetadataDefinitionsRequest(NotEmpty(key)),
-        answer => ptSuccessCallback?.Invoke(new KvGetMetadataDefinitionsResponse(
-            answer.CatalogueVersion, [.. answer.Items.Select(it => new KvMetadataDefinition(it.Key, it.Name, [.. it.Tags], MultiTypeValueToJson(it.Data)))])),
-        LogAndFail("GetMetadataDefinitions - error: ", ptErrorCallback));
-
     /// <param name="itemKey">Empty asks for all of the type.</param>
     public void GetCustomDefinitions(string typeKey, string? itemKey,
         Action<KvGetCustomDefinitionsResponse>? ptSuccessCallback, Action<KvGetCustomDefinitionsError>? ptErrorCallback) => Send(

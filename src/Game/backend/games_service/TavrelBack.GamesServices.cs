@@ -29,26 +29,6 @@ public sealed partial class TavrelBack
         });
     }
 
-    /// <summary>Only logs, and calls nobody back: this build has one games service, behind <see cref="AuthenticateGoogleUser"/>.</summary>
-    public void AuthenticateGameCenterUser(bool silent, Action<KvAuthenticateGameCenterUserResponse>? ptSuccessCallback, Action<KvAuthenticateGameCenterUserError>? ptErrorCallback) =>
-        BackLogger.Log("[GAMECENTER] AuthenticateGoogleUser");
-
-    /// <summary>The result of a sign-in to the second games service. Nothing starts one in this build.</summary>
-    public void OnGameCenterAuthenticated(
-        bool success, string text, (string Name, string Id, bool IsUnderage) user,
-        Action<KvAuthenticateGameCenterUserResponse>? ptSuccessCallback, Action<KvAuthenticateGameCenterUserError>? ptErrorCallback)
-    {
-        BackLogger.Log("[GAMECENTER] ... AuthenticateGameCenterUser " + (success ? "success!" : "failed - Error: " + text));
-        if (!success)
-        {
-            ptErrorCallback?.Invoke(new KvAuthenticateGameCenterUserError(text));
-            return;
-        }
-
-        BackLogger.Log($"Username: {user.Name}\nUser ID: {user.Id}\nIsUnderage: {user.IsUnderage}");
-        ptSuccessCallback?.Invoke(new KvAuthenticateGameCenterUserResponse(text));
-    }
-
     /// <param name="progress">In percent.</param>
     /// <param name="callback">With one of the caller's own, the achievement is not marked as sent. That is kept on purpose.</param>
     public void ReportAchievement(string achievementID, double progress, Action<bool>? callback = null)

@@ -4,16 +4,8 @@ namespace Sevens.Backend;
 /// Runs one plain HTTP request on a throw-away object of the current scene. The callback gets the finished request, also after an error
 /// or a time-out, and is never called when the scene has been left by then.
 /// </summary>
-public sealed class KvHttpHelper : Component
+public sealed partial class KvHttpHelper : Component
 {
-    /// <summary>A GET request.</summary>
-    /// <param name="timeout">Real seconds; negative for none.</param>
-    public static void SingleRequest(string url, Action<Request> requestCompleteCallback, float timeout)
-    {
-        var helper = Make();
-        helper.StartRoutine(helper.DoSingleRequest(Http.Get(url, owner: helper, timeout: Limit(timeout)), requestCompleteCallback));
-    }
-
     /// <summary>A POST request.</summary>
     /// <param name="timeout">Real seconds; negative for none.</param>
     public static void SingleRequest(

@@ -49,12 +49,6 @@ public sealed partial class TavrelBack
         });
     }
 
-    public void GetActivePlayersFromList(
-        IEnumerable<string> hublineIds, Action<KvGetActivePlayersResponse>? ptSuccessCallback, Action<KvGetActivePlayersError>? ptErrorCallback) => Send(
-        new GetScoresOfPlayersRequest(HUBLINE_LEADERBOARD_CHALLENGE_KEY, [.. hublineIds]),
-        answer => ptSuccessCallback?.Invoke(ConvertToKvGetActivePlayersResponse(answer)),
-        LogAndFail("GetActivePlayersFromList - error: ", ptErrorCallback));
-
     private static KvGetActivePlayersResponse ConvertToKvGetActivePlayersResponse(BoardEntries answer) =>
         new([.. answer.Entries.Select(ConvertToKvActivePlayerObject)]);
 

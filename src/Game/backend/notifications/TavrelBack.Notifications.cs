@@ -26,16 +26,6 @@ public sealed partial class TavrelBack
         }
     }
 
-    public void OnTokenReceived(object? sender, string token)
-    {
-        BackLogger.Log("[FIREBASE] - Received Registration Token");
-        myFirebaseToken = token;
-        if (CurrentPlayer == null)
-            return;
-        CurrentPlayer.firebaseToken = token;
-        KvCachePlayer.CachePlayer(CurrentPlayer);
-    }
-
     public void OnMessageReceived(object? sender, PushMessage? message)
     {
         if (message != null)

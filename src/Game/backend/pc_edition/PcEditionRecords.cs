@@ -18,10 +18,6 @@ public sealed class KvFmCreateTxResponseData : KvSerializable
     public string url = "";
 }
 
-public sealed record KvFmConfirmSteamTransactionResponse;
-
-public sealed record KvFmConfirmSteamTransactionError(string ErrorDescription, string ErrorData);
-
 /// <summary>The answer of the publisher's nickname service.</summary>
 public sealed class KvQorGetNameResponseData : KvSerializable
 {

@@ -5,16 +5,12 @@ namespace Sevens.Backend;
 // The web payment service and the publisher's nickname service. Their addresses are settings; without one each operation answers an error.
 public sealed partial class TavrelBack
 {
-    public const float FENRIMO_CONFIRM_STEAM_TX_TIME_TO_WAIT_SECONDS = 180;
     public const string FENRIMO_GAMER_LEVEL = "99999";
 
     /// <summary>The player's id at the publisher. Only a build that the publisher's launcher starts would set it.</summary>
     public string qorUserId { get; set; } = "";
 
-    public IPublisherLibrary PublisherLibrary { get; set; } = new NoPublisherLibrary();
-
     private static string FENRIMO_CREATE_TX_URL => AddressAt(ServiceSettings.Current.paymentAddress, "/api/v1/transaction.json");
-    private static string FENRIMO_CONFIRM_STEAM_TX_URL => AddressAt(ServiceSettings.Current.paymentAddress, "/shop/payment/ipn_static/steam_client_ipn_pay_method/");
     private static string FENRIMO_TX_NOTIFICATION_URL => ServiceSettings.Current.paymentNotificationAddress;
     private static string FENRIMO_API_USER => ServiceSettings.Current.paymentUser;
     private static string FENRIMO_API_SECRET => ServiceSettings.Current.paymentSecret;
@@ -39,20 +35,6 @@ public sealed partial class TavrelBack
         void Failed(string error, string body) => ptErrorCallback?.Invoke(new KvFmCreateTransactionError(error, body));
     }
 
-    /// <summary>No answer within three minutes is an error.</summary>
-    public void FmConfirmSteamTransaction(ulong orderID, Action<KvFmConfirmSteamTransactionResponse>? ptSuccessCallback, Action<KvFmConfirmSteamTransactionError>? ptErrorCallback)
-    {
-        BackLogger.Log("=== CONFIRM STEAM TRANSACTION start ===");
-        BackLogger.Log("");
-        BackLogger.Log($"Confirming Steam TX to Fenrimo (orderID: {orderID}...");
-        BackLogger.Log("URL: " + FENRIMO_CONFIRM_STEAM_TX_URL);
-        BackLogger.Log("=>ARG steamOrderId: " + orderID);
-        PostForm(
-            "FmConfirmSteamTransaction", FENRIMO_CONFIRM_STEAM_TX_URL, [("steamOrderId", $"{orderID}")], signed: true, FENRIMO_CONFIRM_STEAM_TX_TIME_TO_WAIT_SECONDS,
-            (error, body) => ptErrorCallback?.Invoke(new KvFmConfirmSteamTransactionError(error, body)),
-            _ => ptSuccessCallback?.Invoke(new KvFmConfirmSteamTransactionResponse()));
-    }
-
     /// <summary>Without <see cref="qorUserId"/> the error comes inside the call.</summary>
     public void GetQorName(Action<KvGetNameResponse>? ptSuccessCallback, Action<KvGetNameError>? ptErrorCallback)
     {
@@ -71,9 +53,6 @@ public sealed partial class TavrelBack
 
         void Failed(string error, string body) => ptErrorCallback?.Invoke(new KvGetNameError { ErrorDescription = error, ErrorData = body });
     }
-
-    /// <summary>Only logs.</summary>
-    public void QorGetUserInfo() => BackLogger.Log("QorGetUserInfo");
 
     private static string AddressAt(string service, string path) => service == "" ? "" : service.TrimEnd('/') + path;
 

@@ -32,9 +32,6 @@ public abstract class KvLinkError(KvLinkError.Error errorCode, string errorDescr
     public KvErrorData_LinkFacebookAccount? ErrorData => errorData;
 
     public int Code { get; init; } = (int)errorCode;
-
-    /// <inheritdoc cref="KvError.IsRefusal"/>
-    public bool IsRefusal => ServiceError.IsRefusal(Code);
 }
 
 public sealed class KvLinkFacebookAccountError(
@@ -43,10 +40,6 @@ public sealed class KvLinkFacebookAccountError(
 {
     public new KvErrorData_LinkFacebookAccount ErrorData => base.ErrorData!;
 }
-
-public sealed class KvLinkAppleAccountError(
-    KvLinkError.Error errorCode, string errorDescription, string errorDataStr, KvErrorData_LinkFacebookAccount? errorData)
-    : KvLinkError(errorCode, errorDescription, errorDataStr, errorData);
 
 /// <summary>The other side of a link conflict. What the backend did not name is null.</summary>
 public sealed class KvErrorData_LinkFacebookAccount : KvSerializable

@@ -10,17 +10,6 @@ public sealed class KvFBLoginResponse(string accessTokenString, string responseD
 
 public sealed record KvLinkFacebookAccountResponse(string FacebookId, string FacebookName);
 
-public sealed class KvLinkAppleAccountResponse(string appleId, string appleUsername, bool existingPlayer, string hublineId)
-{
-    public string AppleId => appleId;
-    public string AppleUsername => appleUsername;
-
-    /// <summary>The Apple id already had a player with saved progress.</summary>
-    public bool ExistingPlayer => existingPlayer;
-
-    public string HublineId => hublineId;
-}
-
 public sealed record KvGetFacebookFriendsResponse(List<KvFacebookPlayerWithProfileImage> Friends);
 
 public sealed record KvFBLoginError : KvError;

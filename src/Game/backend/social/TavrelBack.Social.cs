@@ -96,45 +96,6 @@ public sealed partial class TavrelBack
         });
     }
 
-    /// <summary>
-    /// Logs in as the Apple id's player, who is created if need be. The caller then switches with <see cref="ChangeCurrentPlayerHublineId"/>.
-    /// Our backend cannot verify an Apple id and always refuses.
-    /// </summary>
-    public void LinkAppleAccount(
-        string appleId, string appleUsername, Action<KvLinkAppleAccountResponse>? ptSuccessCallback, Action<KvLinkAppleAccountError>? ptErrorCallback)
-    {
-        Send(AppleLogIn(appleId, appleUsername, createPlayer: true), ReadProgress, error =>
-        {
-            BackLogger.Log(LogInErrorLine + error.Description);
-            Failed(error);
-        });
-
-        // The new session is only taken once this has succeeded. Otherwise the next save would overwrite the other player's progress.
-        void ReadProgress(CustomLoggedIn answer)
-        {
-            BackLogger.Log("Successfully logged in with apple id");
-            string hublineId = ConvertToKvLogInUsingAppleIdResponse(answer, appleId).HublineId;
-            BackLogger.Log($"Appleid: (hidden) - Hubline Id: {hublineId}");
-            var begun = new Session(answer.LoggedIn, AppleLogIn(appleId, appleUsername, createPlayer: null));
-            Send(new GetPlayerDataRequest(["Progress"]), begun, CallTimeout, progress =>
-            {
-                Log.Info($"Get player data success - kvGetDataResponse.Values.Count: {progress.Values.Count}");
-                CurrentPlayer?.appleID = appleId;
-                CurrentPlayer?.displayName = appleUsername;
-                StartSession(begun);
-                ptSuccessCallback?.Invoke(new KvLinkAppleAccountResponse(appleId, appleUsername, progress.Values.Count > 0, hublineId));
-            }, error =>
-            {
-                Log.Info("An error occurred while getting player data: " + error.Description);
-                Failed(error);
-            });
-        }
-
-        void Failed(ServiceError error) => ptErrorCallback?.Invoke(
-            new KvLinkAppleAccountError(
-                KvLinkError.Error.UnexpectedError, error.Description, MultiTypeValueToString(error.Data, false), null) { Code = error.Code });
-    }
-
     public void GetFacebookFriends(Action<KvGetFacebookFriendsResponse>? ptSuccessCallback, Action<KvGetFacebookFriendsError>? ptErrorCallback) =>
         Send(new GetFriendsRequest(), friends =>
         {

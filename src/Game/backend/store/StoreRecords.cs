@@ -10,9 +10,3 @@ public sealed record KvIAPBuyProductResponse(StoreProduct product);
 public sealed record KvIAPBuyProductError(StoreProduct? product, PurchaseFailureReason failureReason, string errorDesc);
 
 public sealed record KvIAPProductDefinition(string Id, string StoreSpecificId, string IsoCurrencyCode, string LocalizedPriceString, string LocalizedTitle);
-
-/// <summary>Never produced: the store reports what was bought by itself, at every start.</summary>
-public sealed record KvIAPRestorePurchasesResponse;
-
-/// <inheritdoc cref="KvIAPRestorePurchasesResponse"/>
-public sealed record KvIAPRestorePurchasesError;

@@ -121,9 +121,6 @@ public sealed partial class TavrelBack : IStoreListener
         return null;
     }
 
-    /// <summary>Only logs, and calls nobody back, on purpose: what was bought is in <see cref="ProcessedPurchases"/>.</summary>
-    public void RestorePurchases(Action<KvIAPRestorePurchasesResponse>? ptSuccessCallback, Action<KvIAPRestorePurchasesError>? ptErrorCallback) => Log.Info("IAP - RestorePurchases");
-
     public void OnRestoredPurchasesConsumed()
     {
         processedPurchases.Clear();

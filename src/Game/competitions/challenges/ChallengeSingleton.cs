@@ -6,7 +6,7 @@ namespace Sevens.Competitions;
 /// The eight challenge slots: 0 to 3 sent, 4 to 7 received. A challenge is one match whose halves are played by two people at different times.
 /// The slots are not saved: each run builds them from the backend's list and the match cache.
 /// </summary>
-public sealed class ChallengeSingleton
+public sealed partial class ChallengeSingleton
 {
     public const int len = 8;
     public const int SlotsPerSide = len / 2;
@@ -115,17 +115,6 @@ public sealed class ChallengeSingleton
         }.Against(StrangerProfile.Clean(connection.Cloud.RefreshProfile()));
         connection.Sender.SendAnswer(match, state);
         ParseChallengeData(match, index);
-    }
-
-    /// <summary>Writes a final result into the slot with this id. Nothing is sent or counted.</summary>
-    public void EndChallenge(string country1, string country2, int score1, int score2, string ID)
-    {
-        (ChallengeEnded, LastIndex) = (true, Array.FindLastIndex(challengeData, slot => slot.matchID == ID));
-        if (LastIndex < 0)
-            return;
-        var slot = challengeData[LastIndex];
-        (slot.country1, slot.country2, slot.score1, slot.score2) = (country1, country2, score1, score2);
-        slot.status = ParseStatus(KvMatch.Completed, score1, score2, local: false);
     }
 
     /// <summary>Adds a finished slot to the save's wins, draws or defeats, once for each match.</summary>

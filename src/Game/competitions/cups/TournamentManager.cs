@@ -1,10 +1,8 @@
 namespace Sevens.Competitions;
 
 /// <summary>Runs one cup's screen: opens or creates its bracket, and offers the next match, another try or the prize.</summary>
-public sealed class TournamentManager : Component, IUIStart
+public sealed partial class TournamentManager : Component, IUIStart
 {
-    public const int NUM_TOURNAMENTS = 3;
-
     /// <summary>Bots fill a short player list up to this length.</summary>
     private const int LeastProfiles = 8;
 
@@ -100,9 +98,6 @@ public sealed class TournamentManager : Component, IUIStart
     public string GetCountry(int index, PlayerInfoAux[] opponents) => Rivals.MakeCountryUnique(index, opponents);
 
     public void SaveData() => File.Save(data!);
-
-    /// <summary>The file's text; empty when there is none.</summary>
-    public string LoadJson() => DataFiles.Read(File.Name) ?? "";
 
     public PlayerInfoAux GetPlayerInfoAux(int team) => data!.GetProfile(team);
 

@@ -6,11 +6,11 @@ namespace Sevens.Competitions;
 /// The client of the guest profile's web service. Each request is a routine that ends when its reply has been handled.
 /// Every player is the same guest there, so the game spends and shows the player's own coins and never waits for these.
 /// </summary>
-public sealed class userOnline : Singleton<userOnline>
+public sealed partial class userOnline : Singleton<userOnline>
 {
     public const string GuestName = "Guest";
 
-    private const string addOrUpdateURL = "adduser.php?", addCoinsURL = "addcoins.php?", addDTURL = "adddt.php?", usersListURL = "displayusers.php", userURL = "displayuser.php?";
+    private const string addCoinsURL = "addcoins.php?", userURL = "displayuser.php?";
 
     // As last received.
     public int win, lose, draw, coins;
@@ -33,13 +33,6 @@ public sealed class userOnline : Singleton<userOnline>
         return new WebServiceCall(ServiceSettings.Current.profileAddress, $"{path}type={type}&platformId={platformId}{values}&hash={WebServiceCall.Md5Sum($"{type}{platformId}")}");
     }
 
-    public IEnumerator<Wait> PostScores(int win, int lose, int draw)
-    {
-        var call = SendSigned(addOrUpdateURL, $"&win={win}&draw={draw}&lose={lose}");
-        yield return call.UntilDone;
-        call.LogError("There was an error posting the user scores: ");
-    }
-
     /// <param name="coins">A change of the balance.</param>
     public IEnumerator<Wait> PostCoins(int coins)
     {
@@ -47,22 +40,6 @@ public sealed class userOnline : Singleton<userOnline>
         yield return call.UntilDone;
         call.LogError("There was an error posting the coins: ");
         yield return Wait.For(StartRoutine(GetUser()));
-    }
-
-    /// <param name="DT">The index of a coach.</param>
-    public IEnumerator<Wait> PostDT(int DT)
-    {
-        var call = SendSigned(addDTURL, $"&DT={DT}");
-        yield return call.UntilDone;
-        call.LogError("There was an error posting the DT: ");
-        StartRoutine(GetUser());
-    }
-
-    public IEnumerator<Wait> GetUsers()
-    {
-        var call = new WebServiceCall(ServiceSettings.Current.profileAddress, usersListURL);
-        yield return call.UntilDone;
-        call.LogError("There was an error getting the user list: ");
     }
 
     public IEnumerator<Wait> GetUser()
@@ -86,15 +63,5 @@ public sealed class userOnline : Singleton<userOnline>
             value = number;
             return true;
         }
-    }
-
-    /// <returns>The first coach if none has that ID.</returns>
-    public static ScriptableDT? FindDTbyID(int id)
-    {
-        var coaches = Resources.LoadAll<ScriptableDT>("DTs");
-        if (coaches.FirstOrDefault(coach => coach.ID == id) is { } found)
-            return found;
-        Log.Error("DT ID not founded");
-        return coaches.FirstOrDefault();
     }
 }

@@ -1,7 +1,7 @@
 namespace Sevens.Competitions;
 
 /// <summary>The week's table of countries as last received, and the two countries of the ranking match.</summary>
-public sealed class WorldRankingData : Singleton<WorldRankingData>
+public sealed partial class WorldRankingData : Singleton<WorldRankingData>
 {
     /// <summary>Points by country ID; null until a table has been received.</summary>
     public int[]? countryRanking;
@@ -18,7 +18,4 @@ public sealed class WorldRankingData : Singleton<WorldRankingData>
         if (countryRanking is { } points)
             sortedCountries = [.. Enumerable.Range(0, points.Length).OrderByDescending(id => points[id])];
     }
-
-    /// <returns>Counts from 0; -1 for a country that is not in the table.</returns>
-    public int ObtainPlace(int Country) => sortedCountries.IndexOf(Country);
 }

@@ -1,7 +1,7 @@
 namespace Sevens.Competitions;
 
 /// <summary>A league's card. Its values come from "content/IconsData/seasons.json".</summary>
-public sealed class HandleSeasonSelect : CompetitionCard
+public sealed partial class HandleSeasonSelect : CompetitionCard
 {
     /// <summary>The league's number.</summary>
     public string seasonJsonName = "";
@@ -14,8 +14,6 @@ public sealed class HandleSeasonSelect : CompetitionCard
     protected override bool IsUnlocked => PlayerSaveData.Instance.IsSeasonUnlocked(seasonToUnlock);
 
     private protected override CompetitionFile File => CompetitionFile.OfLeague(int.Parse(seasonJsonName));
-
-    public bool IsSeasonOnCourse() => IsOnCourse;
 
     protected override void Unlock() => PlayerSaveData.Instance.UnlockSeason(seasonToUnlock);
 

@@ -1,7 +1,7 @@
 namespace Sevens.Competitions;
 
 /// <summary>A cup's card. Its values come from "content/IconsData/tournaments.json".</summary>
-public sealed class HandleTournamentSelect : CompetitionCard
+public sealed partial class HandleTournamentSelect : CompetitionCard
 {
     public string tournamentJsonName = "";
     public string tournamentToUnlock = "";
@@ -12,8 +12,6 @@ public sealed class HandleTournamentSelect : CompetitionCard
     protected override bool IsUnlocked => PlayerSaveData.Instance.IsTournamentUnlocked(tournamentToUnlock);
 
     private protected override CompetitionFile File => CompetitionFile.OfCup(tournamentJsonName);
-
-    public bool IsTournamentOnCourse() => IsOnCourse;
 
     protected override void Unlock() => PlayerSaveData.Instance.UnlockTournament(tournamentToUnlock);
 

@@ -1,7 +1,7 @@
 namespace Sevens.Connection;
 
 /// <summary>The buttons of the log-in screen and of its two conflict screens.</summary>
-public sealed class FacebookScreenHandler : Component, IUIStart
+public sealed partial class FacebookScreenHandler : Component, IUIStart
 {
     /// <summary>The busy indicator. It is marked as a pop-up, so the screen takes no input while it is shown.</summary>
     public SceneObject loading = null!;
@@ -15,8 +15,6 @@ public sealed class FacebookScreenHandler : Component, IUIStart
     protected override void OnDisabled() => (isSigningIn, loading.Active) = (false, false);
 
     public void OnFacebookLogin() => LogIn("login_facebook", KvAnalytics.EVENT_LINK_FACEBOOK_ACCOUNT, static (connection, done, failed) => connection.FBLogin(done, failed));
-
-    public void OnAppleLogin() => LogIn("login_appleid", KvAnalytics.EVENT_LINK_APPLE_ACCOUNT, static (connection, done, failed) => connection.AppleIdLogin(done, failed));
 
     private void LogIn(string step, string analyticsEvent, Action<ConexionManager, Action, Action> start)
     {
@@ -57,14 +55,6 @@ public sealed class FacebookScreenHandler : Component, IUIStart
         else
             ConexionManager.instance?.FBErrorLinkFBAccountOverride();
     }
-
-    public void OnLoginLinkedAppleUser()
-    {
-        matchData.Instance.gameMode = matchData.GameMode.challenge;
-        ConexionManager.instance?.Apple.AppleIdErrorLoadLinkedAppleUser();
-    }
-
-    public void OnLinkAppleToThisUser() => ConexionManager.instance?.Apple.AppleIdErrorLinkAppleAccountOverride();
 
     /// <summary>Leaves a conflict undecided, which signs out again. Between two copies of one captain the next start asks again.</summary>
     public void OnLeaveConflict()

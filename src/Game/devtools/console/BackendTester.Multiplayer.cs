@@ -132,8 +132,4 @@ public sealed partial class BackendTester
     public void ClearMatchesList() => matches.ToList().ForEach(DeleteMatchFromList);
 
     public bool IsValidMatch(KvMatch? match) => match is { CreatedBy: not null, ChallengedPlayer: not null };
-
-    public KvMatch? GetPTMatchFromList(string matchId) => matchesListElementMap.GetValueOrDefault(matchId)?.Match;
-
-    public void MarkMatchAsInvalid(KvMatch? match) => match?.FlagOutdated();
 }

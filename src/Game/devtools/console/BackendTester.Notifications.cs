@@ -38,19 +38,6 @@ public sealed partial class BackendTester
         Back.CancelAllLocalNotifications();
     }
 
-    // These two are for a push service. Our backend has none: its news go to the facade, which logs them itself.
-    public void OnTokenReceived(object? sender, string token)
-    {
-        BackLogger.Log("[FIREBASE] - Received Registration Token");
-        myFirebaseToken = token;
-    }
-
-    public void OnMessageReceived(object? sender, PushMessage? message)
-    {
-        if (message != null)
-            BackLogger.Log("[FIREBASE] - Received a new message from: " + message.From);
-    }
-
     /// <summary>The engine logs both errors and goes on.</summary>
     public void OnForceCrashBtn()
     {

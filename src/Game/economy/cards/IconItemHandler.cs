@@ -4,7 +4,7 @@ namespace Sevens.Economy;
 /// The card of something that the captain wears. A press puts an owned item on or takes it off; an item for sale is tried on and offered.
 /// The yes/no pop-ups show one as a plain picture of what is bought.
 /// </summary>
-public sealed class IconItemHandler : StoreCard
+public sealed partial class IconItemHandler : StoreCard
 {
     /// <summary>The value of <c>save</c> that only shows an item on the figure.</summary>
     public const int Preview = -1;
@@ -38,11 +38,7 @@ public sealed class IconItemHandler : StoreCard
         otherImages = [.. new[] { Part(it, "picture 1"), Part(it, "picture 2") }.Select(slot => slot?.Get<Image>()).OfType<Image>()];
     }
 
-    public void SetState(int value) => state = (state_type)value;
-
     public void SetRotations(PlayerRotations? rotations) => playerRotations = rotations;
-
-    public void SetImageType(int type) => imageType = type;
 
     public override void SetImage(Sprite? sprite)
     {

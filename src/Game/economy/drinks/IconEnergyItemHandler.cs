@@ -1,16 +1,13 @@
 namespace Sevens.Economy;
 
 /// <summary>One drink in the bag.</summary>
-public sealed class IconEnergyItemHandler : StoreCard
+public sealed partial class IconEnergyItemHandler : StoreCard
 {
     private const int EnergyIcon = 2; // of the question's card
 
     public string productID = "";
-    public int productCuantity;
 
     public void SetProductID(string id) => productID = id;
-
-    public void SetProductCuantity(int count) => productCuantity = count;
 
     /// <summary>Shows the energy that it gives.</summary>
     public void SetText(int c)

@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>One offer of the drink store, or the drink of the day.</summary>
-public sealed class IconEnergyStoreItemHandler : DrinkOffer
+public sealed partial class IconEnergyStoreItemHandler : DrinkOffer
 {
     public string productID = "";
     public int productCuantity;
@@ -14,10 +14,6 @@ public sealed class IconEnergyStoreItemHandler : DrinkOffer
         base.FindParts(it);
         cuantityText = Part(it, "amount")?.Get<Label>();
     }
-
-    public void SetProductID(string id) => productID = id;
-
-    public void SetProductCuantity(int count) => productCuantity = count;
 
     public void SetHealCuantity(int n) => cuantityText?.Text = $"+{n}";
 

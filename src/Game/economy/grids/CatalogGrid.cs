@@ -1,10 +1,8 @@
 namespace Sevens.Economy;
 
 /// <summary>A grid with one card for each record of a list in "content/IconsData".</summary>
-public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : class where TCard : Component
+public abstract partial class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : class where TCard : Component
 {
-    private const int RecordsInNewCatalog = 16;
-
     /// <summary>Template of a card.</summary>
     public RectTransform instantiateObject = null!;
 
@@ -78,12 +76,5 @@ public abstract class CatalogGrid<TRecord, TCard> : ToolHandler where TRecord : 
             var links = buttonOf(items[i]).Object.Add<NavigateSelectable>();
             (links.left, links.right) = (buttonOf(items[Math.Max(0, i - 1)]), buttonOf(items[Math.Min(items.Count - 1, i + 1)]));
         }
-    }
-
-    /// <summary>Authoring aid: writes a list of default records to "Resources" in the data folder, to start a new catalogue from.</summary>
-    public void SaveData()
-    {
-        var lines = Enumerable.Repeat(JsonRecord.Write(new IconCustomization()), RecordsInNewCatalog);
-        DataFiles.Replace($"Resources/{resourcesJsonURL}.json", $"{{\"array\":[\n{string.Join("\n,\n", lines)}\n]}}\n");
     }
 }

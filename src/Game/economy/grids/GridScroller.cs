@@ -24,8 +24,6 @@ public sealed class GridScroller : Component
     /// <summary>Index of the card that has the focus, or -1.</summary>
     public int Focused => Focus.Current?.Object is { } focused && focused.GetAbove<ToolHandler>() == grid ? IndexOf(focused) : -1;
 
-    public int Count => cards.Count;
-
     private ScrollList Window => grid.window!;
 
     private float WindowLength => grid.Along(Window.WindowSize);

@@ -4,7 +4,7 @@ namespace Sevens.Economy;
 /// A grid of buttons that is built at run time inside a scroll view; it sits on the view's content. The base class copies the templates in
 /// <see cref="buttons"/>, subclasses replace the count and the factory. A build adds to what is there: call <see cref="ClearAll"/> first.
 /// </summary>
-public class ToolHandler : Component
+public partial class ToolHandler : Component
 {
     private const float FarAway = 1e8f; // the scroll view clamps it to its start
     private const float Breadth = 100;
@@ -32,9 +32,7 @@ public class ToolHandler : Component
     /// <summary>Distance between columns.</summary>
     public float elementDistanceX = 200;
 
-    public float speed = 10;
     public int currentPosition;
-    public int offsetToReachDown = 2;
 
     /// <summary>The running row step of <see cref="OnPressUp"/> or <see cref="OnPressDown"/>.</summary>
     [NotCopied]
@@ -176,42 +174,11 @@ public class ToolHandler : Component
         availableButtons.AddRange(buttons);
     }
 
-    /// <param name="count">Has no effect: one entry is added.</param>
-    public void AddElement(int index, int count) => availableButtons.Add(buttons[index]);
-
     /// <summary>A shown copy of a template, as a child of the grid.</summary>
     protected RectTransform Copy(RectTransform template)
     {
         var copy = template.Object.Clone(Object);
         copy.Active = true;
         return (RectTransform)copy.Transform;
-    }
-
-    // ---- stepping by rows, for arrow buttons
-
-    public void OnPressUp()
-    {
-        if (currentPosition >= 1)
-            StepRow(-1);
-    }
-
-    public void OnPressDown()
-    {
-        if (currentPosition < buttons.Count - offsetToReachDown)
-            StepRow(1);
-    }
-
-    private void StepRow(int direction)
-    {
-        currentPosition += direction;
-        onUpdate = () =>
-        {
-            float target = elementDistance * currentPosition - offset;
-            float now = Vector2.Dot(localRec!.AnchoredPosition, vectorY);
-            now += direction * Time.Delta * (speed + MathF.Abs(target - now));
-            if (direction * (now - target) > 0)
-                (now, onUpdate) = (target, null);
-            localRec.AnchoredPosition = vectorY * now;
-        };
     }
 }

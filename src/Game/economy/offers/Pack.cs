@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>The pop-up of one pack. It works only while its pack is the one on offer.</summary>
-public sealed class Pack : Component
+public sealed partial class Pack : Component
 {
     /// <summary>The pack that this pop-up is made for.</summary>
     public string ThisPack = "";
@@ -23,10 +23,6 @@ public sealed class Pack : Component
     private bool priceInitialized;
 
     private static PlayerSaveData Record => PlayerSaveData.Instance;
-
-    public static bool areAccessory(string itemID) => ItemId.IsAccessory(itemID);
-
-    public static void SetAccessoriesData() => GetSavedData.SetAccessoriesData();
 
     protected override void OnEnabled()
     {

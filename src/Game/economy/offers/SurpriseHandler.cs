@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>The surprise: shows a randomly drawn kind of gift, which an advert unlocks. A rested captain is never given energy.</summary>
-public sealed class SurpriseHandler : Component
+public sealed partial class SurpriseHandler : Component
 {
     /// <summary>Coins, bills, energy.</summary>
     public enum SelectedType { soft, hard, energy }
@@ -36,13 +36,6 @@ public sealed class SurpriseHandler : Component
         DrawAmount();
         LoadMultipleScenes.Current?.ClosePopUp();
         LoadMultipleScenes.Current?.OpenPopUp(PopUpUIID.popupSurpriseReward)?.GetBelow<SurpriseRewardHandler>()?.setVariables(reward, selected);
-    }
-
-    /// <summary>Grants a gift of the shown kind at once, without the advert and the second pop-up.</summary>
-    public void ConfirmReward()
-    {
-        DrawAmount();
-        SurpriseRewardHandler.Give(selected, reward);
     }
 
     private void DrawAmount()

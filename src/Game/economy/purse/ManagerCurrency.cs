@@ -103,12 +103,6 @@ public sealed partial class ManagerCurrency : Component
             ShowBalance();
     }
 
-    public void OnShopClosed()
-    {
-        fenrimoShopOpenContainer?.Active = false;
-        NavigableButttonManager.Instance.Enable(true);
-    }
-
     private void ShowBalance()
     {
         if (shown == (Record.coins, Record.hardCoins))

@@ -18,4 +18,10 @@ public sealed partial class ManagerCurrency
         contents.Announce();
         LoadMultipleScenes.Current?.ClosePopUp();
     }
+
+    public void OnShopClosed()
+    {
+        fenrimoShopOpenContainer?.Active = false;
+        NavigableButttonManager.Instance.Enable(true);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>The card of a ball, a stadium or a country. Balls and stadiums are bought and used; a press on a country only scrolls to it.</summary>
-public sealed class IconManagementHandler : StoreCard
+public sealed partial class IconManagementHandler : StoreCard
 {
     /// <summary>The background of the card in use.</summary>
     public const int ChosenBackground = 3;
@@ -23,8 +23,6 @@ public sealed class IconManagementHandler : StoreCard
         base.FindParts(it);
         flag = Part(it, "flag")?.Add<RawImage>(static picture => picture.CatchesPointer = false);
     }
-
-    public void SetState(int value) => state = (IconItemHandler.state_type)value;
 
     public void SetScroll(Strip? strip) => scroll = strip;
 

@@ -1,7 +1,7 @@
 namespace Sevens.Economy;
 
 /// <summary>A skin tone or hair colour on its strip. Tones cost nothing; the one under the marker is worn.</summary>
-public sealed class IconToneItemHandler : StoreCard
+public sealed partial class IconToneItemHandler : StoreCard
 {
     public const string Skin = "colorSkin", Hair = "colorHair";
 
@@ -9,8 +9,6 @@ public sealed class IconToneItemHandler : StoreCard
     public PlayerRotations? playerRotations;
 
     public void SetScroll(ScrollView? view) => scroll = view;
-
-    public void SetRotations(PlayerRotations? rotations) => playerRotations = rotations;
 
     /// <param name="hex">Six digits, without "#".</param>
     public void setColor(string hex) => button!.Face!.Color = Color.Parse("#" + hex);
@@ -20,15 +18,6 @@ public sealed class IconToneItemHandler : StoreCard
         base.SetCoins(c);
         if (c == Worn)
             coins?.Say("Equipped");
-    }
-
-    /// <summary>Only changes what the card shows.</summary>
-    public static void setOwned(IconToneItemHandler item)
-    {
-        item.SetBackground(3);
-        item.SetExtraIcon(NoIcon);
-        item.SetCoins(Owned);
-        item.SetCoinsIcon(NoIcon);
     }
 
     /// <summary>Does nothing: the strip scrolls a clicked cell to its marker.</summary>

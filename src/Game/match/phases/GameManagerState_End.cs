@@ -1,7 +1,7 @@
 namespace Sevens.Match;
 
 /// <summary>The final phase: shows the result and loads the next scene. A competition may decide which scene that is: see <see cref="TakeResults"/>.</summary>
-public class GameManagerState_End : GameManagerState
+public partial class GameManagerState_End : GameManagerState
 {
     /// <summary>The menu's result screen, with the bookings of a competition.</summary>
     private const string ResultScreen = "screen_vs_result";
@@ -22,7 +22,6 @@ public class GameManagerState_End : GameManagerState
     /// <summary>Commentary clips that follow the winner's name.</summary>
     [Tuned] public SoundClip[] winClips = [];
 
-    public Animator? animatorMoneditas;
     public pauseGame pauseManager = null!;
     public controllersManager controllersMan = null!;
 
@@ -125,29 +124,7 @@ public class GameManagerState_End : GameManagerState
     /// <summary>Rematch: reloads the match scene.</summary>
     public void Continue() => transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, destroy, showInstructions: true);
 
-    public void GotoWCup()
-    {
-        nextScreen = "WorldCup Menu";
-        transitionVideoManager.Instance.PlayTransition(
-            goToScene, destroy, null, numLoops: 5, showProgressBar: true, showInstructions: true, waitSeconds: 1);
-    }
-
-    public void goToScene() => Scenes.Load(nextScreen);
-
     public void destroy() => managers?.Destroy();
-
-    public void OnRematchPressed(endGameUI endScreen)
-    {
-        if (endScreen.continueAction == null)
-            return;
-        endScreen.continueAction();
-        endScreen.buttonContinue.Object.Active = false;
-        endScreen.buttonEnd.Object.Active = false;
-    }
-
-    public void OnGoToMenuPressed() { }
-
-    public void CheckPS4Achievements() => Log.Info("TROPHY DBG WINS: " + PrefsContainer.Instance.GetInt("Score_Win", 0));
 
     // ---- voices
 
@@ -180,36 +157,6 @@ public class GameManagerState_End : GameManagerState
         if (clip != null)
             UISoundManager.Instance.PlaySoundClip(clip);
         return Wait.RealSeconds(clip?.Length ?? 0); // so that the next clip does not cut it off
-    }
-
-    // ---- coin count-up animation
-
-    public IEnumerator<Wait> getCoins(menumessage panel)
-    {
-        int before = PlayerSaveData.Instance.coins;
-        PlayerSaveData.Instance.Save();
-        yield return Wait.NextFrame;
-        animatorMoneditas!.SetBool("animating", true);
-        while (tempCoins >= 1)
-        {
-            yield return Wait.PhysicsStep;
-            tempCoins--;
-            panel.setSecondText(tempCoins.ToString());
-            panel.setText((before + totalCoins - tempCoins).ToString());
-        }
-
-        animatorMoneditas.SetBool("animating", false);
-        animatorMoneditas.Object.Active = false;
-    }
-
-    public IEnumerator<Wait> getCoinsSound()
-    {
-        yield return Wait.RealSeconds(1);
-        while (tempCoins >= 1)
-        {
-            EventManager.TriggerEvent(GameEvents.CoinsWin);
-            yield return Wait.RealSeconds(0.25f);
-        }
     }
 
     /// <summary>What a competition makes of a result.</summary>

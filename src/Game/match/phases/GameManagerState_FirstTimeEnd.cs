@@ -3,7 +3,7 @@ namespace Sevens.Match;
 /// <summary>
 /// Half-time: the sides change ends and play goes on. Challenges and tutorial matches have one half only and end here.
 /// </summary>
-public class GameManagerState_FirstTimeEnd : GameManagerState
+public partial class GameManagerState_FirstTimeEnd : GameManagerState
 {
     // The delay between whistle and half-time: ts falls by SlowingDown per frame until it reaches Slowest.
     private const float SlowingDown = 0.04f;
@@ -12,7 +12,6 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
     /// <summary>Seconds until a match of one half leaves its scene.</summary>
     public float time = 5;
 
-    public string nextScreen = "Splash";
     public controllersManager controllersManager = null!;
     public pauseGame pauseManager = null!;
     public CanvasGroup hud = null!;
@@ -154,8 +153,6 @@ public class GameManagerState_FirstTimeEnd : GameManagerState
             () => game.MiddleKickOff(1), null, () => game.MiddleKickOffPartTwo(1), numLoops: 2, showProgressBar: false, showInstructions: true, waitSeconds: 1);
         game.gameCamera.InitCam();
     }
-
-    public void goToScene() => Scenes.Load(nextScreen);
 
     public void destroy() => managers?.Destroy();
 }

@@ -3,7 +3,7 @@ namespace Sevens.Match;
 /// <summary>
 /// The intro: shows stadium and teams, charges the match's energy and coins, and starts the first kick-off.
 /// </summary>
-public class GameManagerState_Intro : GameManagerState
+public partial class GameManagerState_Intro : GameManagerState
 {
     public SceneObject IntroUI = null!;
 
@@ -11,11 +11,7 @@ public class GameManagerState_Intro : GameManagerState
     public SceneObject CanvasUI = null!;
 
     public float canvasFadeInTime = 3;
-    public string[] introCameras = ["GameCamera3"];
     public CameraManager cameraManager = null!;
-
-    /// <summary>Real seconds for each camera of the tour.</summary>
-    public float changeCameraDuration = 5;
 
     public pauseGame pauseManager = null!;
 
@@ -122,15 +118,4 @@ public class GameManagerState_Intro : GameManagerState
         "EstadioNieve" => GameEvents.WeatherSnow,
         _ => null,
     };
-
-    /// <summary>Cycles through the intro cameras until the main camera's intro is over.</summary>
-    public IEnumerator<Wait> changeCamera()
-    {
-        yield return Wait.NextFrame;
-        for (int i = 0; !game.gameCamera.introSuperated; i++)
-        {
-            cameraManager.changeToCam(introCameras[i % introCameras.Length]);
-            yield return Wait.RealSeconds(changeCameraDuration);
-        }
-    }
 }

@@ -1,10 +1,8 @@
 namespace Sevens.Match;
 
 /// <summary>The referee. He is cosmetic: he follows play, facing the ball, and makes no decisions.</summary>
-public class Referee : Human
+public partial class Referee : Human
 {
-    public SceneObject? mobile_shadow;
-
     protected FiniteStateMachine<RefereeState> stateMachine = null!;
 
     public override void Init(SimpleGameManager manager)

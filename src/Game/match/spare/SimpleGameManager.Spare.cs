@@ -18,6 +18,8 @@ public sealed partial class SimpleGameManager
 
     public GamePlayer MainHumanPlayer => players[0][gameInputIndex[0]];
 
+    public bool StateMachineInitialized => stateMachine != null;
+
     public static void destroyInstance() => instance.Value = null;
 
     public bool GetTutorialCameraTutorial()
@@ -147,6 +149,19 @@ public sealed partial class SimpleGameManager
         (player.PlayerInput, otherPlayer.PlayerInput) = (otherPlayer.PlayerInput, player.PlayerInput);
 
     public GamePlayer? GetPlayerInput(int input) => input > 3 ? null : players[input % 2][input];
+
+    // ---- touch pad
+
+    /// <summary>Labels the jump button with what it does now: a running carrier spins, others jump.</summary>
+    public void SetJumpButton(bool isRunning)
+    {
+        if (GetTouchInputHandler() is not { } pad || !IsButtonActive(pad.attack))
+            return;
+        pad.jumpSpin_txt!.Key = isRunning ? "match/spin" : "match/jump";
+        pad.jumpSpinImg!.Sprite = isRunning ? pad.spinSprite : pad.jumpSprite;
+    }
+
+    public static bool IsButtonActive(SceneObject? button) => button is { Active: true };
 
     /// <summary>A touch-pad button and its original position.</summary>
     public sealed record RectTransformsAndOriginalPositions(RectTransform rectTransform, Vector2 originalPosition);

@@ -1,7 +1,7 @@
 namespace Sevens.Menus;
 
 /// <summary>Maps country IDs to continent and slot, the order in which the menus list them.</summary>
-public static class countriesUtilities
+public static partial class countriesUtilities
 {
     public enum continent { Africa, America, Asia, Europa, Oceania }
 
@@ -14,9 +14,6 @@ public static class countriesUtilities
         [0, 42, 4, 43, 9, 10, 12, 13, 37, 38, 48, 14, 49, 16, 36, 23, 24, 40, 25, 27, 28, 29, 51],
         [3],
     ];
-
-    /// <summary>The continent's translated name; empty for an unknown number.</summary>
-    public static string continentToString(int continent) => Enum.IsDefined((continent)continent) ? Texts.Get(((continent)continent).ToString()) : "";
 
     /// <returns>The ID of the country in that slot.</returns>
     public static int convert(int continent, int slot) => slots[continent][slot];

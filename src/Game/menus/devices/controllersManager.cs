@@ -4,7 +4,7 @@ namespace Sevens.Menus;
 /// Assigns input devices to player seats: gamepads first, then the keyboard. Seats are fixed during a match, and a
 /// disconnected controller freezes it until the seat has a device again.
 /// </summary>
-public class controllersManager : Component
+public partial class controllersManager : Component
 {
     public const int Seats = 4;
 
@@ -68,8 +68,6 @@ public class controllersManager : Component
         return false;
     }
 
-    public bool disconnectedJoy => missing.Count > 0;
-
     private static bool IsLesson => SimpleGameManager.Instance is { tutorial: true };
 
     private bool MayChangeSeats => !inGame || IsLesson;
@@ -122,15 +120,6 @@ public class controllersManager : Component
             person.EnableMap("Default", "Default", on);
             person.IgnoreHeld();
         }
-    }
-
-    /// <summary>The first person gets the first controller, or else the keyboard.</summary>
-    public void prepareForWorldCup()
-    {
-        if (Controls.Joysticks.Count > 0)
-            Controls.Player(0).Assign(Controls.Joysticks[0]);
-        else if (Controls.KeyboardConnected)
-            Controls.Player(0).HasKeyboard = true;
     }
 
     // ---- seat assignment

@@ -5,7 +5,7 @@ namespace Sevens.Menus;
 /// during play and on panels that poll input themselves. Change the focus through <see cref="FindAndSelect"/>.
 /// </summary>
 [CallOrder(-100)] // update before polled screens, so that the press that opens a panel does not also act in it
-public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>, IUIStart
+public sealed partial class NavigableButttonManager : Singleton<NavigableButttonManager>, IUIStart
 {
     private static readonly (string Action, string Word, Direction Direction)[] moves =
     [
@@ -159,22 +159,6 @@ public sealed class NavigableButttonManager : Singleton<NavigableButttonManager>
         PopUpSelectButtonHandler.Top is { } top && control.Object.GetAbove<PopUpSelectButtonHandler>() != top;
 
     // ---- initial focus
-
-    /// <summary>Puts the focus on the first control of the top pop-up or the screen.</summary>
-    public void OnChargedMenu(EventData? data)
-    {
-        Focus.OwnNavigation = false;
-        FindAndSelect(First(), "none", 0);
-    }
-
-    /// <summary>Resets the focus as soon as the focused control is hidden.</summary>
-    public void UnSelect(EventData? data) => StartRoutine(DesSelecting(() => OnChargedMenu(null)));
-
-    internal static IEnumerator<Wait> DesSelecting(Action choose)
-    {
-        yield return Wait.Until(static () => Focus.Current is not { Object.Shown: true });
-        choose();
-    }
 
     private void ChooseFirst()
     {

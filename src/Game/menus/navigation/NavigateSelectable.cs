@@ -4,7 +4,7 @@ namespace Sevens.Menus;
 /// Explicit focus navigation links that override the nearest neighbour. Each direction holds a list: the setter
 /// appends, and the first visible target is used.
 /// </summary>
-public sealed class NavigateSelectable : Component
+public sealed partial class NavigateSelectable : Component
 {
     private readonly List<Button> lefts = [], rights = [], ups = [], downs = [];
 
@@ -19,14 +19,6 @@ public sealed class NavigateSelectable : Component
 
     [NotCopied]
     public Button? down { get => FirstShown(downs); set => Add(downs, value); }
-
-    public void eraseLeft() => lefts.Clear();
-
-    public void eraseRight() => rights.Clear();
-
-    public void eraseUp() => ups.Clear();
-
-    public void eraseDown() => downs.Clear();
 
     private static Button? FirstShown(List<Button> links) => links.Find(static link => link.Exists() && link.Object.Shown);
 

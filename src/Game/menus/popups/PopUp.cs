@@ -1,7 +1,7 @@
 namespace Sevens.Menus;
 
 /// <summary>Button actions that open and close pop-ups.</summary>
-public sealed class PopUp : Component
+public sealed partial class PopUp : Component
 {
     public string openPopUp = "";
 
@@ -22,8 +22,6 @@ public sealed class PopUp : Component
     }
 
     public void ClosePopUp() => LoadMultipleScenes.Current?.ClosePopUp();
-
-    public void CloseAllPopUp() => LoadMultipleScenes.Current?.CloseAllPoPUp(start: true);
 
     private static void Report(string eventName, string parameter, string value) =>
         TavrelBack.Instance.AnalyticsLogEvent(eventName, new KvEventParameter(parameter, value));

@@ -1,7 +1,7 @@
 namespace Sevens.Menus;
 
 /// <summary>The side selection of the scene "playerSelect". <see cref="formationsANDplayerslct"/> takes the choice on "Select".</summary>
-public sealed class playerSelectMenu : PolledScreen
+public sealed partial class playerSelectMenu : PolledScreen
 {
     public SideLane[] joysticks = [];
     public Image banderaHome = null!, banderaAway = null!;
@@ -45,12 +45,6 @@ public sealed class playerSelectMenu : PolledScreen
                 break;
         }
     }
-
-    public bool CheckInHome() => AnybodyOn(matchData.playerTeam.home);
-
-    public bool CheckInAway() => AnybodyOn(matchData.playerTeam.away);
-
-    private bool AnybodyOn(matchData.playerTeam side) => joysticks.Any(lane => lane.Side == side && controllersManager.HasDevice(lane.seat));
 
     /// <summary>Writes the sides and the controller types into the match settings.</summary>
     public void AssignTeams()

@@ -3,7 +3,7 @@ namespace Sevens.Menus;
 /// <summary>
 /// A message dialog with one or two lines and up to two buttons. It hides the menu and tabs behind it while it is open.
 /// </summary>
-public class menumessage : Component
+public partial class menumessage : Component
 {
     public controllersManager controllersMan = null!;
     public SceneObject? TabSelect;
@@ -30,10 +30,6 @@ public class menumessage : Component
     private int selectedMenu;
     private bool isDecided;
     private Component? behaviour;
-
-    public void setText(string message) => text.Text = message;
-
-    public void setSecondText(string message) => text2.Text = message;
 
     /// <summary>Disables a component until the dialog closes.</summary>
     public void deactivateComponent(Component component)

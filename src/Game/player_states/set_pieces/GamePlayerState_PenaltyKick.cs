@@ -1,7 +1,7 @@
 namespace Sevens.PlayerStates;
 
 /// <summary>The penalty taker. The first penalty against a human waits for the tutorial hint on how to dive.</summary>
-public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
+public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 {
     /// <summary>Seconds for which the hint is shown at least.</summary>
     private const float HintStays = 4;
@@ -110,13 +110,6 @@ public class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     }
 
     private void TellKick() => EventManager.TriggerEvent(GameEvents.KickPenalty, player, comingFromPenalties);
-
-    /// <summary>Leaves this state after a delay, for the tutorial.</summary>
-    public IEnumerator<Wait> TutorialLeave()
-    {
-        yield return Wait.Seconds(1.5f);
-        Leave();
-    }
 
     /// <summary>Callback after the kick: plays on during a match, or waits in a shoot-out.</summary>
     private void GoOn()

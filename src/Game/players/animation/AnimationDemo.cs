@@ -24,9 +24,6 @@ public partial class AnimationDemo
     private const float WalkingFrom = 0.065f;
     private const float JoggingFrom = 0.49f;
 
-    /// <summary>Degrees by which the model snaps round at the start of a sharp turn.</summary>
-    private const float SharpTurnBegins = 10;
-
     /// <summary>Start offset into the save clips, which skips their wind-up.</summary>
     private const float SaveStartsAt = 0.12f;
 
@@ -309,13 +306,6 @@ public partial class AnimationDemo
         facingDirection = Vector3.Zero;
     }
 
-    public void SetTurningSharp()
-    {
-        animator.FadeTo(turnSideRight ? "Turn to R" : "Turn to L");
-        transform.EulerAngles += new Vector3(0, turnSideRight ? SharpTurnBegins : -SharpTurnBegins, 0);
-        facingDirection = Vector3.Zero;
-    }
-
     public void UpdateTurnSide(bool right) => turnSideRight = right;
 
     public bool IsTurning() => animator.HasTag("Turn");
@@ -348,8 +338,6 @@ public partial class AnimationDemo
     public string SetCenterBlocking() => Block("catch 2", 0.7f);
 
     public string SetCenterBlockingForward() => Block("catch 3", 0.7f);
-
-    public string SetCenterMiddleBlockingForward() => Block("Goalie Middle Forward", 0.7f);
 
     public void SetNormalSpeed() => animator.Speed = 1;
 

@@ -1,7 +1,7 @@
 namespace Sevens.Players;
 
 /// <summary>A footballer's input source, queried by action and axis name. The base class reports no input.</summary>
-public class GameInput
+public partial class GameInput
 {
     /// <summary>The footballer it controls now.</summary>
     public GamePlayer? currentPlayer;
@@ -25,12 +25,4 @@ public class GameInput
 
     /// <summary>Sets the colour of the gamepad's light.</summary>
     public virtual void SetColor(Color color) { }
-
-    public virtual void SetVibration(float leftMotorLevel, float rightMotorLevel, float leftMotorDuration, float rightMotorDuration) { }
-
-    public virtual bool GetTouchPosition(int touchIndex, out Vector2 position)
-    {
-        position = default;
-        return false;
-    }
 }

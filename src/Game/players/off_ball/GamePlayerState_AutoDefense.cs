@@ -4,7 +4,7 @@ namespace Sevens.Players;
 /// Zonal defence AI: holds a point between his position and the ball, marks attackers in his zone, blocks the carrier
 /// and tackles when close.
 /// </summary>
-public class GamePlayerState_AutoDefense : GamePlayerState
+public partial class GamePlayerState_AutoDefense : GamePlayerState
 {
     /// <summary>Squared distance from his zone point above which he sprints.</summary>
     private const float SprintsFrom = 200;
@@ -293,9 +293,6 @@ public class GamePlayerState_AutoDefense : GamePlayerState
     // ---- steering
 
     protected virtual Vector3 getBallDirection() => player.mover.FollowBallMove();
-
-    /// <summary>Move function that follows the ball across the pitch only.</summary>
-    protected virtual Vector3 getBallDirectionZ() => player.mover.FollowBallMove() with { X = 0 };
 
     protected virtual Vector3 getWaipointDirection()
     {

@@ -3,6 +3,9 @@ namespace Sevens.Players;
 // Operations of the animation driver that the game does not use.
 public partial class AnimationDemo
 {
+    /// <summary>Degrees by which the model snaps round at the start of a sharp turn.</summary>
+    private const float SharpTurnBegins = 10;
+
     /// <summary>Written by <see cref="UpdateAnimationState"/>.</summary>
     public string CurrentStateName { get; set; } = "";
 
@@ -56,4 +59,13 @@ public partial class AnimationDemo
     public void apply180() { }
 
     public void removeInjury() { }
+
+    public void SetTurningSharp()
+    {
+        animator.FadeTo(turnSideRight ? "Turn to R" : "Turn to L");
+        transform.EulerAngles += new Vector3(0, turnSideRight ? SharpTurnBegins : -SharpTurnBegins, 0);
+        facingDirection = Vector3.Zero;
+    }
+
+    public string SetCenterMiddleBlockingForward() => Block("Goalie Middle Forward", 0.7f);
 }

@@ -14,4 +14,12 @@ public partial class GamePlayer
 
     /// <summary>Squared length of the stick's deflection.</summary>
     public float GetControlsMagnitude() => GetControlsVec().LengthSquared();
+
+    public void enableSlideTackleCollider(bool on)
+    {
+        tackleSlideCollider.Active = on;
+        damageColliders.Active = !on;
+    }
+
+    public void SetPreviusState(FSMData? data) => stateMachine.SetPreviousState(data);
 }

@@ -18,4 +18,17 @@ public partial class IAManager
     /// <summary>The goalkeeper, unless somebody who qualifies stands further up the pitch.</summary>
     private GamePlayer Foremost(int team, Predicate<GamePlayer> qualifies) =>
         manager.players[team].Where(player => player.Exists() && (player.iidd == 0 || qualifies(player))).MaxBy(player => player.Transform.Position.X * (team == 0 ? 1 : -1))!;
+
+    /// <summary>Sends the foremost zonal defender to block the carrier.</summary>
+    public void FindBlocker(int team)
+    {
+        SortForemostFirst();
+        foreach (var player in sorted)
+        {
+            if (player.team != team || player.CurrentState is not GamePlayerState_AutoDefense)
+                continue;
+            player.SetState<GamePlayerState_AutoDefenseBlock>(new FSMData { gamePlayerData = ball.Dribbler });
+            return;
+        }
+    }
 }

@@ -3,7 +3,7 @@ namespace Sevens.Presentation;
 /// <summary>
 /// A smooth follow camera; the default target is the ball. Offset and rotation are set in "content/Match/cameras.json".
 /// </summary>
-public class CameraFollow : Component
+public partial class CameraFollow : Component
 {
     public Transform? target;
 
@@ -37,9 +37,6 @@ public class CameraFollow : Component
         Transform.EulerAngles = rotation;
         Transform.Position = Vector3.Lerp(Transform.Position, Place, Math.Clamp(smoothSpeed, 0, 1));
     }
-
-    /// <summary>Changes the follow target.</summary>
-    public void SetActiveTransform(Transform t) => target = t;
 
     /// <summary>Snaps to the target without smoothing; call after a camera cut.</summary>
     public void Arrive() => Transform.Position = Place;

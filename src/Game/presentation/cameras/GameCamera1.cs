@@ -233,4 +233,13 @@ public partial class GameCamera1 : Component
     private void FollowTeam(EventData data) => team = data.gamePlayer?.team ?? team;
 
     private void OnChangeTeamSide(EventData data) => team = data.intData;
+
+    /// <summary>The shoot-out has a camera of its own.</summary>
+    private void OnFinalPenalties(EventData data)
+    {
+        PenaltyCamera(data.intData == 1 ? "cameraPenalLeft" : "cameraPenalRight").Active = true;
+        mainCamera.Enabled = false;
+    }
+
+    private static SceneObject PenaltyCamera(string tag) => Scenes.Find<CameraManager>()!.GetCamera(tag)!.Object;
 }

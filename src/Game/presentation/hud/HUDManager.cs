@@ -1,7 +1,7 @@
 namespace Sevens.Presentation;
 
 /// <summary>The HUD's clock, score and team plates, and the ball's landing marker.</summary>
-public class HUDManager : Component
+public partial class HUDManager : Component
 {
     public SceneObject ballPrediction = null!;
 
@@ -96,12 +96,6 @@ public class HUDManager : Component
         clockText.Text = "";
     }
 
-    public void ResetText()
-    {
-        teamScore.Text = teamScore2.Text = "0";
-        SetClock(0);
-    }
-
     public void clearInfo() => goal.Active = goalKick.Active = corner.Active = false;
 
     // ---- the landing marker
@@ -111,13 +105,5 @@ public class HUDManager : Component
         ballPrediction.Transform.Position = destiny;
         ballPrediction.Active = true;
         timeShowing = 0;
-    }
-
-    /// <summary>Marks where the ball returns to its current height, ignoring air drag.</summary>
-    public void ShowBallPrediction()
-    {
-        var ball = SimpleGameManager.Instance.ball;
-        float seconds = -2 * ball.rb.Velocity.Y / Physics.Gravity.Y;
-        ShowBallPrediction((ball.Transform.Position + ball.rb.Velocity * seconds).Flat());
     }
 }

@@ -5,7 +5,7 @@ namespace Sevens.Presentation;
 /// while a controller is missing.
 /// </summary>
 [CallOrder(-10)] // update before the panels, so that the press that closes one does not also end the pause
-public class pauseGame : Component
+public partial class pauseGame : Component
 {
     // ---- set by the scene
 
@@ -81,8 +81,6 @@ public class pauseGame : Component
     }
 
     private static SimpleGameManager Game => SimpleGameManager.Instance;
-
-    public void ActivatePause(bool b) => activePause = b;
 
     /// <summary>
     /// Tells the input system whether play is running: Escape then opens the pause, and otherwise means "Back".
@@ -251,11 +249,6 @@ public class pauseGame : Component
     public void UnconnectedJoystick() => Stop(MatchFreeze.Reason.Controller);
 
     public void ConnectedJoystick() => GoOn(MatchFreeze.Reason.Controller);
-
-    /// <summary>Freezes the match while the platform's overlay is open.</summary>
-    public void overlaySteamActivado() => Stop(MatchFreeze.Reason.Overlay);
-
-    public void overlaySteamDesactivado() => GoOn(MatchFreeze.Reason.Overlay);
 
     private void Stop(MatchFreeze.Reason reason)
     {

@@ -1,7 +1,7 @@
 namespace Sevens.Presentation;
 
 /// <summary>The summary after a half or a match, with one or two buttons. The opener supplies their callbacks.</summary>
-public class endGameUI : MatchSummary
+public partial class endGameUI : MatchSummary
 {
     /// <summary>How far the end button moves to stand in the middle without the other, in canvas units.</summary>
     private const float HalfRow = 210;
@@ -89,8 +89,6 @@ public class endGameUI : MatchSummary
     }
 
     public void setPenalties(int home, int away) => (penaltiesHome.Text, penaltiesAway.Text) = ($"({home})", $"({away})");
-
-    public void ShowYouWinWorldCup() => YouWinWorldCup.Active = true;
 
     protected override void Read(InputPlayer person)
     {

@@ -1,14 +1,12 @@
 namespace Sevens.Appearance;
 
 /// <summary>The common part of the look lab's two dressers: the preview controls of the <see cref="skinner"/> below <see cref="model"/>.</summary>
-public abstract class PreviewDresser : Component
+public abstract partial class PreviewDresser : Component
 {
     /// <summary>The object on which the footballer's model hangs.</summary>
     public SceneObject model = null!;
 
     protected skinner Dresser => model.GetBelow<skinner>()!;
-
-    public static int ConvertTeam(int team) => team;
 
     public virtual void FullRandom() => Dresser.FullRandom();
 

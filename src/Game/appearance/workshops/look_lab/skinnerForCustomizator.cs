@@ -1,11 +1,8 @@
 namespace Sevens.Appearance;
 
 /// <summary>A dresser of the look lab: somebody of the home or away squad, without beard and items.</summary>
-public sealed class skinnerForCustomizator : PreviewDresser
+public sealed partial class skinnerForCustomizator : PreviewDresser
 {
-    /// <summary>Hands the kit on as the squad index, and the goalkeeper's kit as the kit.</summary>
-    public void InitialTeamSelect(int team, int camiseta, int camArquero) => InitialSetup(model, team, camiseta, camArquero, 0);
-
     /// <param name="player">The object on which the model hangs.</param>
     /// <param name="team">0 home, any other away.</param>
     /// <param name="index">His place in the squad; 0 is the goalkeeper.</param>

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-// Camera framing for set pieces. The match only uses the switch to the shoot-out camera; no event is bound to the rest.
+// Camera framing for set pieces, to which no event is bound.
 public partial class GameCamera1
 {
     public Vector2 offsetStartGame;
@@ -109,13 +109,6 @@ public partial class GameCamera1
         FieldOfView = penaltyFov;
     }
 
-    /// <summary>The shoot-out has a camera of its own.</summary>
-    private void OnFinalPenalties(EventData data)
-    {
-        PenaltyCamera(data.intData == 1 ? "cameraPenalLeft" : "cameraPenalRight").Active = true;
-        mainCamera.Enabled = false;
-    }
-
     public void OnEndPenalties(EventData data)
     {
         LeavePenaltyCameras();
@@ -142,6 +135,4 @@ public partial class GameCamera1
         Scenes.FindByTag("penaltyShotBarBackground")?.Get<Image>()?.Enabled = false;
         Scenes.FindByTag("penaltyIndicator")?.Transform.ChildAt(0).Object.Active = false;
     }
-
-    private static SceneObject PenaltyCamera(string tag) => Scenes.Find<CameraManager>()!.GetCamera(tag)!.Object;
 }
