@@ -20,8 +20,8 @@ internal sealed class ComponentClass
     {
         Type = type;
         Order = type.GetCustomAttribute<CallOrderAttribute>()?.Order ?? 0;
-        HearsTriggers = type.IsAssignableTo(typeof(ITriggerListener));
-        HearsCollisions = type.IsAssignableTo(typeof(ICollisionListener));
+        ListensToTriggers = type.IsAssignableTo(typeof(ITriggerListener));
+        ListensToCollisions = type.IsAssignableTo(typeof(ICollisionListener));
         foreach (var hook in Enum.GetValues<Hook>())
         {
             if (Overrides(type, "On" + hook))
@@ -31,8 +31,8 @@ internal sealed class ComponentClass
 
     public Type Type { get; }
     public int Order { get; }
-    public bool HearsTriggers { get; }
-    public bool HearsCollisions { get; }
+    public bool ListensToTriggers { get; }
+    public bool ListensToCollisions { get; }
 
     public static ComponentClass Of(Type type)
     {

@@ -221,7 +221,7 @@ public class Transform
 
         parent?.ChildrenChanged();
         if (Object.Shown)
-            Game.Current.Physics.TreeChanged();
+            Game.Current.Physics.HierarchyChanged();
         if (parent != null)
             Object.SetHome(parent.Object.Home);
         Object.UpdateShown();

@@ -4,12 +4,12 @@ namespace Sevens.Engine;
 public sealed class CapsuleCollider : RoundCollider
 {
     /// <summary>Total height, including both caps.</summary>
-    public float Height { get; set => Reshape(ref field, value); } = 2;
+    public float Height { get; set => SetShape(ref field, value); } = 2;
 
-    private protected override Bounds Measure(Vector3 scale)
+    private protected override Bounds ComputeBounds(Vector3 scale)
     {
-        Thickness = Radius * MathF.Max(scale.X, scale.Z);
-        HalfLine = MathF.Max(0, Height * scale.Y / 2 - Thickness);
-        return Around();
+        WorldRadius = Radius * MathF.Max(scale.X, scale.Z);
+        HalfSegment = MathF.Max(0, Height * scale.Y / 2 - WorldRadius);
+        return SegmentBounds();
     }
 }

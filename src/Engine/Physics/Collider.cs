@@ -7,11 +7,15 @@ namespace Sevens.Engine;
 public abstract class Collider : Component, ISurface
 {
     /// <summary>Metres of safety margin: how far animation may have moved a limb since its collider was last updated.</summary>
-    private const float Stretch = 3;
+    private const float AnimationMargin = 3;
 
     private List<Collider>? ignored;
-    private int followed = -1;
-    private float span = float.MaxValue;
+
+    /// <summary>Version of the transform for which the world shape was computed.</summary>
+    private int shapeVersion = -1;
+
+    /// <summary>Radius around the body's position that contains this collider; a ball farther away cannot hit it in this step.</summary>
+    private float cullingRadius = float.MaxValue;
 
     public bool IsTrigger
     {
@@ -19,7 +23,7 @@ public abstract class Collider : Component, ISurface
         set
         {
             if (value && !field)
-                ContactBroken = World.Round;
+                ContactsEndedInStep = World.StepNumber;
             field = value;
         }
     }
@@ -27,7 +31,7 @@ public abstract class Collider : Component, ISurface
     public PhysicMaterial Material { get; set; } = new();
 
     /// <summary>Centre of the shape in local space.</summary>
-    public Vector3 Center { get; set => Reshape(ref field, value); }
+    public Vector3 Center { get; set => SetShape(ref field, value); }
 
     /// <summary>The rigid body on its object or nearest ancestor; null for a static collider.</summary>
     public RigidBody? Body => Object.GetAbove<RigidBody>();
@@ -37,24 +41,24 @@ public abstract class Collider : Component, ISurface
     {
         get
         {
-            Follow();
-            return Reach;
+            UpdateWorldShape();
+            return WorldBounds;
         }
     }
 
     /// <summary>The nearest point of the shape, or the given point itself if that is inside.</summary>
     public Vector3 ClosestPoint(Vector3 to)
     {
-        Follow();
+        UpdateWorldShape();
         float distance = Distance(to, out var normal);
         return distance > 0 ? to - normal * distance : to;
     }
 
     // ---- cached world state, for the simulation
 
-    internal Vector3 Middle;
+    internal Vector3 WorldCenter;
     internal Vector3 AxisX, AxisY, AxisZ;
-    internal Bounds Reach;
+    internal Bounds WorldBounds;
 
     /// <summary>The colliders of its rigid body, or the group of all static ones.</summary>
     internal ColliderGroup Group { get; private set; } = null!;
@@ -65,50 +69,51 @@ public abstract class Collider : Component, ISurface
     internal uint LayerBit;
 
     /// <summary>Bit mask of the layers that it collides with.</summary>
-    internal uint Meets;
+    internal uint CollisionMask;
 
     /// <summary>The simulation step in which it was disabled, which ends all its trigger overlaps.</summary>
-    internal long Broken;
+    internal long DisabledInStep;
 
     /// <summary>The simulation step in which it was disabled or became a trigger, which ends its solid contacts.</summary>
-    internal long ContactBroken;
+    internal long ContactsEndedInStep;
 
     private static PhysicsWorld World => Game.Current.Physics;
 
-    protected sealed override void OnEnabled() => World.Join(this);
+    protected sealed override void OnEnabled() => World.Add(this);
 
     protected sealed override void OnDisabled()
     {
-        Broken = ContactBroken = World.Round;
-        World.Leave(this);
+        DisabledInStep = World.StepNumber;
+        ContactsEndedInStep = World.StepNumber;
+        World.Remove(this);
     }
 
     /// <summary>
     /// Broad-phase culling: false if only a ball could hit it and no ball is near its body. It is then not updated, which saves
     /// posing its bones.
     /// </summary>
-    /// <param name="others">Mask of the layers that hold colliders other than balls.</param>
-    internal bool MayBeMet(uint others) => IsPresent = IsBall || (Meets & others) != 0 || Group.BallDistance < span;
+    /// <param name="nonBallLayers">Mask of the layers that hold colliders other than balls.</param>
+    internal bool UpdateCulling(uint nonBallLayers) => PassedCulling = IsBall || (CollisionMask & nonBallLayers) != 0 || Group.BallDistance < cullingRadius;
 
     /// <summary>True if it was not culled in this step.</summary>
-    internal bool IsPresent { get; private set; }
+    internal bool PassedCulling { get; private set; }
 
-    internal void TakeLayer(LayerMatrix layers)
+    internal void UpdateLayer(LayerMatrix layers)
     {
         int layer = Object.Layer;
         LayerBit = 1u << layer;
-        Meets = layers[layer];
+        CollisionMask = layers[layer];
     }
 
     /// <summary>Joins the group of its rigid body, or the static group if there is no body or it is disabled.</summary>
-    internal void FindGroup(ColliderGroup still)
+    internal void UpdateGroup(ColliderGroup staticGroup)
     {
         var body = FindBody();
-        var group = body?.Colliders ?? still;
+        var group = body?.Colliders ?? staticGroup;
         if (group != Group)
-            span = float.MaxValue;
+            cullingRadius = float.MaxValue;
         Group = group;
-        IsBall = body?.Flight?.Ball == this;
+        IsBall = body?.BallSolver?.Ball == this;
     }
 
     // A faster Body that also returns null for a disabled body.
@@ -124,28 +129,28 @@ public abstract class Collider : Component, ISurface
     }
 
     /// <summary>Updates the cached world shape if the transform has changed.</summary>
-    internal void Follow()
+    internal void UpdateWorldShape()
     {
         var transform = Transform;
         int version = transform.Version;
-        if (version == followed)
+        if (version == shapeVersion)
             return;
-        followed = version;
-        Middle = transform.ToWorld(Center);
-        TakeAxes(transform.Rotation);
-        Reach = Measure(Vector3.Abs(transform.Scale));
+        shapeVersion = version;
+        WorldCenter = transform.ToWorld(Center);
+        SetAxes(transform.Rotation);
+        WorldBounds = ComputeBounds(Vector3.Abs(transform.Scale));
         if (Group?.Body is { } body)
-            span = Vector3.Distance(Reach.Center, body.Transform.Position) + Reach.Size.Length() / 2 + Stretch;
+            cullingRadius = Vector3.Distance(WorldBounds.Center, body.Transform.Position) + WorldBounds.Size.Length() / 2 + AnimationMargin;
     }
 
     /// <summary>Translates the cached shape along with its body, without reading the transform.</summary>
-    internal void Shift(Vector3 way)
+    internal void Translate(Vector3 offset)
     {
-        Middle += way;
-        Reach = Reach.Moved(way);
+        WorldCenter += offset;
+        WorldBounds = WorldBounds.Moved(offset);
     }
 
-    internal bool MayMeet(Collider other) => (Meets & other.LayerBit) != 0 && Group != other.Group && (ignored == null || !ignored.Contains(other));
+    internal bool MayCollideWith(Collider other) => (CollisionMask & other.LayerBit) != 0 && Group != other.Group && (ignored == null || !ignored.Contains(other));
 
     internal void Ignore(Collider other, bool ignore)
     {
@@ -164,22 +169,22 @@ public abstract class Collider : Component, ISurface
     float ISurface.Distance(Vector3 point, out Vector3 normal) => Distance(point, out normal);
 
     /// <summary>Computes the shape's world size for this scale and returns its bounding box.</summary>
-    private protected abstract Bounds Measure(Vector3 scale);
+    private protected abstract Bounds ComputeBounds(Vector3 scale);
 
     /// <summary>Sets a shape property and invalidates the cached world shape.</summary>
-    private protected void Reshape<T>(ref T value, T now)
+    private protected void SetShape<T>(ref T value, T now)
     {
         value = now;
-        followed = -1;
-        span = float.MaxValue;
+        shapeVersion = -1;
+        cullingRadius = float.MaxValue;
     }
 
-    private void TakeAxes(Quaternion turn)
+    private void SetAxes(Quaternion rotation)
     {
-        var (x, y, z) = (turn.X + turn.X, turn.Y + turn.Y, turn.Z + turn.Z);
-        float xx = turn.X * x, yy = turn.Y * y, zz = turn.Z * z;
-        float xy = turn.X * y, xz = turn.X * z, yz = turn.Y * z;
-        float wx = turn.W * x, wy = turn.W * y, wz = turn.W * z;
+        var (x, y, z) = (rotation.X + rotation.X, rotation.Y + rotation.Y, rotation.Z + rotation.Z);
+        float xx = rotation.X * x, yy = rotation.Y * y, zz = rotation.Z * z;
+        float xy = rotation.X * y, xz = rotation.X * z, yz = rotation.Y * z;
+        float wx = rotation.W * x, wy = rotation.W * y, wz = rotation.W * z;
         AxisX = new Vector3(1 - yy - zz, xy + wz, xz - wy);
         AxisY = new Vector3(xy - wz, 1 - xx - zz, yz + wx);
         AxisZ = new Vector3(xz + wy, yz - wx, 1 - xx - yy);

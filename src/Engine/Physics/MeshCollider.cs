@@ -6,20 +6,23 @@ public sealed class MeshCollider : Collider
     private Triangle[] triangles = [];
 
     /// <summary>Local vertices, three per triangle. Assign the array again after changing its elements.</summary>
-    public Vector3[] Triangles { get; set => Reshape(ref field, value); } = [];
+    public Vector3[] Triangles { get; set => SetShape(ref field, value); } = [];
 
     /// <summary>The triangles in world space.</summary>
-    internal ReadOnlySpan<Triangle> Parts => triangles;
+    internal ReadOnlySpan<Triangle> WorldTriangles => triangles;
 
     internal override float Distance(Vector3 point, out Vector3 normal)
     {
         float nearest = float.MaxValue;
         normal = Vector3.UnitY;
-        foreach (ref readonly var triangle in Parts)
+        foreach (ref readonly var triangle in WorldTriangles)
         {
-            float distance = triangle.Distance(point, out var away);
+            float distance = triangle.Distance(point, out var triangleNormal);
             if (distance < nearest)
-                (nearest, normal) = (distance, away);
+            {
+                nearest = distance;
+                normal = triangleNormal;
+            }
         }
 
         return nearest;
@@ -27,7 +30,7 @@ public sealed class MeshCollider : Collider
 
     internal override bool HasFace(Vector3 normal)
     {
-        foreach (ref readonly var triangle in Parts)
+        foreach (ref readonly var triangle in WorldTriangles)
         {
             if (MathF.Abs(Vector3.Dot(normal, triangle.Normal)) > 0.99999f)
                 return true;
@@ -36,20 +39,20 @@ public sealed class MeshCollider : Collider
         return false;
     }
 
-    private protected override Bounds Measure(Vector3 scale)
+    private protected override Bounds ComputeBounds(Vector3 scale)
     {
         if (triangles.Length != Triangles.Length / 3)
             triangles = new Triangle[Triangles.Length / 3];
-        var around = new Bounds(Middle, Middle);
+        var bounds = new Bounds(WorldCenter, WorldCenter);
         for (int i = 0; i < triangles.Length; i++)
         {
-            var triangle = new Triangle(InWorld(Triangles[3 * i]), InWorld(Triangles[3 * i + 1]), InWorld(Triangles[3 * i + 2]));
+            var triangle = new Triangle(ToWorld(Triangles[3 * i]), ToWorld(Triangles[3 * i + 1]), ToWorld(Triangles[3 * i + 2]));
             triangles[i] = triangle;
-            around = i == 0 ? triangle.Bounds : around.With(triangle.Bounds);
+            bounds = i == 0 ? triangle.Bounds : bounds.With(triangle.Bounds);
         }
 
-        return around;
+        return bounds;
 
-        Vector3 InWorld(Vector3 corner) => Middle + AxisX * (corner.X * scale.X) + AxisY * (corner.Y * scale.Y) + AxisZ * (corner.Z * scale.Z);
+        Vector3 ToWorld(Vector3 corner) => WorldCenter + AxisX * (corner.X * scale.X) + AxisY * (corner.Y * scale.Y) + AxisZ * (corner.Z * scale.Z);
     }
 }

@@ -8,10 +8,10 @@ public sealed class PlaneCollider : Collider
     internal override float Distance(Vector3 point, out Vector3 normal)
     {
         normal = AxisY;
-        return Vector3.Dot(point - Middle, AxisY);
+        return Vector3.Dot(point - WorldCenter, AxisY);
     }
 
     internal override bool HasFace(Vector3 normal) => true;
 
-    private protected override Bounds Measure(Vector3 scale) => new(new Vector3(-Far), new Vector3(Far));
+    private protected override Bounds ComputeBounds(Vector3 scale) => new(new Vector3(-Far), new Vector3(Far));
 }

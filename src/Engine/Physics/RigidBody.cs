@@ -7,8 +7,8 @@ namespace Sevens.Engine;
 public sealed class RigidBody : Component
 {
     private Vector3 acceleration;
-    private Vector3 boost;
-    private Vector3? goal;
+    private Vector3 velocityChange;
+    private Vector3? target;
 
     public RigidBody() => Colliders = new ColliderGroup(this);
 
@@ -36,8 +36,9 @@ public sealed class RigidBody : Component
         {
             if (value && !field)
             {
-                Velocity = AngularVelocity = Vector3.Zero;
-                ContactBroken = Game.Current.Physics.Round;
+                Velocity = Vector3.Zero;
+                AngularVelocity = Vector3.Zero;
+                ContactsEndedInStep = Game.Current.Physics.StepNumber;
             }
 
             field = value;
@@ -52,85 +53,86 @@ public sealed class RigidBody : Component
         {
             case ForceMode.Force: acceleration += force / Mass; break;
             case ForceMode.Acceleration: acceleration += force; break;
-            case ForceMode.Impulse: boost += force / Mass; break;
-            case ForceMode.VelocityChange: boost += force; break;
+            case ForceMode.Impulse: velocityChange += force / Mass; break;
+            case ForceMode.VelocityChange: velocityChange += force; break;
         }
     }
 
     /// <summary>Moves it to a position during the next step, ignoring its velocity. It pushes other bodies and fires triggers on the way.</summary>
-    public void MovePosition(Vector3 position) => goal = position;
+    public void MovePosition(Vector3 position) => target = position;
 
     // ---- for the simulation
 
     internal readonly ColliderGroup Colliders;
 
     /// <summary>The ball solver; null unless this body is a ball.</summary>
-    internal BallFlight? Flight;
+    internal BallSolver? BallSolver;
 
     /// <summary>The simulation step in which it became kinematic, which ends its solid contacts.</summary>
-    internal long ContactBroken;
+    internal long ContactsEndedInStep;
 
     /// <summary>World position at the start of the step.</summary>
-    internal Vector3 Place;
+    internal Vector3 StartPosition;
 
     /// <summary>True if it is kinematic or has a pending <see cref="MovePosition"/>.</summary>
-    internal bool IsLed => IsKinematic || goal != null;
+    internal bool IsMovedByCode => IsKinematic || target != null;
 
-    internal bool Turns => (Frozen & Constraints.Rotation) != Constraints.Rotation;
+    internal bool CanRotate => (Frozen & Constraints.Rotation) != Constraints.Rotation;
 
     protected override void OnCreated() => Transform.HasBody = true;
 
-    protected override void OnEnabled() => Game.Current.Physics.Join(this);
+    protected override void OnEnabled() => Game.Current.Physics.Add(this);
 
-    protected override void OnDisabled() => Game.Current.Physics.Leave(this);
+    protected override void OnDisabled() => Game.Current.Physics.Remove(this);
 
     protected override void OnDestroyed() => Transform.HasBody = false;
 
-    /// <summary>Updates <see cref="Flight"/> after a sphere collider may have been added or removed.</summary>
-    internal void FindBall()
+    /// <summary>Updates <see cref="BallSolver"/> after a sphere collider may have been added or removed.</summary>
+    internal void UpdateBallSolver()
     {
         var sphere = Object.Get<SphereCollider>();
-        if (sphere == Flight?.Ball)
+        if (sphere == BallSolver?.Ball)
             return;
-        Flight = sphere == null ? null : new BallFlight(this, sphere);
+        BallSolver = sphere == null ? null : new BallSolver(this, sphere);
     }
 
     /// <summary>Integrates forces, gravity and drag into the velocity, without moving the body.</summary>
     internal void BeginStep(Vector3 gravity, float dt)
     {
-        Place = Transform.Position;
+        StartPosition = Transform.Position;
         if (!IsKinematic)
         {
-            var pull = UseGravity ? gravity + acceleration : acceleration;
-            Velocity = (Velocity + pull * dt + boost) * MathF.Max(0, 1 - Drag * dt) * Free(Constraints.PositionX);
+            var totalAcceleration = UseGravity ? gravity + acceleration : acceleration;
+            Velocity = (Velocity + totalAcceleration * dt + velocityChange) * MathF.Max(0, 1 - Drag * dt) * FreeAxes(Constraints.PositionX);
             if (AngularVelocity != Vector3.Zero)
-                AngularVelocity *= MathF.Max(0, 1 - AngularDrag * dt) * Free(Constraints.RotationX);
+                AngularVelocity *= MathF.Max(0, 1 - AngularDrag * dt) * FreeAxes(Constraints.RotationX);
         }
 
-        acceleration = boost = Vector3.Zero;
-        Colliders.Lightness = IsLed ? Vector3.Zero : Free(Constraints.PositionX) / Mass;
-        Colliders.Pace = goal is { } place ? (place - Place) / dt : IsKinematic ? Vector3.Zero : Velocity;
+        acceleration = Vector3.Zero;
+        velocityChange = Vector3.Zero;
+        Colliders.InverseMass = IsMovedByCode ? Vector3.Zero : FreeAxes(Constraints.PositionX) / Mass;
+        Colliders.Velocity = target is { } position ? (position - StartPosition) / dt : IsKinematic ? Vector3.Zero : Velocity;
     }
 
     /// <summary>Applies the solved motion to the transform.</summary>
     internal void EndStep(float dt)
     {
-        var way = Colliders.Pace * dt;
-        if (way != Vector3.Zero)
-            Transform.MoveInStep(goal ?? Place + way);
+        var displacement = Colliders.Velocity * dt;
+        if (displacement != Vector3.Zero)
+            Transform.MoveInStep(target ?? StartPosition + displacement);
         if (AngularVelocity != Vector3.Zero && !IsKinematic)
-            Transform.Rotation = Turned(Transform.Rotation, dt);
-        goal = null;
+            Transform.Rotation = Rotated(Transform.Rotation, dt);
+        target = null;
     }
 
-    private Quaternion Turned(Quaternion from, float dt)
+    private Quaternion Rotated(Quaternion from, float dt)
     {
         float speed = AngularVelocity.Length();
         return Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / speed, speed * dt) * from);
     }
 
     /// <summary>Per axis, 1 if free and 0 if frozen. Pass PositionX or RotationX to select the three flags.</summary>
-    private Vector3 Free(Constraints first)
+    private Vector3 FreeAxes(Constraints first)
     {
         int flags = (int)Frozen / (int)first;
         return flags == 0 ? Vector3.One : new Vector3(1 - (flags & 1), 1 - (flags >> 1 & 1), 1 - (flags >> 2 & 1));

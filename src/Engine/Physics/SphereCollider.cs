@@ -4,10 +4,10 @@ namespace Sevens.Engine;
 public sealed class SphereCollider : RoundCollider
 {
     // Uses the median of the three scales, so that visual squash and stretch does not grow the ball and make it touch the grass in flight.
-    private protected override Bounds Measure(Vector3 scale)
+    private protected override Bounds ComputeBounds(Vector3 scale)
     {
         float smaller = MathF.Min(scale.X, scale.Y), larger = MathF.Max(scale.X, scale.Y);
-        Thickness = Radius * Math.Clamp(scale.Z, smaller, larger);
-        return Around();
+        WorldRadius = Radius * Math.Clamp(scale.Z, smaller, larger);
+        return SegmentBounds();
     }
 }

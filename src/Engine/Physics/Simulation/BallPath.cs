@@ -11,31 +11,31 @@ internal sealed class BallPath
     private readonly List<Leg> legs = [];
     private float radius;
 
-    public Bounds Reach { get; private set; }
+    public Bounds WorldBounds { get; private set; }
 
-    public void Begin(float thickness)
+    public void Begin(float ballRadius)
     {
         legs.Clear();
-        radius = thickness;
-        Reach = Bounds.Empty;
+        radius = ballRadius;
+        WorldBounds = Bounds.Empty;
     }
 
     public void Add(float start, float end, Vector3 from, Vector3 velocity)
     {
         var leg = new Leg(start, end, from, velocity);
         legs.Add(leg);
-        Reach = Reach.With(new Bounds(from, from).Swept(leg.To - from).Grown(radius));
+        WorldBounds = WorldBounds.With(new Bounds(from, from).Swept(leg.To - from).Grown(radius));
     }
 
     /// <summary>Whether the ball touched a collider that moved at constant velocity to its current position during the step.</summary>
-    /// <param name="when">Seconds from the beginning of the step; 0 when they touched from the beginning.</param>
+    /// <param name="time">Seconds from the beginning of the step; 0 if they touched from the beginning.</param>
     /// <param name="lasts">False if they touched at the start of the step but no longer at its end.</param>
-    public bool Meets(Collider collider, Vector3 pace, out float when, out bool lasts)
+    public bool Touches(Collider collider, Vector3 velocity, out float time, out bool lasts)
     {
         var last = legs[^1];
-        when = 0;
+        time = 0;
         lasts = true;
-        if (collider.Distance(legs[0].From + pace * last.End, out _) <= radius)
+        if (collider.Distance(legs[0].From + velocity * last.End, out _) <= radius)
         {
             lasts = collider.Distance(last.To, out _) <= radius;
             return true;
@@ -43,11 +43,11 @@ internal sealed class BallPath
 
         foreach (var leg in legs)
         {
-            float time = leg.End - leg.Start;
-            var sweep = new Sweep(leg.From + pace * (last.End - leg.Start), leg.Velocity - pace, radius);
-            if (sweep.Meets(collider, ref time, out _))
+            float impact = leg.End - leg.Start;
+            var sweep = new Sweep(leg.From + velocity * (last.End - leg.Start), leg.Velocity - velocity, radius);
+            if (sweep.Hits(collider, ref impact, out _))
             {
-                when = leg.Start + time;
+                time = leg.Start + impact;
                 return true;
             }
         }

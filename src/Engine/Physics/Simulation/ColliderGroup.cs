@@ -10,18 +10,18 @@ internal sealed class ColliderGroup(RigidBody? body)
     public readonly ColliderSet Triggers = new();
 
     /// <summary>Velocity during this step. Teleports and animation do not count.</summary>
-    public Vector3 Pace;
+    public Vector3 Velocity;
 
     /// <summary>Inverse mass per axis; 0 on frozen axes and for static or kinematic groups.</summary>
-    public Vector3 Lightness;
+    public Vector3 InverseMass;
 
     /// <summary>Lower bound of the distance from any ball to the body in this step. Always 0 for the static group, which is never culled.</summary>
     public float BallDistance;
 
-    public bool IsFree => Lightness != Vector3.Zero;
+    public bool IsDynamic => InverseMass != Vector3.Zero;
 
     /// <summary>True for a ball that moves freely (not held or kinematic).</summary>
-    public bool Flies => body?.Flight != null && IsFree;
+    public bool IsFreeBall => body?.BallSolver != null && IsDynamic;
 
     public void Clear()
     {
@@ -31,27 +31,27 @@ internal sealed class ColliderGroup(RigidBody? body)
 
     public void Add(Collider collider)
     {
-        collider.Follow();
+        collider.UpdateWorldShape();
         (collider.IsTrigger ? Triggers : Solids).Add(collider);
     }
 
     /// <summary>Writes the solved velocity back to a dynamic body.</summary>
-    public void TakePace()
+    public void ApplyVelocity()
     {
-        if (IsFree)
-            body!.Velocity = Pace;
+        if (IsDynamic)
+            body!.Velocity = Velocity;
     }
 
     /// <summary>Moves the cached collider shapes to their end-of-step positions.</summary>
     public void Move(float dt)
     {
-        if (Pace != Vector3.Zero)
+        if (Velocity != Vector3.Zero)
         {
-            Solids.Move(Pace * dt);
-            Triggers.Move(Pace * dt);
+            Solids.Move(Velocity * dt);
+            Triggers.Move(Velocity * dt);
         }
 
-        if (body?.Flight is { } flight)
-            (flight.Ball.IsTrigger ? Triggers : Solids).Cover(flight.Path.Reach);
+        if (body?.BallSolver is { } solver)
+            (solver.Ball.IsTrigger ? Triggers : Solids).ExtendBounds(solver.Path.WorldBounds);
     }
 }

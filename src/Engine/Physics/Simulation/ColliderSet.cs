@@ -11,16 +11,17 @@ internal sealed class ColliderSet
     public uint Layers { get; private set; }
 
     /// <summary>Bit mask of the layers that at least one of them collides with.</summary>
-    public uint Meets { get; private set; }
+    public uint CollisionMask { get; private set; }
 
     /// <summary>Bounding box of all of them; after <see cref="Move"/> it covers their whole motion.</summary>
-    public Bounds Reach { get; private set; }
+    public Bounds WorldBounds { get; private set; }
 
     public void Clear()
     {
         count = 0;
-        Layers = Meets = 0;
-        Reach = Bounds.Empty;
+        Layers = 0;
+        CollisionMask = 0;
+        WorldBounds = Bounds.Empty;
     }
 
     public void Add(Collider collider)
@@ -29,21 +30,21 @@ internal sealed class ColliderSet
             Array.Resize(ref items, count * 2);
         items[count++] = collider;
         Layers |= collider.LayerBit;
-        Meets |= collider.Meets;
-        Reach = Reach.With(collider.Reach);
+        CollisionMask |= collider.CollisionMask;
+        WorldBounds = WorldBounds.With(collider.WorldBounds);
     }
 
     /// <summary>Extends the bounding box by a ball's path, which may not be straight.</summary>
-    public void Cover(in Bounds path)
+    public void ExtendBounds(in Bounds path)
     {
         if (count > 0)
-            Reach = Reach.With(path);
+            WorldBounds = WorldBounds.With(path);
     }
 
-    public void Move(Vector3 way)
+    public void Move(Vector3 displacement)
     {
-        Reach = Reach.Swept(way);
+        WorldBounds = WorldBounds.Swept(displacement);
         foreach (var collider in Items)
-            collider.Shift(way);
+            collider.Translate(displacement);
     }
 }

@@ -8,37 +8,37 @@ internal sealed class PhysicsWorld
 {
     private readonly List<Collider> colliders = [];
     private readonly List<RigidBody> bodies = [];
-    private readonly ColliderGroup still = new(null);
+    private readonly ColliderGroup staticGroup = new(null);
     private readonly List<ColliderGroup> groups = [];
-    private readonly ContactBook contacts = new();
-    private readonly TriggerBook triggers = new();
-    private readonly PeopleContacts people;
-    private bool grouped;
+    private readonly ContactTracker contacts = new();
+    private readonly TriggerTracker triggers = new();
+    private readonly ContactSolver contactSolver;
+    private bool groupsAreCurrent;
 
-    public PhysicsWorld() => people = new PeopleContacts(contacts);
+    public PhysicsWorld() => contactSolver = new ContactSolver(contacts);
 
     public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
     public LayerMatrix Layers { get; } = new();
 
     /// <summary>Step counter. It is incremented before the callbacks, so their changes belong to the next step.</summary>
-    public long Round { get; private set; } = 1;
+    public long StepNumber { get; private set; } = 1;
 
     public void Step(float dt)
     {
-        FindGroups();
+        UpdateGroups();
         foreach (var body in bodies)
             body.BeginStep(Gravity, dt);
         foreach (var body in bodies)
-            body.Colliders.BallDistance = NearestBall(body, dt);
-        Gather(idleToo: false);
-        people.Part(groups, dt);
+            body.Colliders.BallDistance = DistanceToNearestBall(body, dt); // needs the new velocities of all bodies
+        UpdateColliders(includeCulled: false); // culls by BallDistance
+        contactSolver.Solve(groups, dt);
         foreach (var body in bodies)
-            body.Flight?.Fly(groups, contacts, dt); // after the footballers, whose velocities are final now
+            body.BallSolver?.Solve(groups, contacts, dt); // after the footballers, whose velocities are final now
         Move(dt);
-        triggers.Look(groups, dt); // after all motion, because it tests whole paths
-        contacts.KeepResting();
-        TellListeners();
+        triggers.FindOverlaps(groups, dt); // after all motion, because it tests whole paths
+        contacts.KeepRestingContacts(); // after all motion, because it looks for those that still touch
+        SendCallbacks(); // last, because listeners may move, disable and destroy anything
     }
 
     private void Move(float dt)
@@ -50,39 +50,39 @@ internal sealed class PhysicsWorld
     }
 
     // Trigger callbacks go first, so that a footballer receives a ball on the chest before its collision is reported.
-    private void TellListeners()
+    private void SendCallbacks()
     {
-        triggers.Conclude(Round);
-        contacts.Conclude(Round);
-        Round++;
-        triggers.Tell();
-        contacts.Tell();
+        triggers.DecideEvents(StepNumber);
+        contacts.DecideEvents(StepNumber);
+        StepNumber++;
+        triggers.SendCallbacks();
+        contacts.SendCallbacks();
     }
 
     // ---- registration
 
-    public void Join(Collider collider)
+    public void Add(Collider collider)
     {
         Insert(colliders, collider);
-        grouped = false;
+        groupsAreCurrent = false;
     }
 
-    public void Leave(Collider collider) => colliders.Remove(collider);
+    public void Remove(Collider collider) => colliders.Remove(collider);
 
-    public void Join(RigidBody body)
+    public void Add(RigidBody body)
     {
         Insert(bodies, body);
-        grouped = false;
+        groupsAreCurrent = false;
     }
 
-    public void Leave(RigidBody body)
+    public void Remove(RigidBody body)
     {
         bodies.Remove(body);
-        grouped = false;
+        groupsAreCurrent = false;
     }
 
     /// <summary>Call after reparenting: colliders may now belong to another rigid body.</summary>
-    public void TreeChanged() => grouped = false;
+    public void HierarchyChanged() => groupsAreCurrent = false;
 
     private static void Insert<T>(List<T> list, T item) where T : Component
     {
@@ -93,53 +93,55 @@ internal sealed class PhysicsWorld
     }
 
     /// <summary>Updates the active colliders and sorts them into their groups.</summary>
-    private void Gather(bool idleToo)
+    private void UpdateColliders(bool includeCulled)
     {
         foreach (var group in groups)
             group.Clear();
-        uint others = 0; // layers that hold colliders other than balls
+        uint nonBallLayers = 0; // layers that hold colliders other than balls
         foreach (var collider in colliders)
         {
-            collider.TakeLayer(Layers);
+            collider.UpdateLayer(Layers);
             if (!collider.IsBall)
-                others |= collider.LayerBit;
+                nonBallLayers |= collider.LayerBit;
         }
 
         foreach (var collider in colliders)
         {
-            if (collider.IsAlive && (collider.MayBeMet(others) || idleToo))
+            if (collider.IsAlive && (collider.UpdateCulling(nonBallLayers) || includeCulled))
                 collider.Group.Add(collider);
         }
     }
 
     /// <summary>Lower bound of the distance from any ball to this body during the step.</summary>
-    private float NearestBall(RigidBody body, float dt)
+    private float DistanceToNearestBall(RigidBody body, float dt)
     {
         float nearest = float.MaxValue;
         foreach (var ball in bodies)
         {
-            if (ball.Flight != null)
-                nearest = MathF.Min(nearest, Vector3.Distance(ball.Place, body.Place) - (ball.Colliders.Pace - body.Colliders.Pace).Length() * dt);
+            if (ball.BallSolver == null)
+                continue;
+            float relativeSpeed = (ball.Colliders.Velocity - body.Colliders.Velocity).Length();
+            nearest = MathF.Min(nearest, Vector3.Distance(ball.StartPosition, body.StartPosition) - relativeSpeed * dt);
         }
 
         return nearest;
     }
 
-    private void FindGroups()
+    private void UpdateGroups()
     {
-        if (grouped)
+        if (groupsAreCurrent)
             return;
-        grouped = true;
+        groupsAreCurrent = true;
         groups.Clear();
-        groups.Add(still);
+        groups.Add(staticGroup);
         foreach (var body in bodies)
         {
-            body.FindBall();
+            body.UpdateBallSolver();
             groups.Add(body.Colliders);
         }
 
         foreach (var collider in colliders)
-            collider.FindGroup(still);
+            collider.UpdateGroup(staticGroup);
     }
 
     // ---- queries
@@ -147,8 +149,8 @@ internal sealed class PhysicsWorld
     /// <summary>Hits only solid colliders, and none that the sphere already overlaps.</summary>
     public bool SphereCast(Vector3 from, float radius, Vector3 direction, float max, uint mask, out RayHit hit)
     {
-        FindGroups();
-        Gather(idleToo: true);
+        UpdateGroups();
+        UpdateColliders(includeCulled: true);
         hit = default;
         var sweep = new Sweep(from, direction.Normalized(), radius);
         float nearest = max;
@@ -157,9 +159,9 @@ internal sealed class PhysicsWorld
             foreach (var collider in group.Solids.Items)
             {
                 var path = new Bounds(from, from).Swept(sweep.Velocity * nearest).Grown(radius + Sweep.Skin);
-                if ((collider.LayerBit & mask) == 0 || !path.Overlaps(collider.Reach) || collider.Distance(from, out _) < radius)
+                if ((collider.LayerBit & mask) == 0 || !path.Overlaps(collider.WorldBounds) || collider.Distance(from, out _) < radius)
                     continue;
-                if (sweep.Meets(collider, ref nearest, out var normal))
+                if (sweep.Hits(collider, ref nearest, out var normal))
                     hit = new RayHit(collider, from + sweep.Velocity * nearest - normal * radius, normal, nearest);
             }
         }
@@ -169,8 +171,8 @@ internal sealed class PhysicsWorld
 
     public void OverlapSphere(Vector3 center, float radius, uint mask, List<Collider> into)
     {
-        FindGroups();
-        Gather(idleToo: true);
+        UpdateGroups();
+        UpdateColliders(includeCulled: true);
         foreach (var collider in colliders)
         {
             if (collider.IsAlive && (collider.LayerBit & mask) != 0 && collider.Distance(center, out _) <= radius)

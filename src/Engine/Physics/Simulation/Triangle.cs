@@ -9,9 +9,9 @@ internal readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : ISur
 
     public float Distance(Vector3 point, out Vector3 normal)
     {
-        var way = point - Closest(point);
-        float length = way.Length();
-        normal = length > 1e-7f ? way / length : Normal;
+        var offset = point - Closest(point);
+        float length = offset.Length();
+        normal = length > 1e-7f ? offset / length : Normal;
         return length;
     }
 

@@ -4,25 +4,26 @@ namespace Sevens.Engine;
 /// Tracks touching collider pairs and sends their enter, stay and exit callbacks. All events are decided before the first
 /// callback, so a listener's changes only count from the next step.
 /// </summary>
-internal abstract class PairBook
+internal abstract class PairTracker
 {
     private readonly Dictionary<long, Pair> byNumbers = [];
-    private readonly List<Pair> news = [];
+    private readonly List<Pair> events = [];
     private readonly List<Component> listeners = [];
-    private readonly Stack<Pair> spare = [];
+    private readonly Stack<Pair> pool = [];
 
     protected List<Pair> Pairs { get; } = [];
 
     /// <summary>Records that two colliders touch. Returns null if that was already recorded in this step: the first touch counts.</summary>
-    /// <param name="when">Seconds from the beginning of the step.</param>
-    protected Pair? Note(Collider a, Collider b, float when, bool lasts = true)
+    /// <param name="time">Seconds from the beginning of the step.</param>
+    protected Pair? Record(Collider a, Collider b, float time, bool lasts = true)
     {
         if (b.Number < a.Number)
             (a, b) = (b, a);
         if (!byNumbers.TryGetValue(Key(a, b), out var pair))
         {
-            pair = spare.Count > 0 ? spare.Pop() : new Pair();
-            (pair.A, pair.B) = (a, b);
+            pair = pool.Count > 0 ? pool.Pop() : new Pair();
+            pair.A = a;
+            pair.B = b;
             byNumbers[Key(a, b)] = pair;
             Pairs.Add(pair);
         }
@@ -31,21 +32,21 @@ internal abstract class PairBook
             return null;
         pair.Touches = true;
         pair.Lasts = lasts;
-        pair.When = when;
-        pair.IsOfBall = a.IsBall || b.IsBall;
+        pair.Time = time;
+        pair.HasBall = a.IsBall || b.IsBall;
         return pair;
     }
 
     private static long Key(Collider a, Collider b) => a.Number << 32 | b.Number;
 
     /// <summary>Decides each pair's event (enter, stay or exit) and sorts the events.</summary>
-    public void Conclude(long round)
+    public void DecideEvents(long step)
     {
         int kept = 0;
         for (int i = 0; i < Pairs.Count; i++)
         {
             var pair = Pairs[i];
-            bool ends = pair.IsOpen && (!pair.Touches || !pair.Lasts || IsBroken(pair, round));
+            bool ends = pair.HasEntered && (!pair.Touches || !pair.Lasts || WasEndedByCode(pair, step));
             bool isGone = !pair.A.IsAlive || !pair.B.IsAlive;
             if (ends || isGone)
                 byNumbers.Remove(Key(pair.A, pair.B));
@@ -54,14 +55,14 @@ internal abstract class PairBook
 
             if (isGone)
             {
-                Drop(pair);
+                Recycle(pair);
                 continue;
             }
 
-            pair.News = ends ? PairNews.Exit : pair.IsOpen ? PairNews.Stay : PairNews.Enter;
+            pair.Event = ends ? PairEvent.Exit : pair.HasEntered ? PairEvent.Stay : PairEvent.Enter;
             if (ends)
-                pair.When = 0;
-            pair.IsOpen = true;
+                pair.Time = 0;
+            pair.HasEntered = true;
             pair.Touches = false;
             AddInOrder(pair);
         }
@@ -72,31 +73,31 @@ internal abstract class PairBook
     // Insertion sort; fast because the order hardly changes between steps.
     private void AddInOrder(Pair pair)
     {
-        int place = news.Count;
-        while (place > 0 && pair.ComesBefore(news[place - 1]))
+        int place = events.Count;
+        while (place > 0 && pair.ComesBefore(events[place - 1]))
             place--;
-        news.Insert(place, pair);
+        events.Insert(place, pair);
     }
 
     /// <summary>Whether something other than motion ended the touch since the last step, such as disabling a collider.</summary>
-    protected abstract bool IsBroken(Pair pair, long round);
+    protected abstract bool WasEndedByCode(Pair pair, long step);
 
     // ---- callbacks
 
-    public void Tell()
+    public void SendCallbacks()
     {
-        foreach (var pair in news)
+        foreach (var pair in events)
         {
-            Tell(pair, pair.A, pair.B);
-            Tell(pair, pair.B, pair.A);
-            if (pair.News == PairNews.Exit)
-                Drop(pair);
+            SendCallbacks(pair, pair.A, pair.B);
+            SendCallbacks(pair, pair.B, pair.A);
+            if (pair.Event == PairEvent.Exit)
+                Recycle(pair);
         }
 
-        news.Clear();
+        events.Clear();
     }
 
-    private void Tell(Pair pair, Collider own, Collider other)
+    private void SendCallbacks(Pair pair, Collider own, Collider other)
     {
         var body = own.Group.Body?.Object;
         FindListeners(own.Object);
@@ -124,19 +125,21 @@ internal abstract class PairBook
     {
         foreach (var component in on.Components)
         {
-            if (Hears(component.Class))
+            if (IsListener(component.Class))
                 listeners.Add(component);
         }
     }
 
-    protected abstract bool Hears(ComponentClass kind);
+    protected abstract bool IsListener(ComponentClass type);
 
     protected abstract void Call(Component listener, Pair pair, Collider own, Collider other);
 
-    private void Drop(Pair pair)
+    private void Recycle(Pair pair)
     {
-        pair.IsOpen = pair.Touches = false;
-        (pair.A, pair.B) = (null!, null!); // or the pooled pair would keep an unloaded scene in memory
-        spare.Push(pair);
+        pair.HasEntered = false;
+        pair.Touches = false;
+        pair.A = null!; // or the pooled pair would keep an unloaded scene in memory
+        pair.B = null!;
+        pool.Push(pair);
     }
 }
