@@ -11,14 +11,16 @@ internal sealed unsafe class CanvasDrawer
     private readonly ShaderProgram program;
     private readonly uint array;
     private readonly uint vertices;
-    private readonly Dictionary<LetterSheet, SheetTexture> sheets = [];
-    private CanvasPicture? picture;
+    private readonly Dictionary<GlyphAtlas, SheetTexture> sheets = [];
+    private CanvasDrawList? picture;
 
     public CanvasDrawer(GL gl, DeviceTextures textures)
     {
-        (this.gl, this.textures) = (gl, textures);
+        this.gl = gl;
+        this.textures = textures;
         program = new ShaderProgram(gl, "canvas", "canvas");
-        (array, vertices) = (gl.GenVertexArray(), gl.GenBuffer());
+        array = gl.GenVertexArray();
+        vertices = gl.GenBuffer();
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         new VertexLayout<CanvasVertex>(0, false, new(nameof(CanvasVertex.Position), 2), new(nameof(CanvasVertex.Uv), 2), VertexPart.Color(nameof(CanvasVertex.Color))).Describe(gl);
@@ -71,7 +73,7 @@ internal sealed unsafe class CanvasDrawer
 
     // ---- glyph atlas
 
-    private void Bind(LetterSheet sheet)
+    private void Bind(GlyphAtlas sheet)
     {
         gl.ActiveTexture(TextureUnit.Texture0);
         if (!sheets.TryGetValue(sheet, out var texture))
@@ -85,7 +87,7 @@ internal sealed unsafe class CanvasDrawer
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, firstRow, (uint)sheet.Side, (uint)rows, PixelFormat.Red, PixelType.UnsignedByte, changed);
     }
 
-    private void MakeRoom(LetterSheet sheet, SheetTexture texture)
+    private void MakeRoom(GlyphAtlas sheet, SheetTexture texture)
     {
         texture.Side = sheet.Side;
         fixed (byte* all = sheet.Pixels)

@@ -23,10 +23,13 @@ internal sealed unsafe class CrowdDrawer
 
     public CrowdDrawer(GL gl, DeviceTextures textures, DeviceMeshes meshes)
     {
-        (this.gl, this.textures, this.meshes) = (gl, textures, meshes);
+        this.gl = gl;
+        this.textures = textures;
+        this.meshes = meshes;
         programs = new SurfacePrograms(gl, "crowd");
         shadow = new ShaderProgram(gl, "crowd", "shadow");
-        (people, array) = (gl.GenBuffer(), gl.GenVertexArray());
+        people = gl.GenBuffer();
+        array = gl.GenVertexArray();
     }
 
     public void FreeShaders() => programs.Free();
@@ -68,7 +71,7 @@ internal sealed unsafe class CrowdDrawer
     {
         Span<int> perFigure = stackalloc int[crowd.Figures.Length];
         perFigure.Clear();
-        int count = crowd.CopySeen(frustum, eye, reach, seen, perFigure);
+        int count = crowd.CopyVisible(frustum, eye, reach, seen, perFigure);
         if (count == 0)
             return;
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, people);

@@ -28,7 +28,8 @@ internal sealed unsafe class WorldDrawer
 
     public WorldDrawer(GL gl, uint window)
     {
-        (this.gl, this.window) = (gl, window);
+        this.gl = gl;
+        this.window = window;
         Textures = new DeviceTextures(gl);
         meshes = new DeviceMeshes(gl);
         surfaces = new SurfaceDrawer(gl, Textures, meshes);
@@ -37,8 +38,10 @@ internal sealed unsafe class WorldDrawer
         atmosphere = new Atmosphere(gl);
         filters = new FilterDrawer(gl);
         sunMap = new SunMap(gl);
-        (screen, pictureOfTarget) = (new DrawTarget(gl), gl.GenFramebuffer());
-        (seen, casters) = (new DrawList(bones), new DrawList(bones));
+        screen = new DrawTarget(gl);
+        pictureOfTarget = gl.GenFramebuffer();
+        seen = new DrawList(bones);
+        casters = new DrawList(bones);
     }
 
     public DeviceTextures Textures { get; }
@@ -144,7 +147,7 @@ internal sealed unsafe class WorldDrawer
     private void DrawOnScreen(Camera camera, int width, int height)
     {
         var view = new View(camera, camera.Transform.Drawn, camera.PictureSize);
-        var light = CastShadows(camera, view, view.ToScreen);
+        var light = CastShadows(camera, view, view.ViewProjection);
         screen.Use(width, height);
         SetViewport(camera.Viewport, width, height);
         DrawView(camera, light, up: 1);
@@ -155,7 +158,7 @@ internal sealed unsafe class WorldDrawer
     {
         var target = camera.Target!;
         var view = new View(camera, camera.Transform.Drawn, camera.PictureSize);
-        var light = CastShadows(camera, view, view.ToScreen * Matrix4x4.CreateScale(1, -1, 1));
+        var light = CastShadows(camera, view, view.ViewProjection * Matrix4x4.CreateScale(1, -1, 1));
         if (!targets.TryGetValue((target.Width, target.Height), out var samples))
             targets[(target.Width, target.Height)] = samples = new DrawTarget(gl);
         samples.Use(target.Width, target.Height);
@@ -175,7 +178,7 @@ internal sealed unsafe class WorldDrawer
     {
         var surroundings = Surroundings.Current;
         var mood = surroundings?.Mood ?? Surroundings.Noon;
-        var toSunMap = SunBox.Around(view, mood.Sun, sunMap.Side);
+        var toSunMap = ShadowProjection.Fit(view, mood.Sun, sunMap.Side);
         var sun = new Frustum(toSunMap);
         casters.GatherCasters(camera, sun);
         seen.GatherFor(camera, view);

@@ -7,7 +7,7 @@ namespace Sevens.Engine;
 public sealed class Animator : Component
 {
     /// <summary>Seconds over which the pose blends to a state that was entered without a fade.</summary>
-    private const double Softness = 0.08;
+    private const double PoseBlendSeconds = 0.08;
 
     private AnimatorController controller = AnimatorController.None.Prepare();
     private double[] parameters = [];
@@ -20,8 +20,8 @@ public sealed class Animator : Component
     private Playback ended; // state left in this frame; the end of its property clip still has to play
     private double fadeTime;
     private double fadeLength; // the blend starts from a snapshot of the pose, not from a playing clip
-    private bool fadesFromFrozen;
-    private bool hurries; // the state is already current; only the pose is still blending
+    private bool fadesFromSnapshot;
+    private bool isPoseBlend; // the state is already current; only the pose is still blending
 
     private AnimatorState? lastLoop;
     private AnimatorState? entered; // last state whose behaviours got OnEnter
@@ -97,15 +97,15 @@ public sealed class Animator : Component
         {
             if (fade > 0)
                 return;
-            GoOn(next);
-            Soften();
+            SetCurrent(next);
+            BlendPose();
             if (startAt == null)
                 return;
         }
 
         if (target != now.State)
         {
-            Leave(fade, Playback.At(target, startAt ?? 0));
+            StartTransition(fade, Playback.At(target, startAt ?? 0));
             return;
         }
 
@@ -113,7 +113,7 @@ public sealed class Animator : Component
         if (next.State == null && !startsAgain)
             return;
         next = default;
-        BeginFade(fade, isMixed: true);
+        BeginFade(fade, isBlending: true);
         if (startsAgain)
             now = Playback.At(target, startAt ?? 0);
     }
@@ -172,34 +172,34 @@ public sealed class Animator : Component
         if (next.State != null && fadeTime >= fadeLength - Clock.Tolerance)
             EndFade();
 
-        if (OpenWay() is { } way)
-            Take(way, passed);
+        if (FindTransition() is { } transition)
+            TakeTransition(transition, passed);
     }
 
-    private AnimatorTransition? OpenWay()
+    private AnimatorTransition? FindTransition()
     {
-        foreach (var way in controller.Any)
+        foreach (var transition in controller.Any)
         {
-            if (way.Target != now.State && way.Target != next.State && (way.Tag == null || way.Tag == now.State.Tag) && IsOpen(way))
-                return way;
+            if (transition.Target != now.State && transition.Target != next.State && (transition.Tag == null || transition.Tag == now.State.Tag) && CanTake(transition))
+                return transition;
         }
 
         if (next.State != null)
             return null;
-        foreach (var way in now.State.AllExits)
+        foreach (var transition in now.State.AllExits)
         {
-            if (IsOpen(way))
-                return way;
+            if (CanTake(transition))
+                return transition;
         }
 
         return null;
     }
 
-    private bool IsOpen(AnimatorTransition way)
+    private bool CanTake(AnimatorTransition transition)
     {
-        if (way.WaitsForTime && (next.State != null || now.Time < way.OpensAt(now.State) - Clock.Tolerance))
+        if (transition.WaitsForTime && (next.State != null || now.Time < transition.ExitTime(now.State) - Clock.Tolerance))
             return false;
-        foreach (var test in way.Tests)
+        foreach (var test in transition.Tests)
         {
             if (!test.Passes(parameters[test.Parameter]))
                 return false;
@@ -208,56 +208,59 @@ public sealed class Animator : Component
         return true;
     }
 
-    private void Take(AnimatorTransition way, double passed)
+    private void TakeTransition(AnimatorTransition transition, double passed)
     {
-        foreach (var test in way.Tests)
+        foreach (var test in transition.Tests)
         {
             if (controller.IsTrigger(test.Parameter))
                 parameters[test.Parameter] = 0;
         }
 
         // Carry the overshoot into the next state, so that a wind-up takes as long at 20 fps as at 144.
-        double late = way.WaitsForTime ? Math.Clamp(now.Time - way.OpensAt(now.State), 0, passed) : 0;
-        var to = new Playback(way.Target ?? lastLoop ?? controller.States[0], late);
-        if (way.Fade > 0)
+        double late = transition.WaitsForTime ? Math.Clamp(now.Time - transition.ExitTime(now.State), 0, passed) : 0;
+        var to = new Playback(transition.Target ?? lastLoop ?? controller.States[0], late);
+        if (transition.Fade > 0)
         {
-            Leave(way.Fade, to);
+            StartTransition(transition.Fade, to);
             fadeTime = late;
             return;
         }
 
         ended = now;
-        if (way.WaitsForTime)
-            GoOn(to);
+        if (transition.WaitsForTime)
+            SetCurrent(to);
         else
-            Leave(0, to);
+            StartTransition(0, to);
     }
 
-    private void Leave(float fade, Playback to)
+    private void StartTransition(float fade, Playback to)
     {
-        bool isMixed = fadeTime < fadeLength;
+        bool isBlending = fadeTime < fadeLength;
         if (next.State != null)
             EndFade();
         if (fade > 0)
         {
             next = to;
-            BeginFade(fade, isMixed);
+            BeginFade(fade, isBlending);
             return;
         }
 
-        GoOn(to);
-        Soften();
+        SetCurrent(to);
+        BlendPose();
     }
 
     // The state switches at once for gameplay, but the pose blends briefly so that limbs do not pop.
-    private void Soften()
+    private void BlendPose()
     {
-        body?.Freeze();
-        (fadeTime, fadeLength, fadesFromFrozen, hurries) = (0, Softness, true, true);
+        body?.TakeSnapshot();
+        fadeTime = 0;
+        fadeLength = PoseBlendSeconds;
+        fadesFromSnapshot = true;
+        isPoseBlend = true;
     }
 
     // Switches state without blending: a follow-up clip starts in the pose in which the old one ends.
-    private void GoOn(in Playback to)
+    private void SetCurrent(in Playback to)
     {
         now = to;
         next = default;
@@ -265,20 +268,20 @@ public sealed class Animator : Component
             lastLoop = now.State;
     }
 
-    /// <param name="isMixed">A blend is already running, so the new fade must start from a snapshot of the pose.</param>
-    private void BeginFade(float fade, bool isMixed)
+    /// <param name="isBlending">A blend is already running, so the new fade must start from a snapshot of the pose.</param>
+    private void BeginFade(float fade, bool isBlending)
     {
         fadeTime = 0;
-        hurries = false;
+        isPoseBlend = false;
         fadeLength = fade * now.State.RunLength;
-        fadesFromFrozen = isMixed && fadeLength > 0;
-        if (fadesFromFrozen)
-            body?.Freeze();
+        fadesFromSnapshot = isBlending && fadeLength > 0;
+        if (fadesFromSnapshot)
+            body?.TakeSnapshot();
     }
 
     private void EndFade()
     {
-        GoOn(next);
+        SetCurrent(next);
         fadeLength = 0;
     }
 
@@ -291,9 +294,11 @@ public sealed class Animator : Component
     private void Restart()
     {
         now = new Playback(controller.States[0], 0);
-        next = ended = default;
+        next = default;
+        ended = default;
         fadeLength = 0;
-        lastLoop = entered = null;
+        lastLoop = null;
+        entered = null;
         Array.Clear(parameters);
         PoseBody();
     }
@@ -307,12 +312,12 @@ public sealed class Animator : Component
         var left = entered;
         entered = now.State;
         if (left != null)
-            Tell(left, static (behaviour, animator) => behaviour.OnLeave(animator));
+            CallBehaviours(left, static (behaviour, animator) => behaviour.OnLeave(animator));
         if (IsRunning)
-            Tell(entered, static (behaviour, animator) => behaviour.OnEnter(animator));
+            CallBehaviours(entered, static (behaviour, animator) => behaviour.OnEnter(animator));
     }
 
-    private void Tell(AnimatorState state, Action<StateBehaviour, Animator> what)
+    private void CallBehaviours(AnimatorState state, Action<StateBehaviour, Animator> what)
     {
         foreach (var behaviour in BehavioursOf(state))
         {
@@ -366,29 +371,29 @@ public sealed class Animator : Component
         if (body == null)
             return;
         bool fades = fadeTime < fadeLength;
-        var from = fades && fadesFromFrozen ? body.Frozen : Still(now);
-        var to = fades ? Still(next.State == null ? now : next) : from;
-        body.Set(from, to, fades ? ShareOfFade : 0);
+        var from = fades && fadesFromSnapshot ? body.Snapshot : SampleOf(now);
+        var to = fades ? SampleOf(next.State == null ? now : next) : from;
+        body.Set(from, to, fades ? FadeWeight : 0);
     }
 
     // Blend weight, 0 to 1. A catch-up blend eases out (fast at first), because the kick may already have hit the ball.
-    private float ShareOfFade
+    private float FadeWeight
     {
         get
         {
             float left = 1 - (float)(fadeTime / fadeLength);
-            return 1 - (hurries ? left * left : left);
+            return 1 - (isPoseBlend ? left * left : left);
         }
     }
 
-    private Still Still(in Playback playback)
+    private PoseSample SampleOf(in Playback playback)
     {
         var joints = controller.Clips!.Joints;
-        if (playback.State.Movement is not { } clip)
-            return new Still(joints.Rest);
-        var (moment, share) = clip.At(playback.ClipTime);
+        if (playback.State.SkeletalClip is not { } clip)
+            return new PoseSample(joints.Rest);
+        var (sample, weight) = clip.At(playback.ClipTime);
         int size = joints.Rest.Length;
-        return new Still(clip.Poses, moment * size, (moment + 1) * size, share);
+        return new PoseSample(clip.Poses, sample * size, (sample + 1) * size, weight);
     }
 
     /// <summary>Writes the skinning matrices of the mesh's joints, in this object's local space.</summary>

@@ -107,12 +107,12 @@ public sealed class AnimatorController
 
         foreach (var state in States)
         {
-            foreach (var way in state.AllExits)
-                Prepare(way, $"\"{state.Name}\"", missing);
+            foreach (var transition in state.AllExits)
+                Prepare(transition, $"\"{state.Name}\"", missing);
         }
 
-        foreach (var way in Any)
-            Prepare(way, AnyState, missing);
+        foreach (var transition in Any)
+            Prepare(transition, AnyState, missing);
         foreach (var (list, sides) in Lists)
         {
             foreach (string name in sides.Values.SelectMany(names => names).Where(name => !byName.ContainsKey(name)))
@@ -139,7 +139,7 @@ public sealed class AnimatorController
         else if (MathF.Abs(clip.Length - state.Length) > 0.5f / ClipSet.PosesPerSecond)
             missing.Add($"a clip of {state.Length} s for \"{state.Name}\" (\"{clip.Name}\" takes {clip.Length} s)");
         else
-            state.Movement = clip;
+            state.SkeletalClip = clip;
     }
 
     private void AddParameters(string[] names, ParameterKind kind)
@@ -151,18 +151,18 @@ public sealed class AnimatorController
         }
     }
 
-    private void Prepare(AnimatorTransition way, string from, List<string> missing)
+    private void Prepare(AnimatorTransition transition, string from, List<string> missing)
     {
-        way.Target = Find(way.To);
-        if (way.Target == null && (way.To != Back || from == AnyState))
-            missing.Add($"state \"{way.To}\" (after {from})");
-        if (way.Tag != null && !Array.Exists(States, state => state.Tag == way.Tag))
-            missing.Add($"tag \"{way.Tag}\" (on the way to \"{way.To}\")");
-        way.Tests = way.If == null ? [] : Array.ConvertAll(way.If.Split('&'), text => ParameterTest.Parse(text, name =>
+        transition.Target = Find(transition.To);
+        if (transition.Target == null && (transition.To != Back || from == AnyState))
+            missing.Add($"state \"{transition.To}\" (after {from})");
+        if (transition.Tag != null && !Array.Exists(States, state => state.Tag == transition.Tag))
+            missing.Add($"tag \"{transition.Tag}\" (on the way to \"{transition.To}\")");
+        transition.Tests = transition.If == null ? [] : Array.ConvertAll(transition.If.Split('&'), text => ParameterTest.Parse(text, name =>
         {
             if (parameters.TryGetValue(name, out int number))
                 return number;
-            missing.Add($"parameter \"{name}\" (on the way to \"{way.To}\")");
+            missing.Add($"parameter \"{name}\" (on the way to \"{transition.To}\")");
             return 0;
         }));
     }

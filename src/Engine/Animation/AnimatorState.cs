@@ -49,7 +49,7 @@ public sealed class AnimatorState
 
     internal int Number { get; private set; }
     internal string? ClipName => Clip ?? Properties?.Name;
-    internal Clip? Movement { get; set; }
+    internal Clip? SkeletalClip { get; set; }
     internal AnimatorTransition[] AllExits { get; private set; } = [];
 
     /// <summary>Duration of one play-through in seconds, at the state's speed.</summary>

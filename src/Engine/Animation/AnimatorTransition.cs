@@ -31,5 +31,5 @@ public sealed class AnimatorTransition
     internal bool WaitsForTime => AtEnd || After > 0;
 
     /// <summary>Seconds into the state at which this transition may fire.</summary>
-    internal double OpensAt(AnimatorState from) => Math.Max(AtEnd ? from.EndTime : 0, After * from.RunLength);
+    internal double ExitTime(AnimatorState from) => Math.Max(AtEnd ? from.EndTime : 0, After * from.RunLength);
 }

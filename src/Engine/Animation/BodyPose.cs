@@ -7,55 +7,58 @@ namespace Sevens.Engine;
 internal sealed class BodyPose(Skeleton joints)
 {
     private readonly List<Transform> limbs = []; // bones that are direct children of the animator's object
-    private readonly Pose[] frozen = new Pose[joints.Rest.Length];
-    private readonly Matrix4x4[] places = new Matrix4x4[joints.Rest.Length];
-    private Still from = new(joints.Rest);
-    private Still to = new(joints.Rest);
-    private float share;
-    private long placed = -1;
+    private readonly Pose[] snapshot = new Pose[joints.Rest.Length];
+    private readonly Matrix4x4[] jointMatrices = new Matrix4x4[joints.Rest.Length];
+    private PoseSample from = new(joints.Rest);
+    private PoseSample to = new(joints.Rest);
+    private float weight;
+    private long matricesVersion = -1;
 
     /// <summary>Incremented on every pose change; invalidates cached joint matrices.</summary>
     public long Version { get; private set; }
 
-    public Still Frozen => new(frozen);
+    public PoseSample Snapshot => new(snapshot);
 
-    /// <param name="share">Blend weight between the two poses, 0 to 1.</param>
-    public void Set(in Still from, in Still to, float share)
+    /// <param name="weight">Blend weight between the two poses, 0 to 1.</param>
+    public void Set(in PoseSample from, in PoseSample to, float weight)
     {
-        (this.from, this.to, this.share) = (from, to, share);
+        this.from = from;
+        this.to = to;
+        this.weight = weight;
         Version++;
         foreach (var limb in limbs)
             limb.Invalidate();
     }
 
     /// <summary>Takes a snapshot of the pose, so that a new fade can start from an interrupted one.</summary>
-    public void Freeze()
+    public void TakeSnapshot()
     {
-        for (int joint = 0; joint < frozen.Length; joint++)
-            frozen[joint] = Of(joint);
-        (from, share) = (Frozen, 0);
+        for (int joint = 0; joint < snapshot.Length; joint++)
+            snapshot[joint] = Of(joint);
+        from = Snapshot;
+        weight = 0;
     }
 
-    public Pose Of(int joint) => share <= 0 ? from.Of(joint) : share >= 1 ? to.Of(joint) : Still.Mix(from.Of(joint), to.Of(joint), share);
+    public Pose Of(int joint) => weight <= 0 ? from.Of(joint) : weight >= 1 ? to.Of(joint) : PoseSample.Mix(from.Of(joint), to.Of(joint), weight);
 
     public void WritePalette(Mesh mesh, Span<Matrix4x4> into)
     {
-        if (placed != Version)
-            PlaceJoints();
+        if (matricesVersion != Version)
+            ComputeJointMatrices();
         for (int i = 0; i < mesh.Joints.Length; i++)
-            into[i] = mesh.Joints[i].FromMesh * places[mesh.Joints[i].Node];
+            into[i] = mesh.Joints[i].FromMesh * jointMatrices[mesh.Joints[i].Node];
     }
 
     // Joints are sorted parents first. The root stays at identity: it is the animator's own object, which the game moves.
-    private void PlaceJoints()
+    private void ComputeJointMatrices()
     {
-        placed = Version;
-        for (int joint = 0; joint < places.Length; joint++)
+        matricesVersion = Version;
+        for (int joint = 0; joint < jointMatrices.Length; joint++)
         {
             int parent = joints.Parents[joint];
             var pose = parent < 0 ? Pose.Identity : Of(joint);
-            var place = Transform.Compose(pose.Position, pose.Rotation, pose.Scale);
-            places[joint] = parent < 0 ? place : place * places[parent];
+            var matrix = Transform.Compose(pose.Position, pose.Rotation, pose.Scale);
+            jointMatrices[joint] = parent < 0 ? matrix : matrix * jointMatrices[parent];
         }
     }
 
@@ -119,10 +122,10 @@ internal sealed class BodyPose(Skeleton joints)
 }
 
 /// <summary>A sample of a clip: an interpolation between two baked poses.</summary>
-internal readonly struct Still(Pose[] poses, int before = 0, int after = 0, float share = 0)
+internal readonly struct PoseSample(Pose[] poses, int before = 0, int after = 0, float weight = 0)
 {
-    public Pose Of(int joint) => share == 0 ? poses[before + joint] : Mix(poses[before + joint], poses[after + joint], share);
+    public Pose Of(int joint) => weight == 0 ? poses[before + joint] : Mix(poses[before + joint], poses[after + joint], weight);
 
-    public static Pose Mix(in Pose a, in Pose b, float share) =>
-        new(Vector3.Lerp(a.Position, b.Position, share), Quaternion.Lerp(a.Rotation, b.Rotation, share), a.Scale);
+    public static Pose Mix(in Pose a, in Pose b, float weight) =>
+        new(Vector3.Lerp(a.Position, b.Position, weight), Quaternion.Lerp(a.Rotation, b.Rotation, weight), a.Scale);
 }

@@ -37,7 +37,7 @@ internal struct Playback(AnimatorState state, double time)
         float to = ClipTime;
         bool moves = State.Loop || from < clip.Length - Clock.Tolerance;
         Played = Time;
-        clip.RunMoments(animator, from, Time * State.Speed, State.Loop);
+        clip.FireEvents(animator, from, Time * State.Speed, State.Loop);
         if (moves)
             clip.Apply(animator, to, weight);
     }

@@ -7,7 +7,7 @@ namespace Sevens.Engine;
 public sealed class PropertyClip(string name, float length, Ease ease = Ease.OutQuad)
 {
     private readonly List<Track> tracks = [];
-    private readonly List<Moment> moments = [];
+    private readonly List<ClipEvent> events = [];
 
     public string Name { get; } = name;
     public float Length { get; } = length;
@@ -34,7 +34,7 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
     /// <param name="action">Must not capture variables: each animator calls it on the component of its own object or nearest ancestor.</param>
     public PropertyClip Call<T>(float at, Action<T> action) where T : Component
     {
-        moments.Add(new Moment(at, animator =>
+        events.Add(new ClipEvent(at, animator =>
         {
             if (animator.Object.GetAbove<T>() is { } target)
                 action(target);
@@ -52,15 +52,15 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
     }
 
     /// <summary>Fires the events whose time is after <paramref name="from"/> and at or before <paramref name="to"/>.</summary>
-    internal void RunMoments(Animator animator, double from, double to, bool loops)
+    internal void FireEvents(Animator animator, double from, double to, bool loops)
     {
-        foreach (var moment in moments)
+        foreach (var clipEvent in events)
         {
-            if (Rounds(from, moment.At, loops) == Rounds(to, moment.At, loops))
+            if (TimesFired(from, clipEvent.At, loops) == TimesFired(to, clipEvent.At, loops))
                 continue;
             try
             {
-                moment.Run(animator);
+                clipEvent.Run(animator);
             }
             catch (Exception exception)
             {
@@ -69,7 +69,7 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
         }
     }
 
-    private int Rounds(double time, float at, bool loops)
+    private int TimesFired(double time, float at, bool loops)
     {
         double since = time - at + Clock.Tolerance;
         return since < 0 ? 0 : loops ? (int)(since / Length) + 1 : 1;
@@ -82,7 +82,7 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
             track.Apply(animator, time, weight);
     }
 
-    private readonly record struct Moment(float At, Action<Animator> Run);
+    private readonly record struct ClipEvent(float At, Action<Animator> Run);
 
     private abstract class Track
     {

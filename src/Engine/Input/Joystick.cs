@@ -17,13 +17,13 @@ public sealed class Joystick
 
     private readonly float[] axes = new float[Enum.GetValues<PadAxis>().Length];
     private readonly Dictionary<int, Vector2> fingers = [];
-    private readonly Motors motors;
+    private readonly RumbleMotors motors;
     private Color? light;
 
     internal Joystick(int id)
     {
         Id = id;
-        motors = new Motors(id);
+        motors = new RumbleMotors(id);
     }
 
     public int Id { get; }
@@ -72,7 +72,10 @@ public sealed class Joystick
     {
         string kindName = kind switch { PadKind.XInput => "XInput", PadKind.DualShock => "Sony DualShock", _ => "" };
         Name = name.Contains(kindName) ? name : $"{kindName} ({name})";
-        (Kind, Model, Serial, IsConnected) = (kind, name, serial, true);
+        Kind = kind;
+        Model = name;
+        Serial = serial;
+        IsConnected = true;
         ShowLight();
     }
 

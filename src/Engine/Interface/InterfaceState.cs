@@ -30,14 +30,14 @@ internal sealed class InterfaceState
     }
 
     /// <summary>Builds the UI draw list, which is valid until the next call.</summary>
-    public CanvasPicture Paint()
+    public CanvasDrawList Paint()
     {
         FollowScreen();
         return painter.Paint(ScreenSize);
     }
 
     /// <summary>Clears the glyph atlas. Glyphs still in use are rasterized again.</summary>
-    public void ForgetLetters() => painter.ForgetLetters();
+    public void ClearGlyphs() => painter.ClearGlyphs();
 
     // Refreshes the button glyphs in texts when the last used input device changes.
     private void FollowDevices()

@@ -247,7 +247,7 @@ public class Transform
     internal bool HasBody { get; set; }
 
     /// <summary>The previous pose, for render interpolation.</summary>
-    internal StepTrack Track;
+    internal StepInterpolation Track;
 
     /// <summary>Moves it as part of a physics step, with render interpolation, unlike <see cref="Position"/>.</summary>
     internal void MoveInStep(Vector3 to)
@@ -289,7 +289,7 @@ public class Transform
                 Refresh();
                 var turned = Track.RotationAt(clock, localRotation);
                 if (TurningHaste > 0)
-                    turned = seenTurn.Follow(turned, TurningHaste, TurningLimit, clock.GameNow);
+                    turned = smoothedRotation.Follow(turned, TurningHaste, TurningLimit, clock.GameNow);
                 var (at, turn) = DrawnPose ?? (Track.PositionAt(clock, localPosition), turned);
                 drawn = Compose(at, turn, localScale);
                 if (Parent != null)
@@ -302,7 +302,7 @@ public class Transform
 
     private Matrix4x4 drawn;
     private long drawnIn = -1;
-    private SeenTurn seenTurn;
+    private SmoothedRotation smoothedRotation;
 
     internal void Invalidate()
     {

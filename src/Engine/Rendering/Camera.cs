@@ -67,7 +67,7 @@ public sealed class Camera : Component
     public Vector3 WorldToViewport(Vector3 point)
     {
         var view = CurrentView;
-        var at = Vector4.Transform(point, view.ToScreen);
+        var at = Vector4.Transform(point, view.ViewProjection);
         return new Vector3(at.X / at.W / 2 + 0.5f, at.Y / at.W / 2 + 0.5f, Vector3.Dot(point - view.Eye, view.Forward));
     }
 
@@ -80,7 +80,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Whether the box intersects the view frustum.</summary>
-    public bool Sees(Bounds box) => CurrentView.Frustum.Meets(box);
+    public bool Sees(Bounds box) => CurrentView.Frustum.Intersects(box);
 
     private View CurrentView => new(this, Transform.LocalToWorld, PictureSize);
 

@@ -49,12 +49,12 @@ public sealed class Crowd : Renderer
 
     /// <summary>Frustum-culls by section and copies the visible instances, sorted by mesh, counting them per mesh.</summary>
     /// <param name="reach">Maximum distance from the camera, in metres.</param>
-    internal int CopySeen(in Frustum frustum, Vector3 eye, float reach, CrowdMember[] into, Span<int> perFigure)
+    internal int CopyVisible(in Frustum frustum, Vector3 eye, float reach, CrowdMember[] into, Span<int> perFigure)
     {
         int count = 0;
         foreach (ref readonly var section in sections.AsSpan())
         {
-            if (!frustum.Meets(section.Room) || DistanceTo(section.Room, eye) > reach || count + section.Count > into.Length)
+            if (!frustum.Intersects(section.Room) || DistanceTo(section.Room, eye) > reach || count + section.Count > into.Length)
                 continue;
             Array.Copy(members, section.Start, into, count, section.Count);
             count += section.Count;

@@ -17,7 +17,7 @@ public sealed class Decal : FlatRenderer
     /// <summary>Keeps it on the pitch directly below its object, ignoring the object's height, rotation and scale.</summary>
     public bool IsShadow { get; set; }
 
-    internal override void Lay(FlatList list, in View view)
+    internal override void AddQuads(FlatList list, in View view)
     {
         if (Sprite == null)
             return;

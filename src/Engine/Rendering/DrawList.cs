@@ -9,7 +9,7 @@ namespace Sevens.Engine;
 internal sealed class DrawList(FrameBones bones)
 {
     // Culling margin in metres for skinned meshes, which reach beyond their rest-pose bounds.
-    private static readonly Vector3 reachOfLimbs = new(1.5f);
+    private static readonly Vector3 limbMargin = new(1.5f);
 
     private readonly List<SurfaceDraw> solid = new(1024);
     private readonly List<SurfaceDraw> seeThrough = new(256);
@@ -29,12 +29,12 @@ internal sealed class DrawList(FrameBones bones)
             if (component is MeshRenderer mesh)
                 Add(mesh, view.Frustum, view.Eye);
             else if (component is FlatRenderer flat)
-                flat.Lay(Flat, view);
+                flat.AddQuads(Flat, view);
             else if (component is Crowd crowd)
                 Crowds.Add(crowd);
         }
 
-        SortFarFirst();
+        SortBackToFront();
         Flat.Sort();
     }
 
@@ -59,7 +59,7 @@ internal sealed class DrawList(FrameBones bones)
 
     private void Add(MeshRenderer renderer, in Frustum frustum, Vector3 eye)
     {
-        if (!IsIn(frustum, renderer, out var mesh, out var place))
+        if (!IsVisible(frustum, renderer, out var mesh, out var place))
             return;
         int bonesAt = mesh.Joints.Length > 0 ? bones.Of(renderer, mesh) : -1;
         float distance = Vector3.DistanceSquared(place.Translation, eye);
@@ -73,7 +73,7 @@ internal sealed class DrawList(FrameBones bones)
 
     private void AddCaster(MeshRenderer renderer, in Frustum sun)
     {
-        if (!IsIn(sun, renderer, out var mesh, out var place))
+        if (!IsVisible(sun, renderer, out var mesh, out var place))
             return;
         int bonesAt = mesh.Joints.Length > 0 ? bones.Of(renderer, mesh) : -1;
         var materials = renderer.SharedMaterials;
@@ -84,7 +84,7 @@ internal sealed class DrawList(FrameBones bones)
         }
     }
 
-    private static bool IsIn(in Frustum frustum, MeshRenderer renderer, out Mesh mesh, out Matrix4x4 place)
+    private static bool IsVisible(in Frustum frustum, MeshRenderer renderer, out Mesh mesh, out Matrix4x4 place)
     {
         mesh = renderer.Mesh!;
         place = default;
@@ -92,11 +92,11 @@ internal sealed class DrawList(FrameBones bones)
             return false;
         bool bends = mesh.Joints.Length > 0;
         place = (bends && renderer.Animator != null ? renderer.Animator.Transform : renderer.Transform).Drawn;
-        var room = bends ? new Bounds(mesh.Bounds.Min - reachOfLimbs, mesh.Bounds.Max + reachOfLimbs) : mesh.Bounds;
-        return frustum.Meets(Moved(room, place));
+        var room = bends ? new Bounds(mesh.Bounds.Min - limbMargin, mesh.Bounds.Max + limbMargin) : mesh.Bounds;
+        return frustum.Intersects(TransformBounds(room, place));
     }
 
-    private static Bounds Moved(in Bounds box, in Matrix4x4 place)
+    private static Bounds TransformBounds(in Bounds box, in Matrix4x4 place)
     {
         Vector3 middle = Vector3.Transform(box.Center, place), half = box.Size / 2;
         var reach = Vector3.Abs(new Vector3(place.M11, place.M12, place.M13)) * half.X
@@ -106,7 +106,7 @@ internal sealed class DrawList(FrameBones bones)
     }
 
     // A stable sort: clothing layers are equally distant and must keep their order.
-    private void SortFarFirst()
+    private void SortBackToFront()
     {
         var draws = CollectionsMarshal.AsSpan(seeThrough);
         for (int i = 1; i < draws.Length; i++)

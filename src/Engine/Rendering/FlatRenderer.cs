@@ -8,5 +8,5 @@ public abstract class FlatRenderer : Renderer
     /// <summary>Uses additive blending, as for a flame.</summary>
     public bool IsLight { get; set; }
 
-    internal abstract void Lay(FlatList list, in View view);
+    internal abstract void AddQuads(FlatList list, in View view);
 }

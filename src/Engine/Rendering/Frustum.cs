@@ -12,15 +12,15 @@ internal readonly struct Frustum
         (left, right, bottom, top, near, far) = (w + x, w - x, w + y, w - y, w + z, w - z);
     }
 
-    public bool Meets(in Bounds box)
+    public bool Intersects(in Bounds box)
     {
         Vector3 middle = box.Center, half = box.Size / 2;
-        return Reaches(left, middle, half) && Reaches(right, middle, half) && Reaches(bottom, middle, half)
-            && Reaches(top, middle, half) && Reaches(near, middle, half) && Reaches(far, middle, half);
+        return IsInFront(left, middle, half) && IsInFront(right, middle, half) && IsInFront(bottom, middle, half)
+            && IsInFront(top, middle, half) && IsInFront(near, middle, half) && IsInFront(far, middle, half);
     }
 
     // Tests the box corner that lies furthest along the plane's normal.
-    private static bool Reaches(Vector4 plane, Vector3 middle, Vector3 half)
+    private static bool IsInFront(Vector4 plane, Vector3 middle, Vector3 half)
     {
         var normal = new Vector3(plane.X, plane.Y, plane.Z);
         return Vector3.Dot(normal, middle) + Vector3.Dot(Vector3.Abs(normal), half) + plane.W >= 0;

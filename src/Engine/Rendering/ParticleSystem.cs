@@ -9,7 +9,7 @@ public sealed class ParticleSystem : FlatRenderer
     private Particle[] particles = [];
     private int next;
     private double started;
-    private int born;
+    private int emitted;
 
     public Sprite? Sprite { get; set; }
 
@@ -84,13 +84,13 @@ public sealed class ParticleSystem : FlatRenderer
             return;
         double age = Game.Current.Clock.GameNow - started;
         int due = Duration <= 0 ? Count : (int)Math.Min(Count * (age / Duration), Loop ? int.MaxValue : Count);
-        while (born < due)
+        while (emitted < due)
         {
-            GiveBirth();
-            born++;
+            Emit();
+            emitted++;
         }
 
-        if (!Loop && born >= Count)
+        if (!Loop && emitted >= Count)
             IsPlaying = false;
     }
 
@@ -113,10 +113,13 @@ public sealed class ParticleSystem : FlatRenderer
         if (particles.Length < most)
             particles = new Particle[most];
         Array.Clear(particles);
-        (IsPlaying, started, born, next) = (true, Game.Current.Clock.GameNow, 0, 0);
+        IsPlaying = true;
+        started = Game.Current.Clock.GameNow;
+        emitted = 0;
+        next = 0;
     }
 
-    private void GiveBirth()
+    private void Emit()
     {
         var dice = Chance.Show;
         var place = Transform.LocalToWorld;
@@ -138,7 +141,7 @@ public sealed class ParticleSystem : FlatRenderer
         next = (next + 1) % particles.Length;
     }
 
-    internal override void Lay(FlatList list, in View view)
+    internal override void AddQuads(FlatList list, in View view)
     {
         if (Sprite == null)
             return;
@@ -152,11 +155,11 @@ public sealed class ParticleSystem : FlatRenderer
             if (!begun)
                 list.Begin(Sprite.Texture, IsLight ? FlatKind.Light : FlatKind.Picture, Order, Vector3.Distance(Transform.Position, view.Eye));
             begun = true;
-            Lay(list, view, particle, age, share);
+            AddQuads(list, view, particle, age, share);
         }
     }
 
-    private void Lay(FlatList list, in View view, in Particle particle, float age, float share)
+    private void AddQuads(FlatList list, in View view, in Particle particle, float age, float share)
     {
         // Distance per unit of initial speed, under exponential drag.
         float way = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;

@@ -11,7 +11,7 @@ public sealed class SpriteRenderer : FlatRenderer
     /// <summary>Makes it a billboard that always faces the camera.</summary>
     public bool FacesCamera { get; set; }
 
-    internal override void Lay(FlatList list, in View view)
+    internal override void AddQuads(FlatList list, in View view)
     {
         if (Sprite == null)
             return;

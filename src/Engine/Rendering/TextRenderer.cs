@@ -21,7 +21,7 @@ public sealed class TextRenderer : FlatRenderer
 
     public bool FacesCamera { get; set; }
 
-    internal override void Lay(FlatList list, in View view)
+    internal override void AddQuads(FlatList list, in View view)
     {
         if (Text.Length == 0)
             return;
@@ -31,14 +31,14 @@ public sealed class TextRenderer : FlatRenderer
         if (FacesCamera)
             (right, up) = (view.Right * right.Length(), view.Up * up.Length());
 
-        var sheet = WorldLetters.Current;
+        var sheet = WorldGlyphAtlas.Current;
         list.Begin(sheet.Texture, FlatKind.Letters, Order, Vector3.Distance(place.Translation, view.Eye));
         if (Outline > 0)
-            Lay(list, sheet, place.Translation, right * Size, up * Size, Outline, OutlineColor.Faded(OutlineColor.A * Color.A));
-        Lay(list, sheet, place.Translation, right * Size, up * Size, 0, Color);
+            AddQuads(list, sheet, place.Translation, right * Size, up * Size, Outline, OutlineColor.Faded(OutlineColor.A * Color.A));
+        AddQuads(list, sheet, place.Translation, right * Size, up * Size, 0, Color);
     }
 
-    private void Lay(FlatList list, WorldLetters sheet, Vector3 middle, Vector3 right, Vector3 up, float outline, Color color)
+    private void AddQuads(FlatList list, WorldGlyphAtlas sheet, Vector3 middle, Vector3 right, Vector3 up, float outline, Color color)
     {
         for (int i = 0; i < layout.Lines.Count; i++)
         {

@@ -38,10 +38,11 @@ public sealed class Trail : FlatRenderer
             return;
         newest = (newest + 1) % MostPoints;
         count = Math.Min(count + 1, MostPoints);
-        (places[newest], times[newest]) = (at, Game.Current.Clock.GameNow);
+        places[newest] = at;
+        times[newest] = Game.Current.Clock.GameNow;
     }
 
-    internal override void Lay(FlatList list, in View view)
+    internal override void AddQuads(FlatList list, in View view)
     {
         if (count == 0 || Seconds <= 0)
             return;
@@ -73,7 +74,9 @@ public sealed class Trail : FlatRenderer
             if (headSide == Vector3.Zero)
                 headSide = side;
             AddPart(list.AddEmpty(), head, headSide, headAge / length, end, side, age / length);
-            (head, headSide, headAge) = (end, side, age);
+            head = end;
+            headSide = side;
+            headAge = age;
         }
     }
 

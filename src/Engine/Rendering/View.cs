@@ -17,11 +17,11 @@ internal readonly struct View
         HalfHeight = camera.Widening * (camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * Vectors.ToRadians / 2));
         HalfWidth = HalfHeight * ratio;
         IsOrthographic = camera.Orthographic;
-        var lens = IsOrthographic
+        var projection = IsOrthographic
             ? Matrix4x4.CreateOrthographicLeftHanded(HalfWidth * 2, HalfHeight * 2, camera.Near, camera.Far)
             : Matrix4x4.CreatePerspectiveLeftHanded(HalfWidth * 2 * camera.Near, HalfHeight * 2 * camera.Near, camera.Near, camera.Far);
-        ToScreen = Matrix4x4.CreateLookToLeftHanded(Eye, Forward, Up) * lens * DepthForOpenGl;
-        Frustum = new Frustum(ToScreen);
+        ViewProjection = Matrix4x4.CreateLookToLeftHanded(Eye, Forward, Up) * projection * DepthForOpenGl;
+        Frustum = new Frustum(ViewProjection);
     }
 
     public Vector3 Eye { get; }
@@ -35,7 +35,7 @@ internal readonly struct View
 
     public float HalfHeight { get; }
     public bool IsOrthographic { get; }
-    public Matrix4x4 ToScreen { get; }
+    public Matrix4x4 ViewProjection { get; }
     public Frustum Frustum { get; }
 
     /// <summary>Remaps depth from the 0 to 1 of System.Numerics to OpenGL's -1 to 1.</summary>

@@ -27,7 +27,7 @@ public static class Resources
     /// </summary>
     public static void FreeUnused()
     {
-        Game.Current.Interface.ForgetLetters();
+        Game.Current.Interface.ClearGlyphs();
         Game.Current.Platform.FreeUnused();
     }
 

@@ -61,7 +61,7 @@ public class RendererTests
         int Count()
         {
             var list = new FlatList();
-            system.Lay(list, new View(camera, camera.Transform.LocalToWorld, new Vector2(100, 100)));
+            system.AddQuads(list, new View(camera, camera.Transform.LocalToWorld, new Vector2(100, 100)));
             return list.VertexCount / 4;
         }
 

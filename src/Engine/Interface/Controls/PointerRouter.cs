@@ -5,7 +5,7 @@ internal sealed class PointerRouter
 {
     private const float UnitsBeforeScrolling = 14; // drag threshold in canvas units; a finger never holds quite still
 
-    private readonly List<Grip> grips = [];
+    private readonly List<Capture> captures = [];
     private Vector2 mouse;
 
     /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
@@ -22,8 +22,8 @@ internal sealed class PointerRouter
         {
             if (touch.Phase == TouchPhase.Began)
                 Begin(touch);
-            else if (grips.Find(grip => grip.Id == touch.Id) is { } grip)
-                Continue(grip, touch);
+            else if (captures.Find(capture => capture.Id == touch.Id) is { } capture)
+                Continue(capture, touch);
         }
     }
 
@@ -44,12 +44,12 @@ internal sealed class PointerRouter
 
     private void Begin(Touch touch)
     {
-        grips.RemoveAll(grip => grip.Id == touch.Id);
+        captures.RemoveAll(capture => capture.Id == touch.Id);
         if (Game.Current.Interface.Debug.Covers(touch.Position) || HitTest.At(touch.Position) is not { } hit)
             return;
-        var grip = new Grip(touch, hit.GetAbove<Selectable>(), hit.GetAbove<IPointerListener>(), hit.GetAbove<ScrollView>());
-        grips.Add(grip);
-        if (grip.Control is { IsUsable: true } control)
+        var capture = new Capture(touch, hit.GetAbove<Selectable>(), hit.GetAbove<IPointerListener>(), hit.GetAbove<ScrollView>());
+        captures.Add(capture);
+        if (capture.Control is { IsUsable: true } control)
         {
             control.IsPressed = true;
             if (Focus.OwnNavigation)
@@ -58,38 +58,38 @@ internal sealed class PointerRouter
         }
         else
         {
-            grip.Control = null;
+            capture.Control = null;
         }
 
-        grip.Tell(static (listener, touch) => listener.OnPointerDown(touch), touch);
+        capture.Notify(static (listener, touch) => listener.OnPointerDown(touch), touch);
     }
 
-    private void Continue(Grip grip, Touch touch)
+    private void Continue(Capture capture, Touch touch)
     {
-        var moved = touch.Position - grip.Last;
-        grip.Last = touch.Position;
-        if (!grip.Control.Exists())
-            grip.Control = null;
+        var moved = touch.Position - capture.Last;
+        capture.Last = touch.Position;
+        if (!capture.Control.Exists())
+            capture.Control = null;
         bool isOver = touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 
-        if (grip.Scroller.Exists() && (grip.Scrolls || grip.WantsToScroll(touch.Position)))
-            Scroll(grip, moved);
-        else if (grip.Control != null)
-            Press(grip.Control, touch, isOver);
+        if (capture.Scroller.Exists() && (capture.Scrolls || capture.WantsToScroll(touch.Position)))
+            Scroll(capture, moved);
+        else if (capture.Control != null)
+            Press(capture.Control, touch, isOver);
 
-        grip.Tell(isOver ? static (listener, touch) => listener.OnPointerUp(touch) : static (listener, touch) => listener.OnPointerHeld(touch), touch);
+        capture.Notify(isOver ? static (listener, touch) => listener.OnPointerUp(touch) : static (listener, touch) => listener.OnPointerHeld(touch), touch);
         if (isOver)
-            grips.Remove(grip);
+            captures.Remove(capture);
     }
 
     // Scrolling cancels the press on the button under the finger.
-    private static void Scroll(Grip grip, Vector2 moved)
+    private static void Scroll(Capture capture, Vector2 moved)
     {
-        if (grip.Control != null)
-            grip.Control.IsPressed = false;
-        grip.Control = null;
-        grip.Scrolls = true;
-        grip.Scroller!.Drag(moved / grip.Scroller.Transform.Scale.X);
+        if (capture.Control != null)
+            capture.Control.IsPressed = false;
+        capture.Control = null;
+        capture.Scrolls = true;
+        capture.Scroller!.Drag(moved / capture.Scroller.Transform.Scale.X);
     }
 
     private void Press(Selectable control, Touch touch, bool isOver)
@@ -104,7 +104,7 @@ internal sealed class PointerRouter
             (Clicked = control).Click();
     }
 
-    private sealed class Grip(Touch touch, Selectable? control, IPointerListener? listener, ScrollView? scroller)
+    private sealed class Capture(Touch touch, Selectable? control, IPointerListener? listener, ScrollView? scroller)
     {
         public long Id => touch.Id;
         public Vector2 Last { get; set; } = touch.Position;
@@ -120,7 +120,7 @@ internal sealed class PointerRouter
             return scroller.Vertical && way.Y > UnitsBeforeScrolling || scroller.Horizontal && way.X > UnitsBeforeScrolling;
         }
 
-        public void Tell(Action<IPointerListener, Touch> call, Touch news)
+        public void Notify(Action<IPointerListener, Touch> call, Touch news)
         {
             if (listener is not Component { IsRunning: true })
                 return;

@@ -9,8 +9,8 @@ internal sealed class CanvasPainter
     private const int MostTries = 3; // repaints per frame when the glyph atlas fills up and grows
     private const float SmallLetters = 40, LargestLetters = 300; // font sizes in pixels; larger glyphs are scaled up
 
-    private readonly CanvasPicture picture = new();
-    private readonly LetterSheet letters = new();
+    private readonly CanvasDrawList picture = new();
+    private readonly GlyphAtlas letters = new();
     private readonly List<Canvas> canvases = [];
 
     // Transform, opacity and clip area of the graphic being drawn.
@@ -19,7 +19,7 @@ internal sealed class CanvasPainter
     private Rect? area;
     private Vector2 screen;
 
-    public CanvasPicture Paint(Vector2 screenSize)
+    public CanvasDrawList Paint(Vector2 screenSize)
     {
         screen = screenSize;
         for (int i = 0; i < MostTries; i++)
@@ -33,7 +33,7 @@ internal sealed class CanvasPainter
         return picture;
     }
 
-    public void ForgetLetters() => letters.Clear();
+    public void ClearGlyphs() => letters.Clear();
 
     private void PaintOnce()
     {
@@ -49,7 +49,11 @@ internal sealed class CanvasPainter
                 picture.Behind = picture.Batches.Count;
         }
 
-        (origin, right, up, alpha, area) = (Vector2.Zero, Vector2.UnitX, Vector2.UnitY, 1, null);
+        origin = Vector2.Zero;
+        right = Vector2.UnitX;
+        up = Vector2.UnitY;
+        alpha = 1;
+        area = null;
         Game.Current.Interface.Debug.Draw(this);
     }
 
@@ -158,7 +162,7 @@ internal sealed class CanvasPainter
             pixel = new Vector2(MathF.Floor(x), MathF.Round(pixel.Y));
         }
 
-        var shape = new LetterShape((int)MathF.Round(size * sharpness * 4), (int)MathF.Round(outline * sharpness * 4), shift);
+        var shape = new GlyphRaster((int)MathF.Round(size * sharpness * 4), (int)MathF.Round(outline * sharpness * 4), shift);
         var spot = letters.Find(font, glyph, shape);
         if (spot.Width == 0)
             return;
@@ -172,7 +176,7 @@ internal sealed class CanvasPainter
 
     private Vector2 Direction(Vector2 way) => right * way.X + up * way.Y;
 
-    private void AddQuad(Texture? texture, LetterSheet? sheet, Vector2 corner, Vector2 across, Vector2 upwards, Rect part, Color color)
+    private void AddQuad(Texture? texture, GlyphAtlas? sheet, Vector2 corner, Vector2 across, Vector2 upwards, Rect part, Color color)
     {
         var opposite = corner + across + upwards;
         var low = Vector2.Min(Vector2.Min(corner, opposite), Vector2.Min(corner + across, corner + upwards));

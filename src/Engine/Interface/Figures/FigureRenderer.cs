@@ -6,7 +6,7 @@ public sealed class FigureRenderer : FlatRenderer
     /// <summary>Height of the whole figure in metres.</summary>
     public float Height { get; set; } = 2;
 
-    internal override void Lay(FlatList list, in View view)
+    internal override void AddQuads(FlatList list, in View view)
     {
         if (Object.Get<Figure>() is not { Shape: { } shape } figure)
             return;

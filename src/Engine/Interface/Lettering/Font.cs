@@ -65,7 +65,7 @@ public sealed unsafe class Font
         return move;
     }
 
-    internal LetterPicture Draw(int glyph, in LetterShape shape)
+    internal GlyphBitmap Draw(int glyph, in GlyphRaster shape)
     {
         float scale = unit * shape.Size / 4f;
         float shift = shape.Shift / 4f;
@@ -80,8 +80,8 @@ public sealed unsafe class Font
         fixed (byte* start = opacity)
             stbtt_MakeGlyphBitmapSubpixel(info, start + edge * width + edge, right - left, bottom - top, width, scale, scale, shift, 0, glyph);
         if (edge > 0)
-            new LetterOutline(opacity, width, height, outline, new Vector2(edge - left + shift, edge - top)).Draw(info, glyph, scale);
-        return new LetterPicture(opacity, width, height, left - edge, edge - top);
+            new GlyphOutline(opacity, width, height, outline, new Vector2(edge - left + shift, edge - top)).Draw(info, glyph, scale);
+        return new GlyphBitmap(opacity, width, height, left - edge, edge - top);
     }
 
     private float HeightOf(char letter)

@@ -20,7 +20,8 @@ public sealed class Label : Graphic, ISized
         get => key != null ? text : written;
         set
         {
-            (key, written) = (null, value);
+            key = null;
+            written = value;
             Translate();
         }
     }
@@ -81,7 +82,8 @@ public sealed class Label : Graphic, ISized
     /// <summary>Sets the localization key and its format arguments.</summary>
     public void Say(string newKey, params string[] newValues)
     {
-        (key, values) = (newKey, newValues);
+        key = newKey;
+        values = newValues;
         Translate();
     }
 
@@ -90,7 +92,7 @@ public sealed class Label : Graphic, ISized
     {
         get
         {
-            Lay(Place.Size.X);
+            UpdateLayout(Place.Size.X);
             return new Vector2(layout.Width, layout.Height);
         }
     }
@@ -111,7 +113,7 @@ public sealed class Label : Graphic, ISized
     {
         get
         {
-            Lay(Place.Size.X);
+            UpdateLayout(Place.Size.X);
             return layout;
         }
     }
@@ -120,7 +122,7 @@ public sealed class Label : Graphic, ISized
     {
         if (!FitsText)
             return null;
-        Lay(width);
+        UpdateLayout(width);
         return new Vector2(Wraps ? width : layout.Width, layout.Height);
     }
 
@@ -133,7 +135,7 @@ public sealed class Label : Graphic, ISized
 
     internal override void Draw(CanvasPainter painter)
     {
-        Lay(Place.Size.X);
+        UpdateLayout(Place.Size.X);
         ChooseSharpness(painter.PixelsPerUnit);
         if (Effect is { } effect)
         {
@@ -174,7 +176,7 @@ public sealed class Label : Graphic, ISized
         }
     }
 
-    private void DrawPicture(CanvasPainter painter, in TextSign sign, Vector2 at)
+    private void DrawPicture(CanvasPainter painter, in TextGlyph sign, Vector2 at)
     {
         float height = TextLayout.HeightOfPicture(sign.Size);
         float bottom = at.Y + (Font.CapHeight * sign.Size - height) / 2;
@@ -190,7 +192,7 @@ public sealed class Label : Graphic, ISized
         lastPixelsPerUnit = pixelsPerUnit;
     }
 
-    private void Lay(float width) => layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks, WrapsIfTight));
+    private void UpdateLayout(float width) => layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks, WrapsIfTight));
 
     /// <summary>Call it when the language has changed.</summary>
     internal void Translate()

@@ -17,7 +17,7 @@ internal sealed class TextLayout
     private const float PictureHeight = 1.45f;
     private const float SmallestShare = 0.6f, SmallestSize = 28; // limits of shrinking; smaller text cannot be read from a sofa
 
-    private readonly List<TextSign> signs = [];
+    private readonly List<TextGlyph> signs = [];
     private readonly List<TextLine> lines = [];
 
     private string? text;
@@ -30,7 +30,7 @@ internal sealed class TextLayout
     private int lineStart, lastBreak;
     private bool wraps;
 
-    public IReadOnlyList<TextSign> Signs => signs;
+    public IReadOnlyList<TextGlyph> Signs => signs;
     public IReadOnlyList<TextLine> Lines => lines;
     public float Width { get; private set; }
     public float Height { get; private set; }
@@ -42,7 +42,9 @@ internal sealed class TextLayout
     {
         if (ReferenceEquals(text, newText) && style == newStyle && picturesVersion == TextPictures.Version)
             return;
-        (text, style, picturesVersion) = (newText, newStyle, TextPictures.Version);
+        text = newText;
+        style = newStyle;
+        picturesVersion = TextPictures.Version;
         wraps = style.Wraps;
         SetAt(style.Size);
         if (!style.Shrinks || Width <= style.Width || Width <= 0)
@@ -61,9 +63,14 @@ internal sealed class TextLayout
     {
         signs.Clear();
         lines.Clear();
-        (x, size, color, lineStart, lastBreak) = (0, baseSize, null, 0, 0);
+        x = 0;
+        size = baseSize;
+        color = null;
+        lineStart = 0;
+        lastBreak = 0;
         Scale = baseSize / style.Size;
-        (Width, Height) = (0, 0);
+        Width = 0;
+        Height = 0;
         for (int i = 0; i < text!.Length;)
         {
             if (style.IsRich && text[i] == '<' && ReadMark(ref i))
@@ -90,18 +97,18 @@ internal sealed class TextLayout
         if (style.EvenDigits && Rune.IsDigit(letter))
         {
             float room = style.Font.DigitWidth * size;
-            Add(new TextSign(glyph, null, x + (room - width) / 2, 0, room, size, color, index));
+            Add(new TextGlyph(glyph, null, x + (room - width) / 2, 0, room, size, color, index));
             return;
         }
 
         if (signs.Count > lineStart && signs[^1] is { Picture: null } before && before.Size == size)
             x += style.Font.Kerning(before.Glyph, glyph) * size;
-        Add(new TextSign(glyph, null, x, 0, width, size, color, index));
+        Add(new TextGlyph(glyph, null, x, 0, width, size, color, index));
         if (letter.Value is ' ' or '-' or '–') // a no-break space, as before a French question mark, is no break point
             lastBreak = signs.Count;
     }
 
-    private void Add(in TextSign sign)
+    private void Add(in TextGlyph sign)
     {
         signs.Add(sign);
         x += sign.Width;
@@ -136,10 +143,12 @@ internal sealed class TextLayout
         lines.Add(new TextLine(lineStart, end, width));
         Width = MathF.Max(Width, width);
         Height += tallest * lineHeight;
-        (x, lineStart, lastBreak) = (0, end, end);
+        x = 0;
+        lineStart = end;
+        lastBreak = end;
     }
 
-    private bool IsBlank(in TextSign sign) => sign.Picture == null && text![sign.Index] == ' ';
+    private bool IsBlank(in TextGlyph sign) => sign.Picture == null && text![sign.Index] == ' ';
 
     // ---- rich-text tags
 
@@ -168,7 +177,7 @@ internal sealed class TextLayout
     private void AddPicture(Sprite? picture, int index)
     {
         if (picture != null)
-            Add(new TextSign(0, picture, x, 0, size * PictureHeight * picture.Size.X / picture.Size.Y, size, null, index));
+            Add(new TextGlyph(0, picture, x, 0, size * PictureHeight * picture.Size.X / picture.Size.Y, size, null, index));
     }
 
     /// <summary>Height of an inline sprite at a font size.</summary>
@@ -181,6 +190,6 @@ internal readonly record struct TextStyle(Font Font, float Size, bool IsRich, bo
 /// <summary>A positioned glyph or inline sprite. X is measured from the line's start, Y down from the top of the text.</summary>
 /// <param name="Color">Null uses the label's colour.</param>
 /// <param name="Index">Its character index in the text.</param>
-internal readonly record struct TextSign(int Glyph, Sprite? Picture, float X, float Y, float Width, float Size, Color? Color, int Index);
+internal readonly record struct TextGlyph(int Glyph, Sprite? Picture, float X, float Y, float Width, float Size, Color? Color, int Index);
 
 internal readonly record struct TextLine(int Start, int End, float Width);

@@ -5,9 +5,9 @@ using static StbTrueTypeSharp.StbTrueType;
 namespace Sevens.Engine;
 
 /// <summary>Adds a round outline to a rasterized glyph: each pixel near the contour gets an alpha from its distance to it.</summary>
-internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width, int height, float thickness, Vector2 origin)
+internal readonly unsafe ref struct GlyphOutline(Span<byte> opacity, int width, int height, float thickness, Vector2 origin)
 {
-    private const float LargestError = 0.1f; // pixels; tolerance for flattening curves into line segments
+    private const float MaxError = 0.1f; // pixels; tolerance for flattening curves into line segments
 
     private readonly Span<byte> opacity = opacity;
 
@@ -23,10 +23,10 @@ internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width,
             switch (corner.type)
             {
                 case STBTT_vline:
-                    Thicken(at, to);
+                    DrawSegment(at, to);
                     break;
                 case STBTT_vcurve:
-                    Bend(at, Place(corner.cx, corner.cy, scale), to);
+                    DrawCurve(at, Place(corner.cx, corner.cy, scale), to);
                     break;
             }
 
@@ -38,22 +38,22 @@ internal readonly unsafe ref struct LetterOutline(Span<byte> opacity, int width,
 
     private Vector2 Place(short x, short y, float scale) => origin + new Vector2(x, -y) * scale;
 
-    private void Bend(Vector2 from, Vector2 by, Vector2 to)
+    private void DrawCurve(Vector2 from, Vector2 by, Vector2 to)
     {
-        int pieces = 1 + (int)MathF.Sqrt((from - 2 * by + to).Length() / (4 * LargestError));
+        int pieces = 1 + (int)MathF.Sqrt((from - 2 * by + to).Length() / (4 * MaxError));
         var at = from;
         for (int i = 1; i <= pieces; i++)
         {
             float t = (float)i / pieces;
             var next = Vector2.Lerp(Vector2.Lerp(from, by, t), Vector2.Lerp(by, to, t), t);
-            Thicken(at, next);
+            DrawSegment(at, next);
             at = next;
         }
     }
 
     // Skips tiered JIT compilation: the first outlined text in a match must not cause a frame hitch.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Thicken(Vector2 from, Vector2 to)
+    private void DrawSegment(Vector2 from, Vector2 to)
     {
         float reach = thickness + 0.5f, full = MathF.Max(0, thickness - 0.5f);
         var low = Vector2.Min(from, to) - new Vector2(reach);

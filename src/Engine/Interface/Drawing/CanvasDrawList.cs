@@ -7,7 +7,7 @@ namespace Sevens.Engine;
 /// Get it from <see cref="InterfaceState.Paint"/> once per frame.
 /// </summary>
 /// <remarks>Most textures are drawn at half size or less and need mipmaps. Colours are sRGB, without premultiplied alpha.</remarks>
-internal sealed class CanvasPicture
+internal sealed class CanvasDrawList
 {
     public List<CanvasVertex> Vertices { get; } = [];
     public List<CanvasBatch> Batches { get; } = [];
@@ -34,4 +34,4 @@ internal struct CanvasVertex(Vector2 position, Vector2 uv, uint color)
 /// <param name="Area">Scissor rectangle in screen pixels; null for the whole screen.</param>
 /// <param name="Start">Index of the first vertex.</param>
 /// <param name="Count">Number of vertices.</param>
-internal readonly record struct CanvasBatch(Texture? Picture, LetterSheet? Letters, Rect? Area, int Start, int Count);
+internal readonly record struct CanvasBatch(Texture? Picture, GlyphAtlas? Letters, Rect? Area, int Start, int Count);

@@ -4,10 +4,10 @@ namespace Sevens.Engine;
 /// Render interpolation: a transform's pose before the last physics step. Steps run at 25 to 33 Hz and frames faster, so the
 /// renderer blends the two poses. Game code only sees the true pose.
 /// </summary>
-internal struct StepTrack
+internal struct StepInterpolation
 {
-    private Vector3 formerPosition;
-    private Quaternion formerRotation;
+    private Vector3 previousPosition;
+    private Quaternion previousRotation;
     private long movedInStep;
     private long turnedInStep;
 
@@ -22,7 +22,7 @@ internal struct StepTrack
         else if (movedInStep != clock.StepNumber)
         {
             movedInStep = clock.StepNumber;
-            formerPosition = from;
+            previousPosition = from;
         }
     }
 
@@ -36,13 +36,13 @@ internal struct StepTrack
         else if (turnedInStep != clock.StepNumber)
         {
             turnedInStep = clock.StepNumber;
-            formerRotation = from;
+            previousRotation = from;
         }
     }
 
     public readonly Vector3 PositionAt(Clock clock, Vector3 now) =>
-        movedInStep == clock.StepNumber && movedInStep > 0 ? Vector3.Lerp(formerPosition, now, clock.SinceStep) : now;
+        movedInStep == clock.StepNumber && movedInStep > 0 ? Vector3.Lerp(previousPosition, now, clock.SinceStep) : now;
 
     public readonly Quaternion RotationAt(Clock clock, Quaternion now) =>
-        turnedInStep == clock.StepNumber && turnedInStep > 0 ? Quaternion.Slerp(formerRotation, now, clock.SinceStep) : now;
+        turnedInStep == clock.StepNumber && turnedInStep > 0 ? Quaternion.Slerp(previousRotation, now, clock.SinceStep) : now;
 }
