@@ -171,7 +171,7 @@ public sealed class TestMatch
         player.LookAlong(player.facingDirection);
         Ball.SetPosition(at + new Vector3(0.5f * player.courtSide, 0.2f, 0));
         Ball.SetVelocity(Vector3.Zero);
-        Ball.SetState<BallState_Dribbling>(new FSMData(player));
+        Ball.SetState<BallState_Dribbling>(FSMData.Carrier(player));
         player.GoDribbling();
         still.ForEach(other => other.Rest());
     }

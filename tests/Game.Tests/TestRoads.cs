@@ -19,7 +19,7 @@ public static class TestRoads
         var game = SimpleGameManager.Instance;
         (game.GetPenaltiesMgr().homeScore, game.GetPenaltiesMgr().awayScore) = penalties;
         game.score = [away, home];
-        game.SetState<GameManagerState_End>(new FSMData { floatData = 0, boolData2 = true });
+        game.SetState<GameManagerState_End>(FSMData.End(delay: 0, skipsResult: true));
         menu.Until(() => !game.Exists());
     }
 }

@@ -11,7 +11,7 @@ public class BallState_Dribbling : BallState
         ball.StopTrail();
     }
 
-    /// <param name="data">monoData: the footballer; boolData: in his hands.</param>
+    /// <param name="data">From <see cref="FSMData.Carrier"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -28,7 +28,7 @@ public class BallState_Loose : BallState
         plainStep = () => ball.SetGravity(true);
     }
 
-    /// <param name="data">boolData: a shot; boolData3: a cross or lob. Null: normal physics.</param>
+    /// <param name="data">From <see cref="FSMData.Flight"/>; null is normal physics.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -44,11 +44,13 @@ public class BallState_Loose : BallState
         colliderCounter = 0.4f;
 
         // Kept on purpose: the shooter is recorded only after this, so the shooting zone is that of the previous toucher.
-        if (data is { boolData: true } && ball.LastPlayerTouched.Exists())
+        bool isShot = data is { boolData: true };
+        bool isCross = data is { boolData3: true };
+        if (isShot && ball.LastPlayerTouched.Exists())
             BeginShot(ball.LastPlayerTouched);
-        else if (data is { boolData: true })
+        else if (isShot)
             BeginNobodysShot();
-        else if (data is { boolData3: true })
+        else if (isCross)
             BeginCenter();
         else
             SetNormal();

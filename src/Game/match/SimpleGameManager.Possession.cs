@@ -33,7 +33,7 @@ public sealed partial class SimpleGameManager
         CheckDificulty(element);
         if (!tutorial && !IsTeamIA(scorer))
             PlayerProgressData.newGoal();
-        SetState<GameManagerState_Goal>(new FSMData { gamePlayerData = ball.LastPlayerTouched, intData = scorer });
+        SetState<GameManagerState_Goal>(FSMData.Goal(ball.LastPlayerTouched, side: scorer));
     }
 
     /// <summary>Call when the score is final. The first call stores the result and pays its coins; later ones return it.</summary>
@@ -159,7 +159,7 @@ public sealed partial class SimpleGameManager
     public void OnBallStole(GamePlayer winner, GamePlayer loser)
     {
         ball.SetState<BallState_Loose>(null);
-        ball.SetState<BallState_Dribbling>(new FSMData(winner));
+        ball.SetState<BallState_Dribbling>(FSMData.Carrier(winner));
         if (winner == loser || !CheckGoalkeeperHit(loser))
             return;
         if (Vector3.DistanceSquared(ball.Transform.Position, loser.Transform.Position) >= FallsFrom)
@@ -171,7 +171,7 @@ public sealed partial class SimpleGameManager
         loser.mover.SetRunning(false);
         loser.animationDemo.SetActionState(15);
         loser.rb.Velocity = Vector3.Zero;
-        loser.SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { actionData = () => OnBallLost(loser) });
+        loser.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("standup", then: () => OnBallLost(loser)));
     }
 
     public void OnBallLost(GamePlayer player)

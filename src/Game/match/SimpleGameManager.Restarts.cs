@@ -175,7 +175,7 @@ public sealed partial class SimpleGameManager
         bool isCorner = toucher.team == (right ? 1 : 0), up = ball.Transform.Position.Z > ball.initialPosition.Z;
         int spot = (isCorner ? right ? CornerRight : CornerLeft : right ? GoalKickRight : GoalKickLeft) + (up ? 0 : 1);
         var runUp = isCorner ? new Vector3(2.5f * outwards, 0, up ? 2.5f : -2.5f) : new Vector3(7 * outwards, 0, 0);
-        var data = new FSMData { vector3Data = (goalKickPoints[spot] + runUp).Flat(), intData = spot, gamePlayerData = players[taking][isCorner ? CornerTaker : 0] };
+        var data = FSMData.SetPiece(players[taking][isCorner ? CornerTaker : 0], (goalKickPoints[spot] + runUp).Flat(), spot);
         if (isCorner)
         {
             SetState<GameManagerState_CornerKick_Prepare>(data);
@@ -236,7 +236,7 @@ public sealed partial class SimpleGameManager
     public void OnFreeKick(Vector3 foulPosition, int victimTeam)
     {
         gameCamera.SetTargetObject(ball.Transform);
-        SetState<GameManagerState_FreeKick>(new FSMData { vector3Data = foulPosition.Flat(), gamePlayerData = players[victimTeam][1] });
+        SetState<GameManagerState_FreeKick>(FSMData.SetPiece(players[victimTeam][1], foulPosition.Flat()));
     }
 
     public void OnPenalty(GamePlayer victim)
@@ -244,7 +244,7 @@ public sealed partial class SimpleGameManager
         gameCamera.SetTargetObject(ball.Transform);
         videoInstance.PlayVideo(8, true);
         var spot = goalKickPoints[victim.team == 0 ? PenaltyRight : PenaltyLeft].Flat();
-        SetState<GameManagerState_SimplePenalty>(new FSMData { vector3Data = spot, gamePlayerData = players[victim.team][1] });
+        SetState<GameManagerState_SimplePenalty>(FSMData.SetPiece(players[victim.team][1], spot));
     }
 
     // ---- all footballers

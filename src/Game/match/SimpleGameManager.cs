@@ -302,7 +302,7 @@ public sealed partial class SimpleGameManager : Component
         }
         else
         {
-            SetState<GameManagerState_Delay>(new FSMData { actionData = () => SetState<GameManagerState_Intro>(null) });
+            SetState<GameManagerState_Delay>(FSMData.Delay(then: () => SetState<GameManagerState_Intro>(null)));
             Fade.Instance.SetCovered(true);
         }
     }

@@ -25,7 +25,7 @@ public class GamePlayerState_GoalCheer : GamePlayerState
 
     public GamePlayerState_GoalCheer() => runToCrowd = () => new Vector3(player.goalPoint.X, 0, -50) - player.Transform.Position.Flat();
 
-    /// <param name="data">intData: which celebration.</param>
+    /// <param name="data">From <see cref="FSMData.Celebration"/>; null picks one at random.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

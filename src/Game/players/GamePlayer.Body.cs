@@ -194,7 +194,7 @@ public partial class GamePlayer
     /// <param name="moving">Leaves his velocity alone in this call; the waiting state then holds him in place.</param>
     public void RecibeBall(Action? nextAction, bool canCancel, bool moving)
     {
-        manager.ball.SetState<BallState_Dribbling>(new FSMData(this));
+        manager.ball.SetState<BallState_Dribbling>(FSMData.Carrier(this));
         animationDemo.ResetMovement();
         manager.OnPlayerReceiveBall(this);
         if (nextAction == null && canCancel && KeepsRunning())
@@ -209,13 +209,7 @@ public partial class GamePlayer
             manager.ball.ballPlayerFollow.InitiateBallFollow();
         }
 
-        var data = new FSMData("receive")
-        {
-            actionData = nextAction ?? GoDribbling,
-            floatData = 0.1f * animator.StateLength,
-            boolData2 = canCancel,
-            boolData3 = moving,
-        };
+        var data = FSMData.Animation("receive", then: nextAction ?? GoDribbling, endsEarly: 0.1f * animator.StateLength, canCancel: canCancel, holdsHim: moving);
         if (!moving)
             rb.Velocity = Vector3.Zero;
         SetState<GamePlayerState_WaitAnimation>(data);

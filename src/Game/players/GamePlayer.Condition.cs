@@ -99,7 +99,7 @@ public partial class GamePlayer
         enableAreaColliders(false);
         mover.SetRunning(false);
         animationDemo.ForceAnimation(animationName);
-        SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { boolData = true, actionData = GoOn });
+        SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("standup", then: GoOn, endsWithTag: true));
         rb.Velocity = Vector3.Zero;
         shootingBarBackground.Active = false;
     }
@@ -109,7 +109,7 @@ public partial class GamePlayer
     {
         var ball = manager.ball;
         enableAreaColliders(false);
-        SetState<GamePlayerState_Hit>(new FSMData(where) { vector3Data = ball.rb.Velocity });
+        SetState<GamePlayerState_Hit>(FSMData.Blow(ball.rb.Velocity, bodyPart: where));
         ball.rb.Velocity = -ball.rb.Velocity;
     }
 
@@ -123,7 +123,7 @@ public partial class GamePlayer
         animator.FadeTo("Jump Land", 0.5f);
         EventManager.TriggerEvent(GameEvents.Land, this);
         rb.Velocity = rb.Velocity.Flat() * manager.playerBrakeOnLand;
-        SetState<GamePlayerState_WaitAnimation>(new FSMData("standup") { actionData = () => SetState<GamePlayerState_Auto>(null) });
+        SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("standup", then: () => SetState<GamePlayerState_Auto>(null)));
     }
 
     // ---- AI
@@ -159,7 +159,7 @@ public partial class GamePlayer
         float x = manager.ball.Transform.Position.X;
         bool isUrgent = MathF.Abs(x - goalPoint.X) < 26 || MathF.Abs(x + goalPoint.X) < 10;
         if (isUrgent && GamePlayerState_Kicking.IsThere(this) && manager.GetClosetPlayerToPoint(team, manager.ball.Transform.Position) == this)
-            SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+            SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
     }
 
     /// <summary>Aims a tackle: faces a point ahead of the carrier, leading him more the faster he runs.</summary>

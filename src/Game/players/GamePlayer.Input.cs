@@ -37,15 +37,15 @@ public partial class GamePlayer
         string wished = HasWish ? wish : "";
         wish = "";
         if (Asks("solvepass"))
-            SetState<GamePlayerState_Passing>(new FSMData("solvepass"));
+            SetState<GamePlayerState_Passing>(FSMData.Kick("solvepass"));
         else if (Asks("pass"))
-            SetState<GamePlayerState_Passing>(new FSMData("pass"));
+            SetState<GamePlayerState_Passing>(FSMData.Pass());
         else if (!isGrabbing && Asks("deeppass"))
-            SetState<GamePlayerState_DeepPass>(new FSMData("deeppass"));
+            SetState<GamePlayerState_DeepPass>(FSMData.DeepPass());
         else if (Asks("shot"))
-            Shoot(new FSMData("shot"));
+            Shoot(FSMData.Shot());
         else if (Asks("lob"))
-            SetState<GamePlayerState_Lobbing>(new FSMData("lob"));
+            SetState<GamePlayerState_Lobbing>(FSMData.Lob());
         else
             DodgeOrRun();
 
@@ -55,11 +55,11 @@ public partial class GamePlayer
     public void PlayerDribbleTutorialInput(bool isGrabbing)
     {
         if (Pressed("solvepass"))
-            SetState<GamePlayerState_Passing>(new FSMData("solvepass"));
+            SetState<GamePlayerState_Passing>(FSMData.Kick("solvepass"));
         else if (Pressed("pass"))
-            SetState<GamePlayerState_Passing>(new FSMData("pass"));
+            SetState<GamePlayerState_Passing>(FSMData.Pass());
         else if (Pressed("lob"))
-            SetState<GamePlayerState_Lobbing>(new FSMData("lob"));
+            SetState<GamePlayerState_Lobbing>(FSMData.Lob());
         else
             DodgeOrRun();
     }
@@ -82,7 +82,7 @@ public partial class GamePlayer
     private FSMData FromHands(string button, string animation)
     {
         rb.Velocity = Vector3.Zero;
-        return new FSMData(button) { stringData2 = animation };
+        return FSMData.Kick(button).FromHands(animation);
     }
 
     // Starts a shot. With the full controls, the gesture then decides between shot, pass and lob.
@@ -136,13 +136,13 @@ public partial class GamePlayer
             }
             else if (inReach && PlayerInput.GetButtonUp("deeppass"))
             {
-                SetState<GamePlayerState_LooseDeepPass>(new FSMData("deeppass") { boolData2 = cannotCancel });
+                SetState<GamePlayerState_LooseDeepPass>(FSMData.DeepPass(cannotCancel));
             }
         }
 
         PlayerRunInput();
 
-        FSMData Kick(string action) => new(action) { boolData = forceShowBar, boolData2 = cannotCancel };
+        FSMData Kick(string action) => FSMData.Kick(action, showsBar: forceShowBar, cannotCancel: cannotCancel);
     }
 
     /// <summary>A cross of his side is in the air. He may go for it from any distance, and keeps his person until it comes down.</summary>
@@ -175,7 +175,7 @@ public partial class GamePlayer
     {
         if (!Pressed("gkrush") || manager.CurrentState is not GameManagerState_PlayOn || manager.GetPlayers(team)[0] is not { } keeper || keeper.CurrentState is GamePlayerState_Chase || !keeper.CurrentState!.CanBeSwitchTo())
             return false;
-        keeper.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = manager.ball.Dribbler, intData = PlayerInput.GetId() + 1, boolData = true });
+        keeper.SetState<GamePlayerState_Chase>(FSMData.Chase(manager.ball.Dribbler, mayTackle: true, sentBy: PlayerInput.GetId()));
         return true;
     }
 

@@ -229,7 +229,7 @@ public partial class GamePlayer : Human, ICollisionListener
     public void GoOnFromDuel()
     {
         if (PlayerInput is Input_AI && manager.ball.CurrentState is BallState_Loose)
-            SetState<GamePlayerState_GoToBallAWhile>(new FSMData(3));
+            SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(3));
         else
             GoOn();
     }

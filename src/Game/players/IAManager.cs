@@ -193,7 +193,7 @@ public partial class IAManager : Component
     private void Press(GamePlayer player, bool howeverFar)
     {
         chaser = player;
-        player.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = ball.Dribbler, boolData = true, boolData2 = howeverFar });
+        player.SetState<GamePlayerState_Chase>(FSMData.Chase(ball.Dribbler, mayTackle: true, howeverFar));
     }
 
     private bool Supports(GamePlayer player)
@@ -260,7 +260,7 @@ public partial class IAManager : Component
         var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
         if (nearest?.CurrentState is not S)
             return;
-        nearest.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(LongestRun));
+        nearest.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(LongestRun));
         nearest.mover.SetRunning(true);
     }
 }

@@ -26,7 +26,7 @@ public sealed class ResponseTests : IDisposable
         for (int wait = 3; wait < 8; wait++)
         {
             man.Transform.Position = ball.Transform.Position.Flat();
-            ball.SetState<Balls.BallState_Dribbling>(new FSMData(man));
+            ball.SetState<Balls.BallState_Dribbling>(FSMData.Carrier(man));
             man.GoDribbling();
             Pass(wait);
             Assert.IsType<GamePlayerState_Dribbling>(man.CurrentState);

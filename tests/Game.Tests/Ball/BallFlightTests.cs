@@ -11,7 +11,7 @@ public class BallFlightTests
         var match = TestMatch.WithoutPeople();
         var ball = match.Ball;
         Time.Step = step;
-        ball.SetState<BallState_Loose>(new FSMData { boolData3 = true });
+        ball.SetState<BallState_Loose>(FSMData.Flight(isCross: true));
         ball.SetPosition(new Vector3(0, 0.2f, 0));
         ball.SetVelocity(new Vector3(20, 9, 4));
         ball.SetCenterDrag();

@@ -53,7 +53,7 @@ public class ReceptionTests
         shooter.Transform.Position = to.Transform.Position - new Vector3(shooterAway, 0, 0);
         match.Ball.LastPlayerTouched = shooter;
         match.Ball.SetPosition(to.Transform.Position + new Vector3(-3, 0.4f, 0));
-        match.Ball.SetState<BallState_Loose>(new FSMData { boolData = isShot });
+        match.Ball.SetState<BallState_Loose>(FSMData.Flight(isShot));
         match.Ball.SetVelocity(new Vector3(speed, 0.5f, 0));
         match.Seconds(0.6f);
     }

@@ -82,7 +82,7 @@ public sealed class Career : IDisposable
         // score[1] counts the goals of the club that began on side 0.
         match.score = match.team1 == matchData.Instance.homeTeam ? [rival, own] : [own, rival];
         (match.GetPenaltiesMgr().homeScore, match.GetPenaltiesMgr().awayScore) = (ownPenalties, rivalPenalties);
-        match.SetState<GameManagerState_End>(new FSMData { floatData = 0 });
+        match.SetState<GameManagerState_End>(FSMData.End(delay: 0));
         Menu.WaitForMenu();
     }
 

@@ -253,7 +253,7 @@ public class PhaseTests
             var kicker = match.Everybody.Single(player => player.CurrentState is GamePlayerState_PenaltyKick);
             Assert.Equal((1 - i % 2, i / 2 % 6 + 1), (kicker.team, kicker.iidd));
 
-            match.Manager.SetState<GameManagerState_PenaltiesOn>(new FSMData { intData = kicker.team, gamePlayerData = kicker });
+            match.Manager.SetState<GameManagerState_PenaltiesOn>(FSMData.Penalty(kicker));
             match.Report(kicks[i] == 'x' ? "GoalRight" : "GoalSideRight");
         }
 

@@ -131,7 +131,7 @@ public class DuelTests
         if (slides)
             Slide();
         else
-            defender.SetState<GamePlayerState_Hit>(new FSMData(Vector3.UnitX));
+            defender.SetState<GamePlayerState_Hit>(FSMData.Blow(Vector3.UnitX));
         var down = defender.CurrentState;
         match.Seconds(0.7f);
 
@@ -157,8 +157,8 @@ public class DuelTests
         match.Ball.SetVelocity(new Vector3(0, -1, 0));
         match.Steps(1);
         match.Events.Clear();
-        attacker.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
-        defender.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+        attacker.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
+        defender.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
         match.Until(() => match.Events.Exists(heard => heard.Name == "onlyShoot"), limit: 2);
         match.Steps(3);
 

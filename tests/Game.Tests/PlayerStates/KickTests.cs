@@ -103,7 +103,7 @@ public class KickTests
             GiveBall(from);
             var receiver = match.Player(0, 6);
             receiver.Transform.Position = to;
-            kicker.SetState<GamePlayerState_Lobbing>(new FSMData("lob") { gamePlayerData = receiver });
+            kicker.SetState<GamePlayerState_Lobbing>(FSMData.Lob(receiver));
             StepsUntilTheBallLeaves();
             receiver.Rest();
             receiver.Transform.Position = new Vector3(-70, 0, 45);

@@ -32,7 +32,7 @@ public class SaveTests
         ball.SetState<BallState_Loose>(null);
         ball.SetPosition(from);
         ball.LastPlayerTouched = match.Player(1, 6);
-        ball.SetState<BallState_Loose>(new FSMData { boolData = true });
+        ball.SetState<BallState_Loose>(FSMData.Flight(isShot: true));
         var way = new Vector3(GoalLine, height, z) - from;
         float drag = ball.GetState<BallState_Loose>().shootDrag, seconds = -MathF.Log(1 - way.Flat().Length() * drag / speed) / drag;
         ball.SetVelocity(way.Flat().Normalized() * speed + new Vector3(0, way.Y / seconds - ball.GetCurrentGravity() * seconds / 2, 0));
@@ -115,7 +115,7 @@ public class SaveTests
         match.Ball.SetState<BallState_Loose>(null);
         keeper.Transform.Position = new Vector3(-65, 0, 0);
         keeper.GetState<GamePlayerState_Saving>().catchSpeed = 80;
-        keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-64, 1.6f, 3)) { floatData = 0.3f });
+        keeper.SetState<GamePlayerState_Saving>(FSMData.Save(new Vector3(-64, 1.6f, 3), 0.3f));
         match.Ball.SetPosition(new Vector3(-64, 1.2f, 2));
         match.Ball.SetVelocity(new Vector3(-speed, 0, 0));
         keeper.OnPlayerTriggerEnter(match.Ball.ownCollider);
@@ -154,7 +154,7 @@ public class SaveTests
         ball.SetPosition(new Vector3(-40, 0.2f, 0));
         ball.SetState<BallState_Loose>(null);
         keeper.Transform.Position = new Vector3(-64, 0, 0);
-        keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-65, 3.8f, 0)) { floatData = 0.3f });
+        keeper.SetState<GamePlayerState_Saving>(FSMData.Save(new Vector3(-65, 3.8f, 0), 0.3f));
         ball.SetVelocity(new Vector3(-20, -2, 0));
 
         keeper.OnPlayerTriggerEnter(ball.ownCollider);
@@ -174,7 +174,7 @@ public class SaveTests
         keeper.Transform.Position = new Vector3(-65, 0, 0);
         ball.SetPosition(new Vector3(-45, 0.2f, 20));
         ball.LastPlayerTouched = match.Player(1, 4);
-        ball.SetState<BallState_Loose>(new FSMData { boolData3 = true });
+        ball.SetState<BallState_Loose>(FSMData.Flight(isCross: true));
         ball.SetCenterDrag();
         ball.SetVelocity(new Vector3(-9.5f, 9, -11));
         keeper.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);
@@ -215,7 +215,7 @@ public class SaveTests
         match.Manager.isSecondTime = true;
         match.Manager.gameTime = 5700;
         match.Manager.CurrentState!.Enabled = false;
-        keeper.SetState<GamePlayerState_Saving>(new FSMData(new Vector3(-64, 2, 3)) { floatData = 0.3f });
+        keeper.SetState<GamePlayerState_Saving>(FSMData.Save(new Vector3(-64, 2, 3), 0.3f));
         match.Seconds(0.3f);
         Assert.Equal(0.3f, Time.Scale);
 
@@ -231,7 +231,7 @@ public class SaveTests
     {
         StandInGoal(people: 1);
         keeper.Transform.Position = new Vector3(-62, 0, 0);
-        match.Ball.SetState<BallState_Dribbling>(new FSMData(keeper) { boolData = true });
+        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
         keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
         match.Seconds(5.4f);
         Assert.InRange(Vector3.Distance(match.Ball.Transform.Position, keeper.rightHand.Position), 0, 0.25f);

@@ -23,7 +23,7 @@ public class ConditionTests
     {
         bool isOver = false;
         player.animator.FadeTo(state);
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData(tag) { boolData = byTag, floatData = earlier, actionData = () => isOver = true });
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation(tag, then: () => isOver = true, endsWithTag: byTag, endsEarly: earlier));
         float start = Time.Now;
         match.Until(() => isOver, limit: 5);
 
@@ -34,7 +34,7 @@ public class ConditionTests
     public void Whoever_has_nothing_to_do_afterwards_waits_on()
     {
         player.animator.FadeTo("Rallying 0");
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("cheer"));
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("cheer"));
         match.Seconds(12);
 
         Assert.IsType<GamePlayerState_WaitAnimation>(player.CurrentState);
@@ -68,7 +68,7 @@ public class ConditionTests
     [Fact]
     public void He_lands_on_his_feet()
     {
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("kick"));
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("kick"));
         player.SetGravity(true);
         player.rb.Velocity = new Vector3(5, 5, 0);
         match.Seconds(0.4f);

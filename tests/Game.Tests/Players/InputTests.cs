@@ -61,7 +61,7 @@ public class InputTests
         match.Ball.SetVelocity(Vector3.Zero);
         player.SetState<GamePlayerState_PlayerControlled>(null);
         if (whose != Ball.Loose)
-            match.Ball.SetState<BallState_Dribbling>(new FSMData(whose == Ball.Ours ? player : match.Player(1, 5)));
+            match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(whose == Ball.Ours ? player : match.Player(1, 5)));
         if (whose == Ball.Ours)
             player.GoDribbling();
         match.Steps(1);
@@ -106,7 +106,7 @@ public class InputTests
         match.Ball.LastPlayerTouched = match.Player(0, 3);
         match.Ball.SetPosition(new Vector3(-25, 0.2f, 0));
         match.Ball.SetVelocity(new Vector3(10, 9, 0));
-        player.SetState<GamePlayerState_RecivePass>(isLob ? new FSMData(new Vector3(-8, 0, 0)) : null);
+        player.SetState<GamePlayerState_RecivePass>(isLob ? FSMData.Landing(new Vector3(-8, 0, 0)) : null);
         TestMatch.Tilt(0, later, 0);
         match.Seconds(0.5f);
 

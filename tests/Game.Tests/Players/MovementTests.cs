@@ -54,7 +54,7 @@ public class MovementTests
             Assert.True(MathF.Abs(at.X) > 74 || MathF.Abs(at.Z) > 45, "He was stopped too early: " + at);
         }
 
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("pushed"));
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("pushed"));
         player.rb.Velocity = new Vector3(20, 0, -20);
         match.Seconds(3);
         Assert.InRange(player.Transform.Position.X, 74, 75);

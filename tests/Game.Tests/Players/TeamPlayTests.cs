@@ -173,7 +173,7 @@ public class TeamPlayTests
         runner.Transform.Position = new Vector3(-60, 0, 0);
         if (!isLoose)
             match.GiveBall(match.Player(1, 5), Vector3.Zero);
-        runner.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(seconds));
+        runner.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(seconds));
 
         float start = Time.Now;
         match.Until(() =>

@@ -11,7 +11,7 @@ public sealed class CelebrationTests
         var match = TestMatch.InOpenPlay();
         match.Seconds(3);
         var scorer = match.Player(toucher, 4);
-        match.Manager.SetState<GameManagerState_Goal>(new FSMData { gamePlayerData = scorer, intData = 0 });
+        match.Manager.SetState<GameManagerState_Goal>(FSMData.Goal(scorer, side: 0));
         match.Seconds(3.4f);
 
         Assert.Equal(friends, match.Everybody.Count(player => player != scorer && IsDrawnBeside(player)));

@@ -69,7 +69,7 @@ public class CollideDetect : Component, ITriggerListener
     private void Catch(GamePlayer player, Ball ball)
     {
         Animate(player, Where);
-        ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
+        ball.SetState<BallState_Dribbling>(FSMData.Carrier(player, inHands: true));
         ball.rb.IsKinematic = true;
         player.RecibeBall(() => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null), canCancel: true, moving: false);
     }

@@ -50,7 +50,7 @@ public class GoalieBlockCollider : Component
         var nearest = game.GetClosetPlayerToPoint(team, game.ball.Transform.Position, excluded1: game.players[team][0], anyInput: true);
         if (nearest?.CurrentState is not GamePlayerState_AutoDefense)
             return;
-        nearest.SetState<GamePlayerState_GoToBallAWhile>(new FSMData(20));
+        nearest.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(20));
         nearest.mover.SetRunning(true);
     }
 

@@ -19,6 +19,8 @@ public class ballcomba : Component
         var stick = new Vector3(Controls.Player(0).Axis("Move Horizontal"), 0, Controls.Player(0).Axis("Move Vertical"));
         var across = new Vector3(ball.rb.Velocity.Z, 0, -ball.rb.Velocity.X).Normalized();
         float side = MathF.Sign(Vector3.Dot(across, stick));
-        ball.SetState<BallState_Loose>(new FSMData(across * (side * torqueMultiplier * stick.Length())) { boolData = true });
+        var data = FSMData.Flight(isShot: true);
+        data.vector3Data = across * (side * torqueMultiplier * stick.Length());
+        ball.SetState<BallState_Loose>(data);
     }
 }

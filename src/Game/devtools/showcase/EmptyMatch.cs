@@ -32,7 +32,7 @@ internal static class EmptyMatch
         carrier.facingDirection = Vector3.UnitX;
         carrier.LookAlong(Vector3.UnitX);
         game.ball.SetPosition(at + new Vector3(0.5f, 0.2f, 0));
-        game.ball.SetState<BallState_Dribbling>(new FSMData(carrier));
+        game.ball.SetState<BallState_Dribbling>(FSMData.Carrier(carrier));
         carrier.GoDribbling();
     }
 

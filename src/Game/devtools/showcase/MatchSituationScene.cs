@@ -36,7 +36,7 @@ internal static class MatchSituationScene
         game.ball.SetState<BallState_Loose>(null);
         man.Transform.Position = new Vector3(-20, 0, -30);
         game.ball.SetPosition(man.Transform.Position + new Vector3(0.5f, 0.2f, 0));
-        game.ball.SetState<BallState_Dribbling>(new FSMData(man));
+        game.ball.SetState<BallState_Dribbling>(FSMData.Carrier(man));
         man.GoDribbling();
         yield return Wait.Seconds(0.5f);
         Controls.Player(0).Press("shot", true);

@@ -43,7 +43,7 @@ internal static class SaveScene
             ball.StopBall();
             ball.SetPosition(from);
             ball.LastPlayerTouched = game.players[0][6];
-            ball.SetState<BallState_Loose>(new FSMData { boolData = true });
+            ball.SetState<BallState_Loose>(FSMData.Flight(isShot: true));
             ball.SetGravity(false);
             var way = new Vector3(68.5f, shot.Height, shot.ToZ) - from;
             float seconds = way.Length() / (shot.Speed * 0.92f);

@@ -34,7 +34,7 @@ internal static class ShotScene
             ball.StopBall();
             ball.SetPosition(from);
             ball.SetLastPlayerTouchOnly(shooter);
-            ball.SetState<BallState_Loose>(new FSMData { boolData = true });
+            ball.SetState<BallState_Loose>(FSMData.Flight(isShot: true));
             ball.wasSuperShoot = shots % 2 == 1;
             ball.SetGravity(false);
             ball.SetVelocity(way / seconds - new Vector3(0, ball.GetCurrentGravity() * seconds / 2, 0));

@@ -42,8 +42,7 @@ public partial class GameManagerState_End : GameManagerState
     /// <summary>Hands the results of a mode to its competition at the end of each match. Modes without one are booked on the result screen or not at all.</summary>
     public static void TakeResults(matchData.GameMode mode, Func<MatchResult, Aftermath> taker) => takers.Value[mode] = taker;
 
-    /// <param name="data">floatData: seconds until the scene changes; boolData: rematch; boolData2: skip the result
-    /// screen.</param>
+    /// <param name="data">From <see cref="FSMData.End"/>; null shows the result after the usual delay.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -57,9 +56,11 @@ public partial class GameManagerState_End : GameManagerState
         EventManager.TriggerEvent(GameEvents.EndPenalties);
         managers = Scenes.FindByTag("Managers");
         ChooseNextScreen();
-        if (data?.boolData == true)
+        bool isRematch = data is { boolData: true };
+        bool skipsResult = data is { boolData2: true };
+        if (isRematch)
             CallLater(time, Continue);
-        else if (data?.boolData2 == true)
+        else if (skipsResult)
             CallLater(time, End);
         else
             CallLater(time, showPopUp);

@@ -19,7 +19,7 @@ public class GameManagerState_FreeKick : GameManagerState
     protected GamePlayer player = null!;
     protected bool ready;
 
-    /// <param name="data">vector3Data: the place on the ground; gamePlayerData: the kicker.</param>
+    /// <param name="data">From <see cref="FSMData.SetPiece"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -33,7 +33,7 @@ public class GameManagerState_Goal : GameManagerState
 
     private string GoalCamera => goalMaker.team == 1 ? "GameCamera5" : "GameCamera6";
 
-    /// <param name="data">gamePlayerData: the scorer; intData: the side that scored.</param>
+    /// <param name="data">From <see cref="FSMData.Goal"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -64,7 +64,7 @@ public class GameManagerState_Goal : GameManagerState
         goalkeeper.animator.FadeTo(Chance.Int(0, 5) switch { 0 => "Defeat", 1 => "Disappointed", 2 => "Yelling", _ => "Dismissing" });
         goalkeeper.rb.Velocity = Vector3.Zero;
         goalkeeper.LookAlong(-Vector3.UnitZ); // face the camera, which shows him after an own goal
-        goalkeeper.SetState<GamePlayerState_WaitAnimation>(new FSMData("defeat") { actionData = () => goalkeeper.SetState<GamePlayerState_Auto>(null) });
+        goalkeeper.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("defeat", then: () => goalkeeper.SetState<GamePlayerState_Auto>(null)));
     }
 
     private void Cheer(GamePlayer player)
@@ -79,7 +79,7 @@ public class GameManagerState_Goal : GameManagerState
 
         player.animationDemo.ForceAnimation("Rallying 0");
         player.rb.Velocity = Vector3.Zero;
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("cheer"));
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("cheer"));
     }
 
     public override void Leave()

@@ -43,7 +43,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
         kicker.SetTeamGoals(0, 0);
         game.ReUbicatePlayers();
         TakePlaces(kicker, goalkeeper);
-        kicker.SetState<GamePlayerState_PenaltyKick>(new FSMData { intData = 1 });
+        kicker.SetState<GamePlayerState_PenaltyKick>(FSMData.PenaltyKick(isShootOut: true));
         goalkeeper.SetState<GamePlayerState_PenaltyDefense>(data);
         PlaceBall(startPos);
         IAManager.Instance.active = false;

@@ -15,7 +15,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
 
     protected GamePlayer goalie = null!;
 
-    /// <param name="data">intData: the kicker's side; gamePlayerData: the kicker.</param>
+    /// <param name="data">From <see cref="FSMData.Penalty"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -78,7 +78,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         game.GetPenaltiesMgr().Goal(team, isGoal);
         if (goalie.CurrentState is GamePlayerState_SavingPenalties save)
             save.wasGoal = isGoal;
-        kicker.SetState<GamePlayerState_WaitAnimation>(new FSMData { boolData = true });
+        kicker.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("", endsWithTag: true));
         kicker.animator.FadeTo(isGoal ? "Rallying" : "Disappointed");
     }
 
@@ -95,7 +95,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         if (subject.CurrentState is GamePlayerState_SavingPenalties save)
             save.wasGoal = false;
         else
-            subject.SetState<GamePlayerState_GoalCheer>(new FSMData { intData = Chance.Int(0, 2) });
+            subject.SetState<GamePlayerState_GoalCheer>(FSMData.Celebration(Chance.Int(0, 2)));
         kicker.TurnControlledIndicatorToNormalCamera();
         goalie.TurnControlledIndicatorToNormalCamera();
         ShowTouchControls(false);

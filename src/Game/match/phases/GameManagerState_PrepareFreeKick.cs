@@ -21,7 +21,7 @@ public class GameManagerState_PrepareFreeKick : GameManagerState
 
     private bool darkens;
 
-    /// <param name="data">vector3Data: the kicker's place; intData: number of the ball's place; gamePlayerData: the kicker.</param>
+    /// <param name="data">From <see cref="FSMData.SetPiece"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

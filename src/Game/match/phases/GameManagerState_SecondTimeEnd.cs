@@ -58,7 +58,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
     {
         game.Conclude();
         yield return Wait.Seconds(delay);
-        game.SetState<GameManagerState_End>(new FSMData { floatData = 0, boolData = goToRemachDirectly, boolData2 = goToMenuDirectly });
+        game.SetState<GameManagerState_End>(FSMData.End(delay: 0, isRematch: goToRemachDirectly, skipsResult: goToMenuDirectly));
     }
 
     public IEnumerator<Wait> GotoPenalties(float delay)

@@ -10,7 +10,7 @@ public class GameManagerState_SimplePenaltiesOn : GameManagerState
 
     private bool clockRuns;
 
-    /// <param name="data">gamePlayerData: the kicker.</param>
+    /// <param name="data">From <see cref="FSMData.Penalty"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -8,9 +8,9 @@ public class GameManagerState_SimplePenalty : GameManagerState_FreeKick
 
     public Camera? penalCam;
 
-    protected override void NextGameState() => game.SetState<GameManagerState_SimplePenaltiesOn>(new FSMData { gamePlayerData = player });
+    protected override void NextGameState() => game.SetState<GameManagerState_SimplePenaltiesOn>(FSMData.Penalty(player));
 
-    protected override void NextPlayerState() => player.SetState<GamePlayerState_PenaltyKick>(new FSMData { intData = 0 });
+    protected override void NextPlayerState() => player.SetState<GamePlayerState_PenaltyKick>(FSMData.PenaltyKick(isShootOut: false));
 
     protected override void OnReady()
     {

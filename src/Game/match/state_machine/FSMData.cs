@@ -1,7 +1,7 @@
 namespace Sevens.Match;
 
-/// <summary>Arguments passed to <see cref="State.Enter"/>. Each state documents the fields that it reads.</summary>
-public sealed class FSMData
+/// <summary>Arguments passed to <see cref="State.Enter"/>. Each state gives the fields a meaning of its own, so make them with a factory, such as <see cref="Pass"/>.</summary>
+public sealed partial class FSMData
 {
     public string stringData = "";
     public string stringData2 = "";

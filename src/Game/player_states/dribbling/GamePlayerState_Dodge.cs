@@ -37,6 +37,6 @@ public class GamePlayerState_Dodge : GamePlayerState
         if (other.Object.Tag != "Player" || other.Object.Get<GamePlayerCollider>()?.player is not { } victim || victim == player)
             return;
         victim.enableAreaColliders(false);
-        victim.SetState<GamePlayerState_Hit>(new FSMData(player.facingDirection));
+        victim.SetState<GamePlayerState_Hit>(FSMData.Blow(player.facingDirection));
     }
 }

@@ -358,13 +358,13 @@ public partial class GamePlayerState_Dribbling
     protected void IAPass()
     {
         player.facingDirection = player.modelTransform.Forward;
-        player.SetState<GamePlayerState_Passing>(PassGoalkeeper(new FSMData("pass") { gamePlayerData = gp }));
+        player.SetState<GamePlayerState_Passing>(PassGoalkeeper(FSMData.Pass(gp)));
     }
 
     protected void IALob()
     {
         player.facingDirection = player.modelTransform.Forward;
-        player.SetState<GamePlayerState_Lobbing>(ShootGoalkeeper(new FSMData("lob") { gamePlayerData = gp }));
+        player.SetState<GamePlayerState_Lobbing>(ShootGoalkeeper(FSMData.Lob(gp)));
     }
 
     protected void IaShot()
@@ -375,7 +375,7 @@ public partial class GamePlayerState_Dribbling
         if (ahead is < -0.3f and > -1)
             facing = new Vector3(0.1f * facing.X, 0, facing.Z).Normalized();
         player.facingDirection = facing;
-        player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(new FSMData("shot")));
+        player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(FSMData.Shot()));
     }
 
     // ---- steering

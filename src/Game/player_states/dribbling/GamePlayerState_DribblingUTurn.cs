@@ -95,7 +95,7 @@ public class GamePlayerState_DribblingUTurn : GamePlayerState
         }
 
         ball.SetVelocity(Vector3.Zero);
-        var data = new FSMData(kick) { floatData = charged };
+        var data = FSMData.Kick(kick, charged: charged);
         if (kick == "pass")
             player.SetState<GamePlayerState_Passing>(data);
         else if (kick == "shot")

@@ -12,8 +12,7 @@ public class GamePlayerState_Hit : GamePlayerState
     private bool hasJustEntered;
     private float timeLeft;
 
-    /// <param name="data">vector3Data: direction of the blow; boolData: keep his velocity; boolData2: it was a push;
-    /// stringData: the part of the body that the ball hit.</param>
+    /// <param name="data">From <see cref="FSMData.Blow"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -21,17 +20,21 @@ public class GamePlayerState_Hit : GamePlayerState
         player.enableAreaColliders(false);
         player.mover.SetRunning(false);
         Fall(data!);
-        hasJustEntered = !data!.boolData;
+        bool keepsVelocity = data!.boolData;
+        hasJustEntered = !keepsVelocity;
         if (ball.Dribbler == player)
             ball.SetState<BallState_Loose>(null);
     }
 
     private void Fall(FSMData data)
     {
-        float fromBehind = Vector3.Dot(data.vector3Data.Normalized(), player.modelTransform.Forward);
+        var direction = data.vector3Data;
+        bool isPush = data.boolData2;
+        string bodyPart = data.stringData;
+        float fromBehind = Vector3.Dot(direction.Normalized(), player.modelTransform.Forward);
         if (MathF.Abs(fromBehind) > 0.5f)
-            player.animationDemo.SetActionState(fromBehind > 0 == data.boolData2 ? OnHisFace : OnHisBack);
-        else if (data.stringData == "Pants")
+            player.animationDemo.SetActionState(fromBehind > 0 == isPush ? OnHisFace : OnHisBack);
+        else if (bodyPart == "Pants")
             player.animationDemo.ForceAnimation("Kick To The Groin 0");
         else
             player.animationDemo.SetActionState(OnHisSide);

@@ -33,7 +33,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
 
     private bool IsInPlay => player.manager.tutorial || player.manager.CurrentState is GameManagerState_PlayOn;
 
-    /// <param name="data">boolData: a goalkeeper scoops the ball up.</param>
+    /// <param name="data">From <see cref="FSMData.Slide"/>; null for an outfield player.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -189,7 +189,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     {
         victim.enableAreaColliders(false);
         if (victim.CurrentState is not GamePlayerState_Hit)
-            victim.SetState<GamePlayerState_Hit>(new FSMData(player.facingDirection));
+            victim.SetState<GamePlayerState_Hit>(FSMData.Blow(player.facingDirection));
         victim.shootingBarBackground.Active = false;
         victim.rb.Velocity *= FallenMan;
     }

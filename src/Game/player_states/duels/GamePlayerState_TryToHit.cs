@@ -57,7 +57,7 @@ public class GamePlayerState_TryToHit : GamePlayerState
             ball.BreakLoose();
 
         var blow = player.facingDirection.Normalized();
-        victim.SetState<GamePlayerState_Hit>(new FSMData(blow) { boolData = true, boolData2 = true });
+        victim.SetState<GamePlayerState_Hit>(FSMData.Blow(blow, isPush: true, keepsVelocity: true));
         victim.SetGravity(true);
         victim.shootingBarBackground.Active = false;
         victim.rb.Velocity = (blow + Vector3.UnitY).Normalized() * hitStr;

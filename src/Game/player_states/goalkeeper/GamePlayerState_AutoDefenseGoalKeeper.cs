@@ -88,7 +88,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
     {
         player.animator.FadeTo(disappointments[Chance.Int(0, disappointments.Length)]);
         player.rb.Velocity = Vector3.Zero;
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData("defeat") { actionData = player.GoAuto });
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("defeat", then: player.GoAuto));
     }
 
     protected override void OnFrame()
@@ -105,7 +105,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         else
             player.SetAnimationMethod(0, 0, player.mover.SetFacingBall, forwardFarAnimations, backwardsAnimations, leftFarAnimations, rightFarAnimations);
         if (Vector3.DistanceSquared(place, player.initialDefPosition) > Strayed)
-            player.SetState<GamePlayerState_GoToPosition>(new FSMData(player.initialDefPosition) { floatData = BackHome, boolData = true, actionData = player.GoAuto });
+            player.SetState<GamePlayerState_GoToPosition>(FSMData.Position(player.initialDefPosition, BackHome, ignoresCarriedBall: true, then: player.GoAuto));
     }
 
     protected override void OnPhysicsStep()
@@ -123,7 +123,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         if (carrier.Exists() && carrier.team == player.team)
             player.SetState<GamePlayerState_AutoAttack>(null);
         else if (attack && carrier.Exists() && Vector3.DistanceSquared(player.initialDefPosition, ball.Transform.Position) < chaseDistance)
-            player.SetState<GamePlayerState_Chase>(new FSMData(chaseDistance) { gamePlayerData = carrier, boolData = attack });
+            player.SetState<GamePlayerState_Chase>(FSMData.Chase(carrier, mayTackle: attack));
         else
             KeepPlace();
     }
@@ -201,7 +201,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         var point = ball.getPositionToTime(time);
         point.Y = MathF.Max(point.Y, ball.initialPosition.Y);
         if (IsInMyArea(point))
-            player.SetState<GamePlayerState_Saving>(new FSMData(point) { floatData = time });
+            player.SetState<GamePlayerState_Saving>(FSMData.Save(point, time));
     }
 
     protected override void CheckClearBall() { }
@@ -227,8 +227,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         landing.Z = Math.Clamp(landing.Z, -InsidePost, InsidePost);
         if ((landing - player.Transform.Position).Flat().LengthSquared() >= 0.1f)
         {
-            player.SetState<GamePlayerState_GoalkeeperAnticipate>(
-                new FSMData(landing) { floatData = throwDistanceRefMultiplier, floatData2 = timeToEngageBall });
+            player.SetState<GamePlayerState_GoalkeeperAnticipate>(FSMData.HighBall(landing, throwDistanceRefMultiplier));
         }
 
         return true;

@@ -60,5 +60,5 @@ public class GamePlayerState_GoalKeeperClear : GamePlayerState_Kicking
 
     protected override void ShootBall(bool wasShoot, bool wasCenter, bool superShoot) => base.ShootBall(wasShoot: true, wasCenter: false, superShoot: false);
 
-    protected override void OnWaitAnimation() => player.SetState<GamePlayerState_AfterShooting>(new FSMData("kick") { actionData = GoNextState });
+    protected override void OnWaitAnimation() => player.SetState<GamePlayerState_AfterShooting>(AfterKick());
 }

@@ -109,14 +109,14 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
         // Clear the carrier first, or leaving the ball's state would treat him as tackled.
         ball.Dribbler = null;
         ball.SetState<BallState_Loose>(null);
-        ball.SetState<BallState_Dribbling>(new FSMData(player));
+        ball.SetState<BallState_Dribbling>(FSMData.Carrier(player));
         player.GoDribbling();
     }
 
     private void KickAway()
     {
         player.facingDirection = -player.Transform.Position.Flat();
-        player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(new FSMData("shot")));
+        player.SetState<GamePlayerState_Shooting>(ShootGoalkeeper(FSMData.Shot()));
     }
 
     // ---- overrides of the carrier's AI
@@ -127,16 +127,14 @@ public class GamePlayerState_GoalKeeperGrabbing : GamePlayerState_Dribbling
     protected override FSMData ShootGoalkeeper(FSMData data)
     {
         Stop();
-        data.stringData2 = "Goalkeeper Placing Ball";
-        return data;
+        return data.FromHands("Goalkeeper Placing Ball");
     }
 
     protected override FSMData PassGoalkeeper(FSMData data)
     {
         player.LookAlong((data.gamePlayerData!.Transform.Position - player.Transform.Position).Normalized());
         Stop();
-        data.stringData2 = "Goalkeeper Pass";
-        return data;
+        return data.FromHands("Goalkeeper Pass");
     }
 
     private void Stop()

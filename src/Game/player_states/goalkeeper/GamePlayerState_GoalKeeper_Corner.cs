@@ -58,7 +58,7 @@ public class GamePlayerState_GoalKeeper_Corner : GamePlayerState
         }
         else if (IsNear(ball.Transform.Position))
         {
-            player.SetState<GamePlayerState_GoalKeeperClear>(new FSMData("shot"));
+            player.SetState<GamePlayerState_GoalKeeperClear>(FSMData.Shot());
         }
     }
 

@@ -34,8 +34,7 @@ public class GamePlayerState_GoalkeeperAnticipate : GamePlayerState
 
     public GamePlayerState_GoalkeeperAnticipate() => moveToDestiny = getBallDirection;
 
-    /// <param name="data">vector3Data: the landing point; floatData: he leaves this state when the ball is within these
-    /// seconds of flight from him.</param>
+    /// <param name="data">From <see cref="FSMData.HighBall"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -59,7 +58,7 @@ public class GamePlayerState_GoalkeeperAnticipate : GamePlayerState
         if (decides && player.manager.IsOnArea(destiny, right: player.courtSide == -1, center: false))
         {
             if (MustClear())
-                player.SetState<GamePlayerState_GoalKeeperClear>(new FSMData("shot"));
+                player.SetState<GamePlayerState_GoalKeeperClear>(FSMData.Shot());
         }
         else if (IsOver())
         {

@@ -251,7 +251,7 @@ public partial class GamePlayerState_Saving
                 throwVector = Vector3.Zero;
         }
 
-        ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
+        ball.SetState<BallState_Dribbling>(FSMData.Carrier(player, inHands: true));
     }
 
     private void Parry(float speed)

@@ -115,7 +115,7 @@ public partial class GamePlayerState_Saving : GamePlayerState
     private float HighFrom => player.playerHeight * heightAnimation2;
     private float MiddleFrom => player.playerHeight * heightAnimation1;
 
-    /// <param name="data">vector3Data: the predicted ball position; floatData: seconds until it is there.</param>
+    /// <param name="data">From <see cref="FSMData.Save"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -46,7 +46,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private bool bottomSave;
     private float counterTime;
 
-    /// <param name="data">vector3Data: x is the height input and y the sideways input, each -1 to 1.</param>
+    /// <param name="data">From <see cref="FSMData.Dive"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -157,7 +157,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
         if (player.animator.HasTag("Idle"))
             CheckNextState();
         else
-            player.SetState<GamePlayerState_WaitAnimation>(new FSMData("Save") { boolData = true, actionData = CheckNextState });
+            player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("Save", then: CheckNextState, endsWithTag: true));
     }
 
     private void CheckNextState()
@@ -175,11 +175,11 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     {
         if (!wasGoal)
         {
-            player.SetState<GamePlayerState_GoalCheer>(new FSMData { intData = 2 });
+            player.SetState<GamePlayerState_GoalCheer>(FSMData.Celebration(2));
             return;
         }
 
         player.animator.FadeTo(disappointments[Chance.Int(0, disappointments.Length)]);
-        player.SetState<GamePlayerState_WaitAnimation>(new FSMData { boolData = true });
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("", endsWithTag: true));
     }
 }

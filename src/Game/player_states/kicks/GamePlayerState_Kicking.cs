@@ -105,9 +105,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// </summary>
     protected virtual bool IsFirstTime => false;
 
-    /// <param name="data">stringData: the button; floatData: seconds already charged; boolData: always show the charge
-    /// bar; boolData2: no button cancels it; boolData3: a set piece (implied by a dead ball); stringData2: animation
-    /// for a kick from the hands; actionData: callback after the kick.</param>
+    /// <param name="data">From <see cref="FSMData.Kick"/> or its variants for each kind of kick.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -244,7 +242,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         if (player.rb.UseGravity)
         {
             HitWithHead();
-            ShootBall(false, false, false);
+            ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
         }
         else
         {
@@ -261,7 +259,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
             if (ball.Dribbler == player)
                 ball.Dribbler = null;
             OnWaitAnimation();
-            ShootBall(false, false, false);
+            ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
         }
         else if (fixCounter < 0)
         {
@@ -361,7 +359,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         if (wasShoot && place.Y < LowestShot)
             ball.SetPosition(place with { Y = LowestShot });
 
-        ball.SetState<BallState_Loose>(new FSMData { boolData = wasShoot, boolData2 = superShoot, boolData3 = wasCenter });
+        ball.SetState<BallState_Loose>(FSMData.Flight(isShot: wasShoot, isCross: wasCenter));
         var manager = player.manager;
         bool isSimplified = wasShoot && manager.easyMobileControllers && !manager.IsTeamIA(player.team);
         ball.rb.AngularVelocity = Vector3.Zero; // left-over spin would bend a pass of 30 m by up to 4 m
@@ -399,7 +397,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     }
 
     /// <summary>Arguments for the state that waits for the kick animation.</summary>
-    protected FSMData AfterKick() => new("kick") { actionData = goNextState };
+    protected FSMData AfterKick(bool switchesPlayer = false) => FSMData.Animation("kick", then: goNextState, switchesPlayer: switchesPlayer);
 
     // ---- helpers
 
@@ -433,7 +431,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     {
         if (ball.rb.Velocity.LengthSquared() <= player.manager.sqrBallSpeedToDirectShoot)
             return false;
-        ShootBall(false, false, false);
+        ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
         return true;
     }
 

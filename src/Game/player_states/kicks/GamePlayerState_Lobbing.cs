@@ -44,7 +44,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected float lastCharge;
 
-    /// <param name="data">Also gamePlayerData: the receiver.</param>
+    /// <param name="data">From <see cref="FSMData.Lob"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -184,7 +184,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         if (isPersonsCross)
             target.SetState<GamePlayerState_PlayerControlled>(null);
         else
-            target.SetState<GamePlayerState_RecivePass>(new FSMData(landing));
+            target.SetState<GamePlayerState_RecivePass>(FSMData.Landing(landing));
     }
 
     // ---- the kick

@@ -51,9 +51,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     private Vector3 distancePoint;
 
-    /// <param name="data">
-    /// Also gamePlayerData: the receiver; boolData: from the one-button kick, with floatData2 the charge left.
-    /// </param>
+    /// <param name="data">From <see cref="FSMData.Pass"/> or <see cref="FSMData.OneButtonPass"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

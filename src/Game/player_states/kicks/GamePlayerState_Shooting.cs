@@ -85,7 +85,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Seconds for a full charge; the U-turn state needs it for the charge bar.</summary>
     public float ChargeTime => chargeTime;
 
-    /// <param name="data">Also vector3Data: a direction to shoot in.</param>
+    /// <param name="data">From <see cref="FSMData.Shot"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -312,9 +312,7 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// <summary>Hands over to the after-shot state, which runs the caller's follow-up action.</summary>
     protected override void OnWaitAnimation()
     {
-        var data = AfterKick();
-        if (player.iidd == 0 && !player.manager.IsTeamIA(player.team))
-            data.stringData2 = "switch_player";
-        player.SetState<GamePlayerState_AfterShooting>(data);
+        bool isPersonsKeeper = player.iidd == 0 && !player.manager.IsTeamIA(player.team);
+        player.SetState<GamePlayerState_AfterShooting>(AfterKick(switchesPlayer: isPersonsKeeper));
     }
 }

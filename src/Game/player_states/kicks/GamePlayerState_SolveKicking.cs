@@ -18,7 +18,7 @@ public class GamePlayerState_SolveKicking : GamePlayerState_OneButtonKick
     protected override void OnPhysicsStep()
     {
         if (KickBallCondition())
-            ShootBall(false, false, false);
+            ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
         else
             OnChargeBar();
     }
@@ -26,30 +26,21 @@ public class GamePlayerState_SolveKicking : GamePlayerState_OneButtonKick
     protected override void ChooseKick()
     {
         // Drag shots and lobs start fully charged; passes and stick shots keep the charge so far.
-        var data = new FSMData { floatData = chargeTime, floatData2 = chargeTimeLeft };
-        if (isGKAndGrabbing)
-            data.stringData2 = "Goalkeeper Placing Ball";
-
-        if (player.PlayerInput.gesture.gestureIsSwipe)
+        var gesture = player.PlayerInput.gesture;
+        if (gesture.gestureIsSwipe)
         {
-            data.stringData = "shot";
-            data.vector3Data = player.GetShootingDirection();
-            if (!player.PlayerInput.gesture.isDrawn)
-                data.floatData -= chargeTimeLeft;
-            player.SetState<GamePlayerState_Shooting>(data);
+            float charged = gesture.isDrawn ? chargeTime : chargeTime - chargeTimeLeft;
+            player.SetState<GamePlayerState_Shooting>(MaybeFromHands(FSMData.Shot(charged, direction: player.GetShootingDirection()), "Goalkeeper Placing Ball"));
         }
         else if (Charge < player.manager.GetTouchInputHandler()!.chargeFactorToLob)
         {
-            data.stringData = "pass";
-            data.boolData = true;
-            if (isGKAndGrabbing)
-                data.stringData2 = "Goalkeeper Pass";
-            player.SetState<GamePlayerState_Passing>(data);
+            player.SetState<GamePlayerState_Passing>(MaybeFromHands(FSMData.OneButtonPass(chargeTime, chargeTimeLeft), "Goalkeeper Pass"));
         }
         else
         {
-            data.stringData = "lob";
-            player.SetState<GamePlayerState_Lobbing>(data);
+            player.SetState<GamePlayerState_Lobbing>(MaybeFromHands(FSMData.Lob(charged: chargeTime), "Goalkeeper Placing Ball"));
         }
     }
+
+    private FSMData MaybeFromHands(FSMData data, string animation) => isGKAndGrabbing ? data.FromHands(animation) : data;
 }

@@ -19,7 +19,7 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_OneButtonKick
     {
         if (KickBallCondition())
         {
-            ShootBall(false, false, false);
+            ShootBall(wasShoot: false, wasCenter: false, superShoot: false);
             return;
         }
 
@@ -33,8 +33,8 @@ public class GamePlayerState_SolveLooseInput : GamePlayerState_OneButtonKick
         var gesture = player.PlayerInput.gesture;
         float charged = gesture.isDrawn ? 0 : chargeTime - chargeTimeLeft;
         if (gesture.gestureIsSwipe)
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true, floatData = charged, floatData2 = Charge, vector3Data = player.GetShootingDirection() });
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot(charged, showsBar: true, direction: player.GetShootingDirection()));
         else
-            player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass"));
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass());
     }
 }

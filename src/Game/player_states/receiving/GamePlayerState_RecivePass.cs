@@ -73,7 +73,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
         computerToBall = InputIA;
     }
 
-    /// <param name="data">vector3Data: where the ball will come down, if that is known.</param>
+    /// <param name="data">From <see cref="FSMData.Landing"/>; null if nobody knows where the ball will come down.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -228,13 +228,13 @@ public class GamePlayerState_RecivePass : GamePlayerState
             return;
         if (shoot && Vector3.DistanceSquared(player.Transform.Position, player.goalPointTransform.Position) < iaDistanceSqrToShoot)
         {
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
         }
         else if (pass && closestEnemy.Exists() && Vector3.DistanceSquared(player.Transform.Position, closestEnemy.Transform.Position) < iaAggroDistanceToPass)
         {
             var mate = player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player, player.manager.GetPlayers(player.team)[0]);
             player.facingDirection = player.modelTransform.Forward;
-            player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { gamePlayerData = mate });
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass(mate));
         }
     }
 }

@@ -42,8 +42,8 @@ public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
     {
         var receiver = player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player);
         if (Chance.Float(0, 1) < 0.2f)
-            player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { boolData3 = true, gamePlayerData = receiver });
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass(receiver, isSetPiece: true));
         else
-            player.SetState<GamePlayerState_LooseCorner>(new FSMData("lob") { boolData3 = true, gamePlayerData = receiver });
+            player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(receiver, isSetPiece: true));
     }
 }

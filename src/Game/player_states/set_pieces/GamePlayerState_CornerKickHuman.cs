@@ -71,8 +71,8 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 
         kicks = true;
         if (lobs)
-            player.SetState<GamePlayerState_LooseCorner>(new FSMData("lob") { boolData = true, boolData2 = true, boolData3 = true, gamePlayerData = playerPass });
+            player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(playerPass, showsBar: true, cannotCancel: true, isSetPiece: true));
         else
-            player.SetState<GamePlayerState_LoosePassing>(new FSMData("solvepass") { boolData3 = true, gamePlayerData = playerPass });
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Kick("solvepass", playerPass, isSetPiece: true));
     }
 }

@@ -49,7 +49,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
             return;
         if (manager.CurrentState is GameManagerState_PenalTopDown)
         {
-            manager.SetState<GameManagerState_PenaltiesOn>(new FSMData { intData = player.team, gamePlayerData = player });
+            manager.SetState<GameManagerState_PenaltiesOn>(FSMData.Penalty(player));
         }
         else if (manager.CurrentState is GameManagerState_PenaltiesOn shootOut)
         {
@@ -117,7 +117,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
             return;
         }
 
-        var data = new FSMData("shot") { boolData = true, boolData2 = manager.easyMobileControllers };
+        var data = FSMData.Shot(showsBar: true, cannotCancel: manager.easyMobileControllers);
         if (manager.easyMobileControllers)
             player.SetState<GamePlayerState_LooseBallStrike>(data);
         else
@@ -128,14 +128,14 @@ public class GamePlayerState_FreeKick : GamePlayerState
     {
         if (Chance.Float(0, 1.00001f) < 0.05f)
         {
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true });
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot(showsBar: true));
             return;
         }
 
         // The aim point picks the receiver: in his own half for a goal kick, in the opponents' half for a free kick.
         int ahead = player.iidd == 0 ? -player.courtSide : player.courtSide;
         var aim = new Vector3(ahead * (15 + Chance.Float(0, 15)), 0, Chance.Float(-35, 35));
-        player.SetState<GamePlayerState_LooseLobbing>(new FSMData("lob") { gamePlayerData = player.manager.GetClosetPlayerToPoint(player.team, aim, player) });
+        player.SetState<GamePlayerState_LooseLobbing>(FSMData.Lob(player.manager.GetClosetPlayerToPoint(player.team, aim, player)));
     }
 
     /// <summary>Resumes open play, unless the phase has changed meanwhile. At a penalty it waits until the ball has left.</summary>

@@ -69,8 +69,8 @@ public class GamePlayerState_KickOff : GamePlayerState
         timeCounter -= Time.Delta;
         passes = timeCounter < 0 || player.PlayerInput.GetButton("solvepass") || player.PlayerInput.GetButton("pass");
         if (passes)
-            player.SetState<GamePlayerState_Passing_KickOff>(new FSMData("pass"));
+            player.SetState<GamePlayerState_Passing_KickOff>(FSMData.Pass());
     }
 
-    protected void IAUpdate() => player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass") { gamePlayerData = Partner });
+    protected void IAUpdate() => player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass(Partner));
 }

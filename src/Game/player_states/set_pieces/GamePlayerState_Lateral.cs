@@ -154,7 +154,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         ball.SetVelocity(way.Normalized() * float.Lerp(minStrength, maxStrength, charge) + Vector3.UnitY * yStrength);
 
         if (playerPass.CurrentState!.CanBeSwitchTo())
-            playerPass.SetState<GamePlayerState_RecivePass>(new FSMData(ball.getPositionToTime(ball.GetTimeToPosition(ChestHeight))));
+            playerPass.SetState<GamePlayerState_RecivePass>(FSMData.Landing(ball.getPositionToTime(ball.GetTimeToPosition(ChestHeight))));
         player.SetState<GamePlayerState_AfterShot>(null);
     }
 }

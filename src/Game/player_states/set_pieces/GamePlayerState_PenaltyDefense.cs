@@ -68,7 +68,7 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
             Dive(new Vector3(Chance.Float(-1, 1), Chance.Float(-1, 1), 0));
     }
 
-    private void Dive(Vector3 direction) => player.SetState<GamePlayerState_SavingPenalties>(new FSMData(direction));
+    private void Dive(Vector3 direction) => player.SetState<GamePlayerState_SavingPenalties>(FSMData.Dive(direction));
 
     // ---- a ball that reaches him while he stands
 
@@ -88,8 +88,8 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     {
         player.animationDemo.CatchStanding(ball.Transform.Position.Y / player.playerHeight);
         player.rb.Velocity = Vector3.Zero;
-        ball.SetState<BallState_Dribbling>(new FSMData(player) { boolData = true });
+        ball.SetState<BallState_Dribbling>(FSMData.Carrier(player, inHands: true));
         player.SetState<GamePlayerState_WaitAnimation>(
-            new FSMData("receive") { boolData = true, actionData = () => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null) });
+            FSMData.Animation("receive", then: () => player.SetState<GamePlayerState_GoalKeeperGrabbing>(null), endsWithTag: true));
     }
 }

@@ -23,7 +23,7 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     /// <summary>Timeout in seconds after which the hint ends without input.</summary>
     private float timeForHint;
 
-    /// <param name="data">intData: 1 in the shoot-out, 0 during play.</param>
+    /// <param name="data">From <see cref="FSMData.PenaltyKick"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -91,7 +91,7 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
             return;
         if (timeCounter < 0)
             player.PlayerInput.gesture.Set(AimWhenTimeIsUp(), isSwipe: true); // replaces the stale gesture of his last shot
-        player.SetState<GamePlayerState_LooseBallPenalty>(new FSMData("shot") { boolData = showBar, boolData2 = true, actionData = GoOn });
+        player.SetState<GamePlayerState_LooseBallPenalty>(FSMData.Shot(showsBar: showBar, cannotCancel: true, then: GoOn));
         TellKick();
     }
 
@@ -105,7 +105,7 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 
     protected override void IAUpdate()
     {
-        player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { floatData = Chance.Float(0.1f, 0.45f), actionData = player.Rest });
+        player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot(charged: Chance.Float(0.1f, 0.45f), then: player.Rest));
         TellKick();
     }
 

@@ -32,7 +32,7 @@ public class GamePlayerState_AutoDefenseBlock : GamePlayerState
 
     public GamePlayerState_AutoDefenseBlock() => toBlock = getBlockPoint;
 
-    /// <param name="data">gamePlayerData: the attacker.</param>
+    /// <param name="data">From <see cref="FSMData.Attacker"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

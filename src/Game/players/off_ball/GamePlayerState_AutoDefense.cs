@@ -229,7 +229,7 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
     private void ChaseCarrier()
     {
         if (GamePlayerState_Chase.IsNeeded(player, howeverFar: false))
-            player.SetState<GamePlayerState_Chase>(new FSMData { gamePlayerData = ball.Dribbler, boolData = Attacks });
+            player.SetState<GamePlayerState_Chase>(FSMData.Chase(ball.Dribbler, mayTackle: Attacks));
     }
 
     private void RunAtBall()

@@ -31,7 +31,7 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
         if (closesAttaker.Exists() && MathF.Abs(closesAttaker.Transform.Position.Z) > Outside)
             closesAttaker = null;
         if (Vector3.DistanceSquared(ball.Transform.Position, player.Transform.Position) < HeadsFrom && GamePlayerState_Kicking.IsThere(player))
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
         else if (!checkAttack && closesAttaker.Exists())
             DecideToPush(closesAttaker);
     }

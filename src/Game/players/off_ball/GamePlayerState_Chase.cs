@@ -81,8 +81,7 @@ public class GamePlayerState_Chase : GamePlayerState
         return player.iidd == 0 || nearest == player || nearest!.CurrentState is not GamePlayerState_Chase;
     }
 
-    /// <param name="data">gamePlayerData: whom to chase, null for the ball; boolData: he may tackle; boolData2: no
-    /// distance limit; intData: the slot that sent him out, plus 1.</param>
+    /// <param name="data">From <see cref="FSMData.Chase"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -193,7 +192,7 @@ public class GamePlayerState_Chase : GamePlayerState
         var way = player.mover.FollowBallMove().Normalized();
         if (Vector3.Dot(player.facingDirection, way) < 0)
             player.facingDirection = way;
-        player.SetState<GamePlayerState_SlideTackling>(new FSMData { boolData = isAtOwnGoal });
+        player.SetState<GamePlayerState_SlideTackling>(FSMData.Slide(scoops: isAtOwnGoal));
     }
 
     // ---- between decisions: reasons to give up

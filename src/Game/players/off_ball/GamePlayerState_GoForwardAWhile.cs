@@ -10,13 +10,13 @@ public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
         if (!Enabled || !isNear)
             return;
         if (Pressed("shot"))
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = true });
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot(showsBar: true));
         else if (Pressed("lob"))
             Lob();
         else if (Pressed("pass"))
-            player.SetState<GamePlayerState_LoosePassing>(new FSMData("pass"));
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass());
         else if (Pressed("deeppass"))
-            player.SetState<GamePlayerState_LooseDeepPass>(new FSMData("deeppass"));
+            player.SetState<GamePlayerState_LooseDeepPass>(FSMData.DeepPass());
     }
 
     public override void OnPlayStopped() => player.GoOn();
@@ -24,7 +24,7 @@ public class GamePlayerState_GoForwardAWhile : GamePlayerState_GoToBallAWhile
     private void Lob()
     {
         if (ball.shootingAllowed)
-            player.SetState<GamePlayerState_LooseLobbing>(new FSMData("lob"));
+            player.SetState<GamePlayerState_LooseLobbing>(FSMData.Lob());
     }
 
     private bool Pressed(string action) => player.PlayerInput.GetButtonDown(action);

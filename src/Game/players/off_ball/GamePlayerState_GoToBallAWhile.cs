@@ -20,7 +20,7 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
 
     public GamePlayerState_GoToBallAWhile() => toTarget = getBallDirection;
 
-    /// <param name="data">floatData: seconds.</param>
+    /// <param name="data">From <see cref="FSMData.Seconds"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -56,7 +56,7 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
     {
         bool isAtGoal = player.manager.IsOnArea(player.Transform.Position, right: player.team == 0, center: false);
         if (isAtGoal && GamePlayerState_Kicking.IsThere(player))
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot"));
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
         else
             player.SetState<GamePlayerState_WaitAirBall>(new FSMData());
     }

@@ -12,8 +12,7 @@ public class GamePlayerState_GoToPosition : GamePlayerState_GoToBallAWhile
     /// <summary>Keep running even if somebody takes the ball.</summary>
     protected bool ignoreDribbling;
 
-    /// <param name="data">vector3Data: the position; floatData: squared arrival distance; actionData: callback;
-    /// boolData: ignore a carried ball.</param>
+    /// <param name="data">From <see cref="FSMData.Position"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -41,9 +41,7 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
 
     private bool ShowsTag => player.animator.HasTag(currentTag);
 
-    /// <param name="data">stringData: the tag; actionData: callback; floatData: seconds to end early; boolData: end by
-    /// tag instead of time; boolData2: input may cancel; boolData3: hold him in place; stringData2 "switch_player": a
-    /// goalkeeper also ends when the tag is gone.</param>
+    /// <param name="data">From <see cref="FSMData.Animation"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -56,7 +54,7 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
         cancelByInput = data.boolData2;
         isIA = player.manager.IsTeamIA(player.team);
         dontBrake = data.boolData3;
-        switchPlayer = data.stringData2 == "switch_player";
+        switchPlayer = data.stringData2 == FSMData.SwitchesPlayer;
         startHelp = 1;
         waited = 0;
         player.mover.SetAnimationMethod(-1);

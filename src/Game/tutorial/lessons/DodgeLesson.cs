@@ -34,7 +34,7 @@ public abstract class DodgeLesson : Lesson
 
         Opponent.LoadDificulty(matchData.Difficulty.easy);
         Opponent.isDefender = false;
-        Opponent.SetState<GamePlayerState_TutorialChase>(new FSMData { gamePlayerData = Learner, boolData = Pushes, floatData = AttackDistance });
+        Opponent.SetState<GamePlayerState_TutorialChase>(FSMData.TutorialChase(Learner, AttackDistance, Pushes));
         done = false;
     }
 

@@ -145,7 +145,7 @@ public abstract class Lesson : GameManagerState
         Ball.rb.IsKinematic = false;
         Ball.SetState<BallState_Loose>(null);
         PlaceBall(carrier.Transform.Position);
-        Ball.SetState<BallState_Dribbling>(new FSMData(carrier));
+        Ball.SetState<BallState_Dribbling>(FSMData.Carrier(carrier));
         carrier.SetState<GamePlayerState_TutorialDribbling>(null);
     }
 }

@@ -17,7 +17,7 @@ public class GamePlayerState_TutorialChase : GamePlayerState
     private bool push;
     private float tick;
 
-    /// <param name="data">gamePlayerData: whom he chases; floatData: the squared attack distance; boolData: he pushes instead of sliding.</param>
+    /// <param name="data">From <see cref="FSMData.TutorialChase"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);

@@ -24,6 +24,6 @@ public class GamePlayerState_TutorialKick : GamePlayerState_FreeKick
     protected override void HumanUpdate()
     {
         if (player.PlayerInput.GetButton("shot"))
-            player.SetState<GamePlayerState_LooseBallStrike>(new FSMData("shot") { boolData = showBar, vector3Data = player.GetShootingDirection(), actionData = player.Rest });
+            player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot(showsBar: showBar, direction: player.GetShootingDirection(), then: player.Rest));
     }
 }
