@@ -24,7 +24,7 @@ public static class DebugGui
 
     public static void EndArea() => Panels.Corner = Vector2.Zero;
 
-    public static void Label(Rect area, string text) => Panels.Add(area, text, null, default);
+    public static void Label(Rect area, string text) => Panels.Add(area, text, picture: null, ground: default);
 
     public static void Box(Rect area, string title = "") => Panels.Add(area, title, null, DebugPanels.Ground);
 

@@ -79,7 +79,7 @@ internal sealed class DebugPanels
             while (layouts.Count <= i)
                 layouts.Add(new TextLayout());
             var layout = layouts[i];
-            layout.Set(item.Text, new TextStyle(font, item.Size, false, false, 0, false, false));
+            layout.Set(item.Text, new TextStyle(font, item.Size, IsRich: false, EvenDigits: false, Width: 0, Wraps: false, Shrinks: false));
             DrawText(painter, font, item, layout);
         }
     }

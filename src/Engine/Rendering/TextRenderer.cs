@@ -25,7 +25,7 @@ public sealed class TextRenderer : FlatRenderer
     {
         if (Text.Length == 0)
             return;
-        layout.Set(Text, new TextStyle(Font, 1, false, false, 0, false, false));
+        layout.Set(Text, new TextStyle(Font, 1, IsRich: false, EvenDigits: false, Width: 0, Wraps: false, Shrinks: false));
         var place = Transform.Drawn;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
         if (FacesCamera)

@@ -82,7 +82,7 @@ internal sealed class SceneDirectory
     public void AskToUnload(string name)
     {
         if (open.Exists(scene => scene.Name == name))
-            changes.Add(new Change(new SceneLoad(name), null, false));
+            changes.Add(new Change(new SceneLoad(name), Scene: null, Replaces: false));
         else
             Log.Warning($"The scene \"{name}\" is not open.");
     }

@@ -60,7 +60,7 @@ public sealed partial class TavrelBack
         StartAnalytics();
         Step("Activating PlayGamesPlatform", "activate_google_play_games");
         Step("AuthenticateGoogleUser", "authenticate_google_user");
-        AuthenticateGoogleUser(true, null, null);
+        AuthenticateGoogleUser(silent: true, ptSuccessCallback: null, ptErrorCallback: null);
         Step("Starting the advert network", "init_advert_network");
         StartSocialLibrary();
     }

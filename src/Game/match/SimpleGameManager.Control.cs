@@ -264,7 +264,7 @@ public sealed partial class SimpleGameManager
         if (touchControls == null)
             return;
         touchControls.Get<TouchPad>()!.Build(GetTouchInputHandler()!);
-        activateTouchButton(true, false, false);
+        activateTouchButton(attack: true, jumpButton: false, switchButtonAttack: false);
     }
 
     /// <summary>Shows the touch pad's attack or defence buttons.</summary>

@@ -62,7 +62,7 @@ public partial class GamePlayer
         return isTired;
     }
 
-    public void RechargeStamina() => staminaMeter = Math.Clamp(staminaMeter + UpdateStamina(false, false), 0, 1);
+    public void RechargeStamina() => staminaMeter = Math.Clamp(staminaMeter + UpdateStamina(running: false, jogging: false), 0, 1);
 
     public void RefillEnergy()
     {

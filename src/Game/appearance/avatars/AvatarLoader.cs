@@ -50,7 +50,7 @@ public sealed class AvatarLoader : Component
     {
         var settings = matchData.Instance;
         opponent.displayName = TavrelBack.GetPrettyDisplayName(opponent.displayName, opponent.username, "", allowSpaces: true);
-        UpdateAvatar(opponent, picture, settings.gameMode == matchData.GameMode.tournament ? Icon + (settings.tournamentOpponentId + 1) : "", true, true);
+        UpdateAvatar(opponent, picture, settings.gameMode == matchData.GameMode.tournament ? Icon + (settings.tournamentOpponentId + 1) : "", setImgColorVectorOne: true, addMaskComponent: true);
         Write(opponent.displayName, opponent.lvl, opponent.win, opponent.draw, opponent.lose);
     }
 
@@ -58,7 +58,7 @@ public sealed class AvatarLoader : Component
     {
         var player = TavrelBack.Instance.CurrentPlayer ?? new KvPlayer();
         var save = PlayerSaveData.Instance;
-        UpdateAvatar(player, picture, Icon + 1, true, true);
+        UpdateAvatar(player, picture, Icon + 1, setImgColorVectorOne: true, addMaskComponent: true);
         Write(TavrelBack.GetPrettyDisplayName(player.displayName, player.username, "", allowSpaces: true), save.lvl, save.win, save.draw, save.lose);
         if (mainAvatar && !player.HasFacebookId() && !player.HasAppleId())
             facebookAlert?.Object.Active = true;

@@ -77,7 +77,7 @@ public sealed partial class TavrelBack
             var player = new KvPlayer(account.Name, loggedIn.PlayerId, "", "") { fbID = account.Id, fbTokenString = FBAccessTokenString };
             player.displayName = KvCachePlayer.GetCachedPlayer(player.hublineID) is { DisplayName: not "" } known ? known.DisplayName : account.Name;
             SwitchTo(player, new Session(loggedIn, logIn));
-            LoadPlayerAvatarFromFacebook(player, null, null);
+            LoadPlayerAvatarFromFacebook(player, onSuccess: null, onError: null);
             ptSuccessCallback?.Invoke(new KvLogInUsingFacebookResponse(loggedIn.PlayerId, account.Id, account.Name));
         }, error =>
         {

@@ -12,7 +12,7 @@ public sealed class ChallengeEndPopUpManager : Component
         (result1.Text, result2.Text) = ($"{slot.score1}", $"{slot.score2}");
         (flag1.Sprite, flag2.Sprite) = (ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2));
         opponent.ShowName(slot.challengedName);
-        AvatarLoader.UpdateAvatar(slot.ChallengedProfile(), avatar, "", true, true);
+        AvatarLoader.UpdateAvatar(slot.ChallengedProfile(), avatar, "", setImgColorVectorOne: true, addMaskComponent: true);
         int minutes = TavrelBack.Instance.serverInfoData.challenge_timeout_minutes;
         clock.Text = minutes % 60 == 0 ? $"{minutes / 60} h" : $"{minutes} min";
     }

@@ -81,7 +81,7 @@ public sealed class ChallengeState : Component
             return;
         shownOpponent = opponent.displayName + opponent.fbId;
         avatarLeft.Color = Color.Clear;
-        AvatarLoader.UpdateAvatar(opponent, avatarLeft, "", true, true);
+        AvatarLoader.UpdateAvatar(opponent, avatarLeft, "", setImgColorVectorOne: true, addMaskComponent: true);
     }
 
     public void SetTimer(int seconds)

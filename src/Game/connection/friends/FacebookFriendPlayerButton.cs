@@ -21,7 +21,7 @@ public sealed class FacebookFriendPlayerButton : Component
         opponentInfo.displayName = TavrelBack.GetPrettyDisplayName(opponentInfo.displayName, opponentInfo.username, "", allowSpaces: true);
         Object.Name = opponentInfo.displayName;
         userName.ShowName(opponentInfo.displayName);
-        AvatarLoader.UpdateAvatar(opponentInfo, image, "", true, true);
+        AvatarLoader.UpdateAvatar(opponentInfo, image, "", setImgColorVectorOne: true, addMaskComponent: true);
         division.Sprite = Divisions.Badge(opponentInfo.lvl);
         lvl?.Text = $"{opponentInfo.lvl}";
         (win.Text, draw.Text, lose.Text) = ($"{opponentInfo.win}", $"{opponentInfo.draw}", $"{opponentInfo.lose}");

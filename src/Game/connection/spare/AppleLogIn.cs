@@ -47,7 +47,7 @@ internal sealed class AppleLogIn(ConexionManager manager)
 
     private void BeginNewPlayer(string id, AppleUserInfo user)
     {
-        Back.SetPlayerDetails(user.DisplayName, user.DisplayName, null, null);
+        Back.SetPlayerDetails(user.DisplayName, user.DisplayName, ptSuccessCallback: null, ptErrorCallback: null);
         manager.Cloud.Open();
         manager.Save();
         Store(id, user);

@@ -5,7 +5,7 @@ namespace Sevens.DevTools;
 /// <summary>Acts as if a push message had arrived.</summary>
 public sealed class DebugPopUpButton : Component
 {
-    public void DebugMessage() => TavrelBack.Instance.OnMessageReceived(null, null);
+    public void DebugMessage() => TavrelBack.Instance.OnMessageReceived(sender: null, message: null);
 }
 
 /// <summary>Adds experience points.</summary>

@@ -71,8 +71,8 @@ public sealed partial class ManagerCurrency : Component
     {
         fenrimoShopOpenContainer?.Active = false;
         purchaseResultContainer?.Active = false;
-        TavrelBack.Instance.ADS_RequestAdRewarded(TavrelBack.ADS_REWARDED_PLACEMENT, null, null);
-        TavrelBack.Instance.ADS_RequestAdInterstitial(TavrelBack.ADS_INTERSTITIAL_PLACEMENT, null, null);
+        TavrelBack.Instance.ADS_RequestAdRewarded(TavrelBack.ADS_REWARDED_PLACEMENT);
+        TavrelBack.Instance.ADS_RequestAdInterstitial(TavrelBack.ADS_INTERSTITIAL_PLACEMENT);
     }
 
     protected override void OnEnabled()

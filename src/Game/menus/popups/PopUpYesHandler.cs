@@ -53,7 +53,9 @@ public sealed class PopUpYesHandler : Component
     }
 
     // Whoever opens the pop-up without filling it must not get an old action.
-    protected override void OnEnabled() => UpdateYesValue(null, null, IconItemHandler.state_type.none, 0, 0, 0, null, null, buttonNo == null ? "" : null, 0);
+    protected override void OnEnabled() => UpdateYesValue(
+        action: null, image: null, IconItemHandler.state_type.none, background: 0, coins: 0, coinsIcon: 0,
+        itemdescription: null, buttonText: null, description: buttonNo == null ? "" : null, imageType: 0);
 
     private static void Rewire(Button button, Action? action, string text)
     {

@@ -210,7 +210,7 @@ public partial class AnimationDemo
     public void UpdateInputMovement(Vector3 movement)
     {
         if (movement == Vector3.Zero)
-            SetWalkingAndJogging(false, false);
+            SetWalkingAndJogging(walks: false, jogs: false);
         else
             UpdateInputMovementWithMag(movement.LengthSquared());
     }
@@ -229,7 +229,7 @@ public partial class AnimationDemo
 
     public void ResetMovement()
     {
-        SetWalkingAndJogging(false, false);
+        SetWalkingAndJogging(walks: false, jogs: false);
         setRunning(false);
     }
 

@@ -199,7 +199,8 @@ public partial class replayManager : Component
         if (!endsCovered)
             StopReplay();
         else if (!transitionVideoManager.Instance.playing)
-            transitionVideoManager.Instance.PlayFastTransition(null, stopReplay, null, numLoops: 0, showProgressBar: false, showInstructions: false, waitSeconds: 1);
+            transitionVideoManager.Instance.PlayFastTransition(
+                onFadeInComplete: null, onFadeOutBegin: stopReplay, onFadeOutComplete: null, numLoops: 0, showProgressBar: false, showInstructions: false, waitSeconds: 1);
     }
 
     public void StopReplay()
