@@ -71,7 +71,7 @@ static bool Play(DesktopPlatform platform, Options options)
 static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
 {
     context.Cancel = true;
-    Game.Current.Arrivals.Post(Game.Quit);
+    Game.Current.MainThread.Post(Game.Quit);
     if (OperatingSystem.IsWindows() && signal != PosixSignal.SIGINT)
         Thread.Sleep(Timeout.Infinite); // Windows ends the program as soon as this returns; it allows the game 5 s to end by itself
 });

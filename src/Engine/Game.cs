@@ -55,7 +55,7 @@ public sealed class Game
     public bool Quitting { get; internal set; }
 
     internal readonly Clock Clock = new();
-    internal readonly Arrivals Arrivals = new();
+    internal readonly MainThreadQueue MainThread = new();
     internal readonly ObjectDirectory Objects = new();
     internal readonly SceneDirectory Scenes = new();
     internal readonly Callbacks Callbacks = new();
@@ -104,7 +104,7 @@ public sealed class Game
         Platform.ReadInput(Controls.Devices);
         Controls.BeginFrame();
         Interface.BeginFrame();
-        Arrivals.Deliver();
+        MainThread.Deliver();
         Scenes.ApplyChanges();
     }
 

@@ -68,7 +68,7 @@ internal sealed class Mixer(Func<SoundClip, Task<Samples>> open)
         catch (Exception exception)
         {
             voice.End();
-            Game.Current.Arrivals.Post(() => Log.Error($"A sound broke off: {exception.Message}"));
+            Game.Current.MainThread.Post(() => Log.Error($"A sound broke off: {exception.Message}"));
         }
     }
 

@@ -35,7 +35,7 @@ internal sealed class SoundLibrary
             }
             catch (Exception exception)
             {
-                game.Arrivals.Post(() => Log.Error($"The sound \"{clip.Name}\" cannot be played: {exception.Message}"));
+                game.MainThread.Post(() => Log.Error($"The sound \"{clip.Name}\" cannot be played: {exception.Message}"));
                 return new KeptSamples([], 1, Mixer.SampleRate);
             }
         });

@@ -72,7 +72,7 @@ internal static class Bindings
     private static readonly Dictionary<string, int> axisNumbers = Number(Axes.Select(binding => binding.Axis));
 
     /// <summary>Action index of each row of <see cref="Actions"/>.</summary>
-    public static readonly int[] Fed = [.. Actions.Select(binding => actionNumbers[binding.Action])];
+    public static readonly int[] ActionOfRow = [.. Actions.Select(binding => actionNumbers[binding.Action])];
 
     /// <summary>Per action index: true if a stick direction also triggers it.</summary>
     public static readonly bool[] IsDirection = FindDirections();
@@ -89,7 +89,7 @@ internal static class Bindings
     {
         bool[] directions = new bool[ActionCount];
         for (int i = 0; i < Actions.Length; i++)
-            directions[Fed[i]] |= Actions[i].Button >= PadButton.StickUp;
+            directions[ActionOfRow[i]] |= Actions[i].Button >= PadButton.StickUp;
         return directions;
     }
 

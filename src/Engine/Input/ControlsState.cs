@@ -7,11 +7,11 @@ internal sealed class ControlsState
 
     private readonly List<InputPlayer> players = [];
     private readonly List<Joystick> joysticks = [];
-    private readonly List<Joystick> missing = [];
+    private readonly List<Joystick> disconnected = [];
     private int joysticksEver;
     private string typing = "";
     private bool inPlay;
-    private string? escapeFeeds;
+    private string? escapeAction;
 
     public ControlsState()
     {
@@ -44,11 +44,11 @@ internal sealed class ControlsState
         set
         {
             // Escape opened the pause menu; its release must not close it again.
-            if (inPlay != value && escapeFeeds != null)
+            if (inPlay != value && escapeAction != null)
             {
                 foreach (var player in players)
-                    player.Forget(escapeFeeds);
-                escapeFeeds = null;
+                    player.Forget(escapeAction);
+                escapeAction = null;
             }
 
             inPlay = value;
@@ -63,7 +63,7 @@ internal sealed class ControlsState
 
     public void Type(string text) => typing += text;
 
-    public bool KeyFeeds(Key key, string action) => !(IsTyping && Writes(key)) && Keyboard.Held((int)key) && (key != Key.Escape || action == escapeFeeds);
+    public bool KeyTriggers(Key key, string action) => !(IsTyping && Writes(key)) && Keyboard.Held((int)key) && (key != Key.Escape || action == escapeAction);
 
     // Keys reserved for text input. Arrows and Enter are not, so they can still leave the field.
     private static bool Writes(Key key) => key is <= Key.D9 or Key.Space or Key.Backspace;
@@ -74,18 +74,18 @@ internal sealed class ControlsState
     /// </summary>
     public Joystick Connect(string name, PadKind kind, string serial)
     {
-        var joystick = missing.Find(one => one.Model == name && one.Serial == serial)
-            ?? missing.Find(one => one.Model == name)
-            ?? missing.FirstOrDefault();
+        var joystick = disconnected.Find(one => one.Model == name && one.Serial == serial)
+            ?? disconnected.Find(one => one.Model == name)
+            ?? disconnected.FirstOrDefault();
         if (joystick == null)
             joystick = new Joystick(joysticksEver++) { Player = players.Find(player => player.Id < People && player.Joysticks.Count == 0) };
-        missing.Remove(joystick);
+        disconnected.Remove(joystick);
 
         joystick.Connect(name, kind, serial);
         joysticks.Add(joystick);
         joysticks.Sort(static (a, b) => a.Id - b.Id);
         joystick.Player?.Assign(joystick);
-        Tell(Connected, joystick);
+        Raise(Connected, joystick);
         return joystick;
     }
 
@@ -93,23 +93,24 @@ internal sealed class ControlsState
     {
         if (!joystick.IsConnected)
             return;
-        Tell(Disconnecting, joystick);
+        Raise(Disconnecting, joystick);
         joystick.Disconnect();
         joysticks.Remove(joystick);
-        missing.Add(joystick);
+        disconnected.Add(joystick);
         joystick.Player?.Lose(joystick);
-        Tell(Disconnected, joystick);
+        Raise(Disconnected, joystick);
     }
 
     public void BeginFrame()
     {
-        (Typed, typing) = (typing, "");
+        Typed = typing;
+        typing = "";
         Pointer.BeginFrame();
         Keyboard.BeginFrame();
         foreach (var joystick in joysticks)
             joystick.BeginFrame();
         if (Keyboard.Pressed((int)Key.Escape))
-            escapeFeeds = InPlay ? "Options" : "Back";
+            escapeAction = InPlay ? "Options" : "Back";
         foreach (var player in players)
         {
             player.BeginFrame();
@@ -119,10 +120,10 @@ internal sealed class ControlsState
 
         BackWhileCaptured = false;
         if (Captor is { IsRunning: true })
-            Swallow();
+            BlockInput();
     }
 
-    private void Swallow()
+    private void BlockInput()
     {
         Typed = "";
         foreach (var player in players)
@@ -153,7 +154,7 @@ internal sealed class ControlsState
             player.Actions.SkipSteps();
     }
 
-    private static void Tell(Action<Joystick>? listeners, Joystick joystick)
+    private static void Raise(Action<Joystick>? listeners, Joystick joystick)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {

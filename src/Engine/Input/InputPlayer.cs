@@ -128,7 +128,7 @@ public sealed class InputPlayer
     public void IgnoreHeld()
     {
         for (int i = 0; i < actionRows.Length; i++)
-            ignored[Bindings.Fed[i]] |= actionRows[i] && !Actions.Held(Bindings.Fed[i]) && IsHeld(Bindings.Actions[i]);
+            ignored[Bindings.ActionOfRow[i]] |= actionRows[i] && !Actions.Held(Bindings.ActionOfRow[i]) && IsHeld(Bindings.Actions[i]);
         wasTouched = true; // forces an update next frame, so that their release is noticed
     }
 
@@ -174,7 +174,7 @@ public sealed class InputPlayer
             return;
         wasTouched = isTouched;
         onScreen.BeginFrame();
-        NoteDevice();
+        TrackDevice();
         ReadActions();
         for (int i = 0; i < axes.Length; i++)
             axes[i] = axisRows[i] ? ReadAxis(i) : 0;
@@ -193,7 +193,7 @@ public sealed class InputPlayer
         return !Actions.IsQuiet || !onScreen.IsQuiet || onScreenAxes.AsSpan().ContainsAnyExcept(0f);
     }
 
-    private void NoteDevice()
+    private void TrackDevice()
     {
         if (hasKeyboard && controls.AnyKeyHeld)
             usedKeyboard = true;
@@ -209,7 +209,7 @@ public sealed class InputPlayer
         for (int i = 0; i < actionRows.Length; i++)
         {
             if (actionRows[i])
-                held[Bindings.Fed[i]] |= IsHeld(Bindings.Actions[i]);
+                held[Bindings.ActionOfRow[i]] |= IsHeld(Bindings.Actions[i]);
         }
 
         for (int i = 0; i < held.Length; i++)
@@ -223,7 +223,7 @@ public sealed class InputPlayer
 
     private bool IsHeld(ActionBinding row)
     {
-        if (hasKeyboard && row.Key is { } key && controls.KeyFeeds(key, row.Action))
+        if (hasKeyboard && row.Key is { } key && controls.KeyTriggers(key, row.Action))
             return true;
         if (row.Button is { } button)
         {
@@ -245,13 +245,13 @@ public sealed class InputPlayer
         if (hasKeyboard)
         {
             keyAxes[axis] = ReadKeys(row, keyAxes[axis]);
-            value = Further(value, keyAxes[axis]);
+            value = LargerOf(value, keyAxes[axis]);
             if (row.MouseWheel)
-                value = Further(value, Math.Clamp(controls.Pointer.Wheel, -1, 1));
+                value = LargerOf(value, Math.Clamp(controls.Pointer.Wheel, -1, 1));
         }
 
         foreach (var joystick in joysticks)
-            value = Further(value, joystick.Axis(row.Stick));
+            value = LargerOf(value, joystick.Axis(row.Stick));
         return value;
     }
 
@@ -268,12 +268,12 @@ public sealed class InputPlayer
     {
         foreach (var key in keys)
         {
-            if (controls.KeyFeeds(key, ""))
+            if (controls.KeyTriggers(key, ""))
                 return true;
         }
 
         return false;
     }
 
-    private static float Further(float a, float b) => Math.Abs(b) > Math.Abs(a) ? b : a;
+    private static float LargerOf(float a, float b) => Math.Abs(b) > Math.Abs(a) ? b : a;
 }

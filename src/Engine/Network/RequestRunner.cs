@@ -26,7 +26,7 @@ internal sealed class RequestRunner
         if (looksAgain)
             return;
         looksAgain = true;
-        Game.Current.Arrivals.PostAfter(1, Look);
+        Game.Current.MainThread.PostAfter(1, Look);
     }
 
     private void Look()

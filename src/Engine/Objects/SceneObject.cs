@@ -221,31 +221,31 @@ public sealed class SceneObject : IMortal
     {
         if (!IsAlive || WouldBeShown() == Shown)
             return;
-        var touched = Game.Current.Objects.RentList();
+        var affected = Game.Current.Objects.RentList();
         bool appears = !Shown;
-        SetShown(appears, touched);
+        SetShown(appears, affected);
         if (appears)
-            Wake(touched);
+            RunShownHooks(affected);
         else
-            PutToSleep(touched);
-        Game.Current.Objects.ReturnList(touched);
+            RunHiddenHooks(affected);
+        Game.Current.Objects.ReturnList(affected);
     }
 
     /// <summary>Shows a whole scene at once: every creation hook runs before the first enabled hook.</summary>
     internal static void ShowAll(IEnumerable<SceneObject> roots)
     {
-        var touched = Game.Current.Objects.RentList();
+        var affected = Game.Current.Objects.RentList();
         foreach (var root in roots)
         {
             if (root.WouldBeShown() && !root.Shown)
-                root.SetShown(true, touched);
+                root.SetShown(true, affected);
         }
 
-        Wake(touched);
-        Game.Current.Objects.ReturnList(touched);
+        RunShownHooks(affected);
+        Game.Current.Objects.ReturnList(affected);
     }
 
-    private static void Wake(List<Component> components)
+    private static void RunShownHooks(List<Component> components)
     {
         foreach (var component in components)
             component.Create();
@@ -253,7 +253,7 @@ public sealed class SceneObject : IMortal
             component.UpdateRunning();
     }
 
-    private static void PutToSleep(List<Component> components)
+    private static void RunHiddenHooks(List<Component> components)
     {
         foreach (var component in components)
             component.UpdateRunning();
@@ -266,15 +266,15 @@ public sealed class SceneObject : IMortal
 
     private bool WouldBeShown() => active && Home is { IsOpen: true } && (Parent == null || Parent.Shown);
 
-    private void SetShown(bool shown, List<Component> touched)
+    private void SetShown(bool shown, List<Component> affected)
     {
         Shown = shown;
-        touched.AddRange(components);
+        affected.AddRange(components);
         for (int i = 0; i < Transform.ChildCount; i++)
         {
             var child = Transform.ChildAt(i).Object;
             if (child.active && child.Shown != shown)
-                child.SetShown(shown, touched);
+                child.SetShown(shown, affected);
         }
     }
 }

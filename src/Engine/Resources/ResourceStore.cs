@@ -42,7 +42,7 @@ internal sealed class ResourceStore
     }
 
     /// <summary>Loads a file or a whole folder on a background thread, with every loader registered for its extension.</summary>
-    public void Preload(string path, Action done) => Game.Current.Arrivals.Run(() =>
+    public void Preload(string path, Action done) => Game.Current.MainThread.Run(() =>
     {
         foreach (var (name, versions) in files)
         {

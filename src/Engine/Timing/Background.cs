@@ -5,8 +5,8 @@ public static class Background
 {
     /// <param name="work">Runs on another thread, so it must not touch scene objects.</param>
     /// <param name="done">Receives the result on the main thread, never inside this call.</param>
-    public static void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed = null) => Game.Current.Arrivals.Run(work, done, failed);
+    public static void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed = null) => Game.Current.MainThread.Run(work, done, failed);
 
     /// <summary>Runs the action at the start of a later frame, once so much real time has passed. It needs no scene object and outlives scenes.</summary>
-    public static void After(float realSeconds, Action action) => Game.Current.Arrivals.PostAt(Game.Current.Clock.RealNow + realSeconds, action);
+    public static void After(float realSeconds, Action action) => Game.Current.MainThread.PostAt(Game.Current.Clock.RealNow + realSeconds, action);
 }

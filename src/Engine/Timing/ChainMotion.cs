@@ -42,11 +42,11 @@ internal sealed class ChainMotion : Motion
         for (; current < parts.Length; current++)
         {
             var part = parts[current];
-            bool arrives = isEnd || position >= starts[current] + part.Length;
-            part.Seek(arrives ? part.Length : position - starts[current]);
-            if (!arrives)
+            bool isComplete = isEnd || position >= starts[current] + part.Length;
+            part.Seek(isComplete ? part.Length : position - starts[current]);
+            if (!isComplete)
                 return;
-            part.Arrive();
+            part.Complete();
         }
     }
 

@@ -15,14 +15,16 @@ public sealed class Tween
     private Action? doneBackwards;
 
     private float position; // seconds, the delay included
-    private double lookedAt;
+    private double updatedAt;
     private bool isBackwards;
     private bool hasBegun;
 
     internal Tween(Motion motion, float seconds, Ease ease = default)
     {
-        (this.motion, this.seconds, this.ease) = (motion, Math.Max(seconds, 0), ease);
-        SetOut();
+        this.motion = motion;
+        this.seconds = Math.Max(seconds, 0);
+        this.ease = ease;
+        Start();
     }
 
     public bool IsRunning { get; private set; }
@@ -52,7 +54,7 @@ public sealed class Tween
     public Tween RealTime()
     {
         isReal = true;
-        lookedAt = Now;
+        updatedAt = Now;
         return this;
     }
 
@@ -68,7 +70,7 @@ public sealed class Tween
     {
         isBackwards = false;
         Seek(0);
-        SetOut();
+        Start();
     }
 
     /// <summary>Plays backwards from the current position, even after completion.</summary>
@@ -77,7 +79,7 @@ public sealed class Tween
     {
         isBackwards = true;
         doneBackwards = done ?? this.done;
-        SetOut();
+        Start();
     }
 
     /// <summary>Stops without a callback and leaves the target as it is.</summary>
@@ -92,18 +94,18 @@ public sealed class Tween
         }
 
         double now = Now;
-        if (now == lookedAt && hasBegun && Length > 0)
+        if (now == updatedAt && hasBegun && Length > 0)
             return; // paused: do not overwrite changes that other code makes to the target
-        float passed = (float)(now - lookedAt) * Speed;
-        lookedAt = now;
+        float passed = (float)(now - updatedAt) * Speed;
+        updatedAt = now;
         Seek(Math.Clamp(position + (isBackwards ? -passed : passed), 0, Length), isBackwards);
         if (isBackwards ? position > delay : position < Length)
             return;
         Stop();
-        Arrive();
+        Complete();
     }
 
-    internal void Arrive()
+    internal void Complete()
     {
         try
         {
@@ -130,9 +132,9 @@ public sealed class Tween
         motion.Apply(ease.At(share));
     }
 
-    private void SetOut()
+    private void Start()
     {
-        lookedAt = Now;
+        updatedAt = Now;
         IsRunning = true;
         Game.Current.Tweens.Add(this);
     }

@@ -4,7 +4,7 @@ namespace Sevens.Engine;
 public sealed class ScrollView : Component
 {
     private RectTransform? content;
-    private Vector2 told;
+    private Vector2 lastRaised;
 
     public RectTransform? Content
     {
@@ -35,18 +35,18 @@ public sealed class ScrollView : Component
         {
             if (content?.Parent is not RectTransform window)
                 return new Vector2(0, 1);
-            var hidden = Hidden(content, window.Size);
+            var overflow = Overflow(content, window.Size);
             var lowest = LowestCorner(content) - Corner(window);
-            return new Vector2(hidden.X > 0 ? -lowest.X / hidden.X : 0, hidden.Y > 0 ? -lowest.Y / hidden.Y : 1);
+            return new Vector2(overflow.X > 0 ? -lowest.X / overflow.X : 0, overflow.Y > 0 ? -lowest.Y / overflow.Y : 1);
         }
         set
         {
             if (content?.Parent is not RectTransform window)
                 return;
-            var hidden = Hidden(content, window.Size);
-            var wanted = Corner(window) - Vector2.Clamp(value, Vector2.Zero, Vector2.One) * hidden;
+            var overflow = Overflow(content, window.Size);
+            var wanted = Corner(window) - Vector2.Clamp(value, Vector2.Zero, Vector2.One) * overflow;
             var way = wanted - LowestCorner(content);
-            content.AnchoredPosition += new Vector2(hidden.X > 0 ? way.X : 0, hidden.Y > 0 ? way.Y : 0);
+            content.AnchoredPosition += new Vector2(overflow.X > 0 ? way.X : 0, overflow.Y > 0 ? way.Y : 0);
         }
     }
 
@@ -69,16 +69,16 @@ public sealed class ScrollView : Component
     protected override void OnLateFrame()
     {
         var now = Position;
-        if (now == told)
+        if (now == lastRaised)
             return;
-        told = now;
+        lastRaised = now;
         Scrolled?.Invoke(now);
     }
 
     /// <summary>Clamps the wanted position of the content's pivot to the viewport. Content that fits is aligned top left.</summary>
-    internal Vector2 Settle(RectTransform it, Vector2 wanted, Vector2 size, Vector2 corner, Vector2 room)
+    internal Vector2 ClampPosition(RectTransform it, Vector2 wanted, Vector2 size, Vector2 corner, Vector2 room)
     {
-        var (low, high) = Reach(it, size);
+        var (low, high) = ContentBounds(it, size);
         float left = corner.X - low.X, right = corner.X + room.X - high.X;
         float bottom = corner.Y - low.Y, top = corner.Y + room.Y - high.Y;
         return new Vector2(
@@ -87,23 +87,23 @@ public sealed class ScrollView : Component
     }
 
     // The content's bounds relative to its pivot. The size is negative if rows are laid out from the right or the bottom.
-    private static (Vector2 Low, Vector2 High) Reach(RectTransform it, Vector2 size)
+    private static (Vector2 Low, Vector2 High) ContentBounds(RectTransform it, Vector2 size)
     {
         var scale = new Vector2(it.LocalScale.X, it.LocalScale.Y);
         Vector2 a = -it.Pivot * size * scale, b = (Vector2.One - it.Pivot) * size * scale;
         return (Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
-    private static Vector2 Hidden(RectTransform it, Vector2 room)
+    private static Vector2 Overflow(RectTransform it, Vector2 room)
     {
-        var (low, high) = Reach(it, it.Size);
+        var (low, high) = ContentBounds(it, it.Size);
         return Vector2.Max(Vector2.Zero, high - low - room);
     }
 
     private static Vector2 LowestCorner(RectTransform it)
     {
         var place = it.LocalPosition;
-        return new Vector2(place.X, place.Y) + Reach(it, it.Size).Low;
+        return new Vector2(place.X, place.Y) + ContentBounds(it, it.Size).Low;
     }
 
     private static Vector2 Corner(RectTransform window) => new(window.Area.X, window.Area.Y);

@@ -6,10 +6,10 @@ namespace Sevens.Engine;
 /// </summary>
 internal sealed class CanvasPainter
 {
-    private const int MostTries = 3; // repaints per frame when the glyph atlas fills up and grows
+    private const int MaxRepaints = 3; // repaints per frame when the glyph atlas fills up and grows
     private const float SmallLetters = 40, LargestLetters = 300; // font sizes in pixels; larger glyphs are scaled up
 
-    private readonly CanvasDrawList picture = new();
+    private readonly CanvasDrawList drawList = new();
     private readonly GlyphAtlas letters = new();
     private readonly List<Canvas> canvases = [];
 
@@ -22,7 +22,7 @@ internal sealed class CanvasPainter
     public CanvasDrawList Paint(Vector2 screenSize)
     {
         screen = screenSize;
-        for (int i = 0; i < MostTries; i++)
+        for (int i = 0; i < MaxRepaints; i++)
         {
             int generation = letters.Generation;
             PaintOnce();
@@ -30,23 +30,23 @@ internal sealed class CanvasPainter
                 break;
         }
 
-        return picture;
+        return drawList;
     }
 
     public void ClearGlyphs() => letters.Clear();
 
     private void PaintOnce()
     {
-        picture.Vertices.Clear();
-        picture.Batches.Clear();
-        picture.Behind = 0;
+        drawList.Vertices.Clear();
+        drawList.Batches.Clear();
+        drawList.Behind = 0;
         ListCanvases(canvases);
         foreach (var canvas in canvases)
         {
             area = canvas.IgnoresMasks ? null : MaskedArea(canvas.Object.Parent);
             Draw(canvas.Object, CanvasGroup.AlphaAbove(canvas.Object.Parent));
             if (canvas.IsBackdrop)
-                picture.Behind = picture.Batches.Count;
+                drawList.Behind = drawList.Batches.Count;
         }
 
         origin = Vector2.Zero;
@@ -91,7 +91,7 @@ internal sealed class CanvasPainter
                 continue;
             if (components[i] is Graphic graphic)
             {
-                Enter(it.Transform, opacity);
+                SetTransform(it.Transform, opacity);
                 graphic.Draw(this);
             }
             else if (components[i] is Mask)
@@ -113,7 +113,7 @@ internal sealed class CanvasPainter
         area = outside;
     }
 
-    private void Enter(Transform place, float opacity)
+    private void SetTransform(Transform place, float opacity)
     {
         var turn = place.Rotation;
         var (at, across, upwards) = (place.Position, Vector3.Transform(new Vector3(place.Scale.X, 0, 0), turn), Vector3.Transform(new Vector3(0, place.Scale.Y, 0), turn));
@@ -188,7 +188,7 @@ internal sealed class CanvasPainter
         if (paint >> 24 == 0)
             return;
 
-        var vertices = picture.Vertices;
+        var vertices = drawList.Vertices;
         int start = vertices.Count;
         var lowerLeft = new CanvasVertex(corner, new Vector2(part.X, part.Top), paint);
         var upperRight = new CanvasVertex(opposite, new Vector2(part.Right, part.Y), paint);
@@ -199,8 +199,8 @@ internal sealed class CanvasPainter
         vertices.Add(upperRight);
         vertices.Add(new CanvasVertex(corner + upwards, new Vector2(part.X, part.Y), paint));
 
-        var batches = picture.Batches;
-        if (batches.Count > picture.Behind && batches[^1] is var last && last.Picture == texture && last.Letters == sheet && last.Area == area)
+        var batches = drawList.Batches;
+        if (batches.Count > drawList.Behind && batches[^1] is var last && last.Picture == texture && last.Letters == sheet && last.Area == area)
             batches[^1] = last with { Count = last.Count + 6 };
         else
             batches.Add(new CanvasBatch(texture, sheet, area, start, 6));

@@ -15,7 +15,7 @@ public abstract class LayoutGroup : Component, ISized
     Vector2? ISized.WantedSize(float width) => FitsContent && Enabled ? SizeFor((RectTransform)Transform, width) : null;
 
     /// <summary>Sets the slot of each active child.</summary>
-    internal abstract void GiveSlots(RectTransform own, Vector2 size);
+    internal abstract void AssignSlots(RectTransform own, Vector2 size);
 
     private protected abstract Vector2 SizeFor(RectTransform own, float width);
 

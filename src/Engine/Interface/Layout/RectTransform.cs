@@ -91,7 +91,9 @@ public sealed class RectTransform : Transform
     /// <summary>Stretches it over its parent, with these margins.</summary>
     public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        (anchorMin, anchorMax, pivot) = (Vector2.Zero, Vector2.One, new Vector2(0.5f, 0.5f));
+        anchorMin = Vector2.Zero;
+        anchorMax = Vector2.One;
+        pivot = new Vector2(0.5f, 0.5f);
         anchoredPosition = new Vector2(left - right, bottom - top) / 2;
         SizeDelta = new Vector2(-left - right, -bottom - top);
         return this;
@@ -120,8 +122,12 @@ public sealed class RectTransform : Transform
     {
         if (other is RectTransform rect)
         {
-            (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
-            (anchoredPosition, sizeDelta, depth) = (rect.anchoredPosition, rect.sizeDelta, rect.depth);
+            anchorMin = rect.anchorMin;
+            anchorMax = rect.anchorMax;
+            pivot = rect.pivot;
+            anchoredPosition = rect.anchoredPosition;
+            sizeDelta = rect.sizeDelta;
+            depth = rect.depth;
         }
 
         base.CopyFrom(other);
@@ -141,8 +147,8 @@ public sealed class RectTransform : Transform
         if (Object.Get<Canvas>() is { IsRoot: true } canvas)
             FillScreen(canvas);
         else
-            HangOnParent(Parent as RectTransform);
-        group?.GiveSlots(this, size);
+            ApplyAnchors(Parent as RectTransform);
+        group?.AssignSlots(this, size);
     }
 
     private void FillScreen(Canvas canvas)
@@ -153,7 +159,7 @@ public sealed class RectTransform : Transform
         SetPose(Parent?.ToLocal(place) ?? place, Quaternion.Identity, new Vector3(canvas.Scale) / (Parent?.Scale ?? Vector3.One));
     }
 
-    private void HangOnParent(RectTransform? parent)
+    private void ApplyAnchors(RectTransform? parent)
     {
         var room = parent?.size ?? Vector2.Zero;
         var corner = -(parent?.pivot ?? Vector2.Zero) * room;
@@ -168,7 +174,7 @@ public sealed class RectTransform : Transform
             size = (anchorMax - anchorMin) * room + sizeDelta;
             size = SizeOfContent(size.X) ?? size;
             if (Scroller != null)
-                anchoredPosition = Scroller.Settle(this, origin + anchoredPosition, size, corner, room) - origin;
+                anchoredPosition = Scroller.ClampPosition(this, origin + anchoredPosition, size, corner, room) - origin;
         }
 
         SetPose(new Vector3(origin + anchoredPosition, depth), LocalRotation, LocalScale);

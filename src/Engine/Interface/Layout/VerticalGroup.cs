@@ -9,7 +9,7 @@ public sealed class VerticalGroup : LayoutGroup
     /// <summary>Stretches the children to the full width.</summary>
     public bool StretchesChildren { get; set => Change(ref field, value); }
 
-    internal override void GiveSlots(RectTransform own, Vector2 size)
+    internal override void AssignSlots(RectTransform own, Vector2 size)
     {
         float room = size.X - Padding.X - Padding.Z;
         float top = size.Y - Padding.W;

@@ -6,7 +6,7 @@ namespace Sevens.Engine;
 /// Queue of callbacks for the main thread, delivered at the start of a frame. Headless, background work completes after exactly
 /// two frames, so that runs are deterministic.
 /// </summary>
-internal sealed class Arrivals
+internal sealed class MainThreadQueue
 {
     private const int FramesWhenHeadless = 2;
 
