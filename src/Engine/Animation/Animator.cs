@@ -180,7 +180,8 @@ public sealed class Animator : Component
     {
         foreach (var transition in controller.Any)
         {
-            if (transition.Target != now.State && transition.Target != next.State && (transition.Tag == null || transition.Tag == now.State.Tag) && CanTake(transition))
+            bool applies = transition.Tag == null || transition.Tag == now.State.Tag;
+            if (applies && transition.Target != now.State && transition.Target != next.State && CanTake(transition))
                 return transition;
         }
 

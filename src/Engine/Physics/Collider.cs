@@ -150,7 +150,8 @@ public abstract class Collider : Component, ISurface
         WorldBounds = WorldBounds.Moved(offset);
     }
 
-    internal bool MayCollideWith(Collider other) => (CollisionMask & other.LayerBit) != 0 && Group != other.Group && (ignored == null || !ignored.Contains(other));
+    internal bool MayCollideWith(Collider other) =>
+        (CollisionMask & other.LayerBit) != 0 && Group != other.Group && (ignored == null || !ignored.Contains(other));
 
     internal void Ignore(Collider other, bool ignore)
     {

@@ -209,7 +209,8 @@ public partial class GamePlayer
             manager.ball.ballPlayerFollow.InitiateBallFollow();
         }
 
-        var data = FSMData.Animation("receive", then: nextAction ?? GoDribbling, endsEarly: 0.1f * animator.StateLength, canCancel: canCancel, holdsHim: moving);
+        var data = FSMData.Animation(
+            "receive", then: nextAction ?? GoDribbling, endsEarly: 0.1f * animator.StateLength, canCancel: canCancel, holdsHim: moving);
         if (!moving)
             rb.Velocity = Vector3.Zero;
         SetState<GamePlayerState_WaitAnimation>(data);

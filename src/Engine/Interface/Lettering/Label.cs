@@ -192,7 +192,8 @@ public sealed class Label : Graphic, ISized
         lastPixelsPerUnit = pixelsPerUnit;
     }
 
-    private void UpdateLayout(float width) => layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks, WrapsIfTight));
+    private void UpdateLayout(float width) =>
+        layout.Set(text, new TextStyle(Font, Size, !IsPlain, EvenDigits, Wraps || Shrinks ? width : 0, Wraps, Shrinks, WrapsIfTight));
 
     /// <summary>Call it when the language has changed.</summary>
     internal void Translate()

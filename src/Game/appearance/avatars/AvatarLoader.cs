@@ -50,7 +50,8 @@ public sealed class AvatarLoader : Component
     {
         var settings = matchData.Instance;
         opponent.displayName = TavrelBack.GetPrettyDisplayName(opponent.displayName, opponent.username, "", allowSpaces: true);
-        UpdateAvatar(opponent, picture, settings.gameMode == matchData.GameMode.tournament ? Icon + (settings.tournamentOpponentId + 1) : "", setImgColorVectorOne: true, addMaskComponent: true);
+        string fallback = settings.gameMode == matchData.GameMode.tournament ? Icon + (settings.tournamentOpponentId + 1) : "";
+        UpdateAvatar(opponent, picture, fallback, setImgColorVectorOne: true, addMaskComponent: true);
         Write(opponent.displayName, opponent.lvl, opponent.win, opponent.draw, opponent.lose);
     }
 

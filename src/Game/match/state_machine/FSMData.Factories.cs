@@ -59,7 +59,8 @@ public sealed partial class FSMData
     /// <param name="holdsHim">Holds him in place; otherwise he slides on.</param>
     /// <param name="switchesPlayer">A goalkeeper also ends when the tag is gone.</param>
     public static FSMData Animation(
-        string tag, Action? then = null, bool endsWithTag = false, float endsEarly = 0, bool canCancel = false, bool holdsHim = false, bool switchesPlayer = false) =>
+        string tag, Action? then = null, bool endsWithTag = false, float endsEarly = 0,
+        bool canCancel = false, bool holdsHim = false, bool switchesPlayer = false) =>
         new(tag)
         {
             actionData = then,

@@ -1,6 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>Arguments passed to <see cref="State.Enter"/>. Each state gives the fields a meaning of its own, so make them with a factory, such as <see cref="Pass"/>.</summary>
+/// <summary>
+/// Arguments passed to <see cref="State.Enter"/>. Each state gives the fields a meaning of its own, so make them with a factory,
+/// such as <see cref="Pass"/>.
+/// </summary>
 public sealed partial class FSMData
 {
     public string stringData = "";

@@ -105,7 +105,7 @@ public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense
         else
             player.SetAnimationMethod(0, 0, player.mover.SetFacingBall, forwardFarAnimations, backwardsAnimations, leftFarAnimations, rightFarAnimations);
         if (Vector3.DistanceSquared(place, player.initialDefPosition) > Strayed)
-            player.SetState<GamePlayerState_GoToPosition>(FSMData.Position(player.initialDefPosition, BackHome, ignoresCarriedBall: true, then: player.GoAuto));
+            player.SetState<GamePlayerState_GoToPosition>(FSMData.Position(player.initialDefPosition, arrival: BackHome, ignoresCarriedBall: true, then: player.GoAuto));
     }
 
     protected override void OnPhysicsStep()

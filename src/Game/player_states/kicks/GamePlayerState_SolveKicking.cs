@@ -30,17 +30,18 @@ public class GamePlayerState_SolveKicking : GamePlayerState_OneButtonKick
         if (gesture.gestureIsSwipe)
         {
             float charged = gesture.isDrawn ? chargeTime : chargeTime - chargeTimeLeft;
-            player.SetState<GamePlayerState_Shooting>(MaybeFromHands(FSMData.Shot(charged, direction: player.GetShootingDirection()), "Goalkeeper Placing Ball"));
+            var shot = FSMData.Shot(charged, direction: player.GetShootingDirection());
+            player.SetState<GamePlayerState_Shooting>(FromHandsIfHeld(shot, "Goalkeeper Placing Ball"));
         }
         else if (Charge < player.manager.GetTouchInputHandler()!.chargeFactorToLob)
         {
-            player.SetState<GamePlayerState_Passing>(MaybeFromHands(FSMData.OneButtonPass(chargeTime, chargeTimeLeft), "Goalkeeper Pass"));
+            player.SetState<GamePlayerState_Passing>(FromHandsIfHeld(FSMData.OneButtonPass(chargeTime, chargeTimeLeft), "Goalkeeper Pass"));
         }
         else
         {
-            player.SetState<GamePlayerState_Lobbing>(MaybeFromHands(FSMData.Lob(charged: chargeTime), "Goalkeeper Placing Ball"));
+            player.SetState<GamePlayerState_Lobbing>(FromHandsIfHeld(FSMData.Lob(charged: chargeTime), "Goalkeeper Placing Ball"));
         }
     }
 
-    private FSMData MaybeFromHands(FSMData data, string animation) => isGKAndGrabbing ? data.FromHands(animation) : data;
+    private FSMData FromHandsIfHeld(FSMData data, string animation) => isGKAndGrabbing ? data.FromHands(animation) : data;
 }

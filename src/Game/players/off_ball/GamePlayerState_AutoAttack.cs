@@ -122,7 +122,10 @@ public class GamePlayerState_AutoAttack : GamePlayerState
             closesDefense = null;
         manager.GetClosetPlayersToPoint(place, player.team, toLeft: player.team == 0, player.courtSide * 20, sqrDistToDodgeTeammates, allysList);
         if (player.iidd == 0 && Vector3.DistanceSquared(place, player.initialDefPosition) > KeeperStrayed)
-            player.SetState<GamePlayerState_GoToPosition>(FSMData.Position(player.initialDefPosition, KeeperIsHome, ignoresCarriedBall: true, then: player.GoAuto));
+        {
+            player.SetState<GamePlayerState_GoToPosition>(
+                FSMData.Position(player.initialDefPosition, arrival: KeeperIsHome, ignoresCarriedBall: true, then: player.GoAuto));
+        }
     }
 
     protected override void OnPhysicsStep()

@@ -200,7 +200,8 @@ public partial class replayManager : Component
             StopReplay();
         else if (!transitionVideoManager.Instance.playing)
             transitionVideoManager.Instance.PlayFastTransition(
-                onFadeInComplete: null, onFadeOutBegin: stopReplay, onFadeOutComplete: null, numLoops: 0, showProgressBar: false, showInstructions: false, waitSeconds: 1);
+                onFadeInComplete: null, onFadeOutBegin: stopReplay, onFadeOutComplete: null,
+                numLoops: 0, showProgressBar: false, showInstructions: false, waitSeconds: 1);
     }
 
     public void StopReplay()
