@@ -27,7 +27,7 @@ public partial class IAManager
         {
             if (player.team != team || player.CurrentState is not GamePlayerState_AutoDefense)
                 continue;
-            player.SetState<GamePlayerState_AutoDefenseBlock>(new FSMData { gamePlayerData = ball.Dribbler });
+            player.SetState<GamePlayerState_AutoDefenseBlock>(FSMData.Attacker(ball.Dribbler));
             return;
         }
     }
