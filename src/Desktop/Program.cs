@@ -3,7 +3,6 @@ using Sevens;
 using Sevens.App;
 using Sevens.Backend;
 using Sevens.Desktop;
-using Sevens.Presentation;
 
 Terminal.Open();
 try

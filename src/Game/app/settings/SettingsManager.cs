@@ -2,32 +2,20 @@ namespace Sevens.App;
 
 /// <summary>
 /// The settings pop-up. It shows the main list, or one panel in its place, or the credits over it; closing it returns to the main list.
-/// The rows of sound, picture and match belong to <see cref="PauseInMenu"/>.
+/// The rows of sound, picture and match, and the credits, belong to <see cref="PauseInMenu"/>.
 /// </summary>
 public sealed class SettingsManager : Component
 {
-    private const float CreditsSeconds = 2.5f, CreditsRise = 260;
-
-    /// <summary>Built lazily, since it loads eight coach figures.</summary>
-    public SceneObject? credits;
-
     public SceneObject[] MainMenuMobile = [], MainMenuPC = [], LanguagesMenu = [];
     public SceneObject controllers = null!;
     public SceneObject debugButton = null!, debugContainer = null!;
 
-    /// <summary>Holds everything but the credits.</summary>
-    public SceneObject panel = null!;
-
     public PauseInMenu options = null!;
-
-    private Tween? creditsAnim;
-    private float creditsSince;
 
     /// <summary>The menu's captain, while the credits hide him.</summary>
     private FigureView? player;
 
-    /// <summary>While they are shown, the focus neither moves nor presses.</summary>
-    public bool ShowsCredits => credits is { Shown: true };
+    public bool ShowsCredits => options.inCredits;
 
     public void ChangeLanguage(string lang) => options.SetLanguage(lang);
 
@@ -53,26 +41,12 @@ public sealed class SettingsManager : Component
 
     public void Credits()
     {
-        credits ??= OptionsScreen.BuildCredits(panel.Parent!);
-        (credits.Active, panel.Active, creditsSince) = (true, false, Time.RealNow);
-        var names = ScreenLayout.FindPlace(credits, "names");
-        names.AnchoredPosition = new Vector2(0, -CreditsRise);
-        creditsAnim = Tweens.MoveY(names, 0, CreditsSeconds);
-        EventManager.TriggerEvent(GameEvents.Credits);
-
+        options.ShowCredits();
         player = Scenes.Find<FigureView>();
         player?.Object.Active = false;
     }
 
-    public void HideCredits()
-    {
-        creditsAnim?.Stop();
-        credits?.Active = false;
-        panel.Active = true;
-        if (player.Exists())
-            player.Object.Active = true;
-        Controls.LetGo(); // the press that ended the credits must not change a setting
-    }
+    public void HideCredits() => options.HideCredits();
 
     public void Quit() => AskToQuit();
 
@@ -94,25 +68,24 @@ public sealed class SettingsManager : Component
 
     protected override void OnCreated()
     {
+        options.CreditsClosed += ShowCaptain;
         ShowMainList();
         debugButton.Active = DebugMode.IsOn;
     }
 
     protected override void OnDisabled()
     {
-        if (Object.IsAlive && credits is { Active: true })
+        if (!Object.IsAlive)
+            return;
+        if (ShowsCredits)
             HideCredits();
-        if (Object.IsAlive)
-            ShowMainList();
+        ShowMainList();
     }
 
-    protected override void OnFrame()
+    private void ShowCaptain()
     {
-        if (ShowsCredits && Controls.AnyPressed && Time.RealNow > creditsSince)
-        {
-            MenuInput.Sound("Back");
-            HideCredits();
-        }
+        if (player.Exists())
+            player.Object.Active = true;
     }
 
     private void ShowInPlaceOfList(bool shown, params SceneObject[] subPanel)

@@ -23,8 +23,12 @@ internal static class SettingsPopUp
         options.answersBack = false;
         var settings = popUp.Root.Add<SettingsManager>(settings =>
         {
-            (settings.panel, settings.options, settings.MainMenuMobile, settings.LanguagesMenu) = (frame, options, [list], [language.Object]);
-            (settings.controllers, settings.debugContainer, settings.debugButton) = (controls.Object, debug.Object, popUp.Place("tab debug"));
+            settings.options = options;
+            settings.MainMenuMobile = [list];
+            settings.LanguagesMenu = [language.Object];
+            settings.controllers = controls.Object;
+            settings.debugContainer = debug.Object;
+            settings.debugButton = popUp.Place("tab debug");
         });
         popUp.Back(settings.Back);
 

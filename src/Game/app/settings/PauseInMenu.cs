@@ -1,10 +1,13 @@
-namespace Sevens.Presentation;
+namespace Sevens.App;
 
 /// <summary>
-/// The options (settings). Each row has a selected value and an update method that applies, shows and saves it.
+/// The settings of match, picture and sound, and the credits. The menu's pop-up and the match's pause both show them.
+/// Each row has a selected value and an update method that applies, shows and saves it.
 /// </summary>
 public class PauseInMenu : Component
 {
+    private const float CreditsSeconds = 2.5f, CreditsRise = 260;
+
     public enum Controller { type1, type2 }
 
     public enum Duration { three, eight, sixteen, thirty }
@@ -51,6 +54,9 @@ public class PauseInMenu : Component
 
     // ---- references
 
+    /// <summary>Everything but the credits, which take its place.</summary>
+    public SceneObject panel = null!;
+
     /// <summary>The credits screen. It is built on first use, because it loads eight animated coaches.</summary>
     public SceneObject? Credits;
 
@@ -62,9 +68,14 @@ public class PauseInMenu : Component
     /// <summary>Off in the settings pop-up, which answers "Back" itself.</summary>
     public bool answersBack = true;
 
+    /// <summary>While they are shown, the focus neither moves nor presses.</summary>
     [NotCopied]
     public bool inCredits { get; private set; }
 
+    /// <summary>Raised when the credits are closed.</summary>
+    public event Action? CreditsClosed;
+
+    private Tween? creditsAnimation;
     private float creditsSince;
 
     private static matchData Settings => matchData.Instance;
@@ -212,12 +223,26 @@ public class PauseInMenu : Component
 
     public void ShowCredits()
     {
-        Credits ??= OptionsScreen.BuildCredits(Object);
-        (Credits.Active, inCredits, creditsSince) = (true, true, Time.RealNow);
+        Credits ??= OptionsScreen.BuildCredits(panel.Parent!);
+        Credits.Active = true;
+        panel.Active = false;
+        inCredits = true;
+        creditsSince = Time.RealNow;
+        var names = ScreenLayout.FindPlace(Credits, "names");
+        names.AnchoredPosition = new Vector2(0, -CreditsRise);
+        creditsAnimation = Tweens.MoveY(names, 0, CreditsSeconds).RealTime();
         EventManager.TriggerEvent(GameEvents.Credits);
     }
 
-    public void HideCredits() => (Credits!.Active, inCredits) = (false, false);
+    public void HideCredits()
+    {
+        creditsAnimation?.Stop();
+        Credits?.Active = false;
+        panel.Active = true;
+        inCredits = false;
+        Controls.LetGo(); // the press that ended the credits must not change a setting
+        CreditsClosed?.Invoke();
+    }
 
     public void CloseOptions()
     {

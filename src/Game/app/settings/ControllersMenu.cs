@@ -1,4 +1,4 @@
-namespace Sevens.Menus;
+namespace Sevens.App;
 
 /// <summary>The controls page of the settings: the device in use, and the button layout, which <see cref="PauseInMenu"/> applies and stores.</summary>
 public sealed class ControllersMenu : Component

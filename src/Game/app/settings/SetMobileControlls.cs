@@ -1,4 +1,4 @@
-namespace Sevens.Players;
+namespace Sevens.App;
 
 /// <summary>The setting for full or simplified controls. It applies from the next match.</summary>
 public class SetMobileControlls : Component

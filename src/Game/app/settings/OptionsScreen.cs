@@ -1,8 +1,9 @@
-namespace Sevens.Presentation;
+namespace Sevens.App;
 
-/// <summary>Builds the options screen from "content/Screens/options.json". It starts hidden.</summary>
+/// <summary>Builds the match's settings, from "content/Screens/options.json", and what they share with <see cref="SettingsPopUp"/>.</summary>
 internal static class OptionsScreen
 {
+    /// <summary>The screen starts hidden.</summary>
     /// <param name="order">The sort order of its canvas.</param>
     public static PauseInMenu Build(int order, SceneObject? parent = null)
     {
@@ -11,7 +12,7 @@ internal static class OptionsScreen
         var screen = ScreenLayout.Build("options", canvas);
         screen.First = screen.Find<Button>("difficulty");
         HintBar.AddTo(canvas);
-        var options = AddRows(canvas, canvas);
+        var options = AddRows(canvas, screen.Object);
         options.device = screen.Find<Image>("device");
         options.language_text = Row(canvas, "language", by => options.selected_language = Next(options.selected_language, by), options.updateLanguage);
         screen.Find<Button>("credits").Clicked.Add(options.ShowCredits);
@@ -22,6 +23,7 @@ internal static class OptionsScreen
     /// <param name="owner">The object that gets the component. It must be inactive.</param>
     public static PauseInMenu AddRows(SceneObject owner, SceneObject screen) => owner.Add<PauseInMenu>(options =>
     {
+        options.panel = screen;
         options.difficulty_text = Row(screen, "difficulty", by => options.selected_difficulty = Next(options.selected_difficulty, by), options.updateDifficulty);
         options.duration_text = Row(screen, "duration", by => options.selected_duration = Next(options.selected_duration, by), options.updateDuration);
         options.controller_text = Row(screen, "controller", by => options.selected_controller = Next(options.selected_controller, by), options.updateController);
@@ -68,6 +70,9 @@ internal static class OptionsScreen
         var credits = ScreenLayout.Build("credits", canvas).Object;
         credits.Active = false;
         credits.Add<ReadsDevices>();
+        var coaches = new List<Figure>();
+        credits.GetAllBelow(coaches, hidden: true);
+        coaches.ForEach(static coach => coach.RealTime = true); // a paused match has stopped the game's time
         return credits;
     }
 
