@@ -63,7 +63,7 @@ public sealed class LoadingTests
         string[] keys = [.. Enumerable.Range(0, 200).Select(static _ => LoadingTip.NextKey())];
 
         Assert.DoesNotContain(keys.Zip(keys.Skip(1)), static pair => pair.First == pair.Second);
-        Assert.Equal(Enumerable.Range(1, 10).Select(static number => $"tips/{number:00}"), keys.Distinct().Order());
+        Assert.Equal(Enumerable.Range(1, 11).Select(static number => $"tips/{number:00}"), keys.Distinct().Order());
     }
 
     /// <summary>Runs from the first scene until the loading screen is gone, which it may only be when the menu is ready.</summary>

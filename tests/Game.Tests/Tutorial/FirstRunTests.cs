@@ -25,6 +25,8 @@ public sealed class FirstRunTests
             menu.Press(PadButton.South);
         }
 
+        menu.Until(static () => transitionVideoManager.Instance.playing);
+        Assert.Contains(Texts.Get(LoadingTip.ChangeKey), menu.ShownTexts);
         menu.WaitForMatch();
         PlayFirstMatch(menu, toTheEnd: match == "played");
         menu.WaitForMenu();

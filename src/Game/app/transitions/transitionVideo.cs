@@ -63,7 +63,7 @@ public sealed class transitionVideo : Component
         bool showsTip = options.showInstructions && options.numLoops != 0;
         Show(instructions, showsTip);
         if (showsTip)
-            instructionsText.Key = LoadingTip.NextKey();
+            instructionsText.Key = options.scene == SoccerIngame.Name && TutorialManager.FTUEstep == 1 ? LoadingTip.ChangeKey : LoadingTip.NextKey();
         progressBackground.Active = options.useProgressBar;
         progressBar.Fill = 0;
     }
