@@ -41,6 +41,7 @@ public sealed class TeamTests
         var settings = matchData.Instance;
         Assert.Equal((2, 2, 1, 3), (settings.homeTeam.formation, settings.homeTeam.country!.ID, settings.homeTeam.camiseta, settings.items[0].Ball));
         Assert.Equal("EstadioNoche", SimpleGameManager.Instance.stadium!.name);
+        Assert.Same(Resources.Need<Texture>("Ball/Textures/ball_03"), Scenes.Find<ballTextureLoader>()!.Object.GetBelow<MeshRenderer>()!.Materials[0]!.Picture);
     }
 
     [Fact]

@@ -118,7 +118,11 @@ public class GameStatsTests
 
         foreach (int side in new[] { club, 1 - club, 1 - club })
             EventManager.TriggerEvent(GameEvents.Tack, match.Player(side, 3));
-
         Assert.Equal(1, PlayerProgressData.GetMissionProgress("mission003"));
+
+        match.Manager.StartSecondTime();
+        foreach (int side in new[] { 1 - club, club, club })
+            EventManager.TriggerEvent(GameEvents.Tack, match.Player(side, 3));
+        Assert.Equal(2, PlayerProgressData.GetMissionProgress("mission003"));
     }
 }

@@ -46,6 +46,23 @@ public class PhaseTests
         match.Until(() => match.Manager.CurrentState is GameManagerState_FirstTimeEnd, limit: 21);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void The_whistle_waits_for_an_attack_but_not_for_a_ball_carried_out_of_the_own_half(int side, bool waits)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        var carrier = match.Player(side, 5);
+        match.GiveBall(carrier, new Vector3(45, 0, 10));
+        carrier.Rest();
+        match.Ball.Dribbler = carrier;
+        match.Manager.gameTime = 2699;
+        match.Seconds(2);
+
+        Assert.Equal(waits, match.Manager.CurrentState is GameManagerState_PlayOn);
+    }
+
     [Fact]
     public void After_half_time_goals_count_for_the_clubs_that_shoot_them()
     {

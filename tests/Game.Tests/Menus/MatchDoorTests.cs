@@ -49,6 +49,18 @@ public sealed class MatchDoorTests
         Assert.Equal(Difficulty.medium, matchData.Instance.difficulty);
     }
 
+    [Fact]
+    public void Nobody_plays_a_quick_match_against_his_own_country()
+    {
+        TestMenu.Start();
+        QuickMatch.Fill();
+        for (int i = 0; i < 500; i++)
+        {
+            QuickMatch.DrawRival();
+            Assert.NotEqual(matchData.Instance.homeTeam.country, matchData.Instance.awayTeam.country);
+        }
+    }
+
     [Theory]
     [InlineData(true, new[] { 1, 3, 4, 6, 8, 9 })]
     [InlineData(false, new int[0])]

@@ -94,6 +94,19 @@ public class DuelTests
     }
 
     [Fact]
+    public void Who_jumps_keeps_the_ball_from_a_standing_tackle()
+    {
+        Meet(0, 3);
+        attacker.TryToDodgeAir();
+        var foot = match.Ball.Transform.Position + new Vector3(0.6f, 0, 0);
+        defender.Transform.Position = foot + new Vector3(0.9f, -foot.Y, 0);
+        defender.SetState<GamePlayerState_Tackle>(null);
+        match.Steps(3);
+
+        Assert.Equal(attacker, match.Ball.Dribbler);
+    }
+
+    [Fact]
     public void A_push_sends_him_flying_and_he_gets_up_again()
     {
         Meet(0, -1.2f);

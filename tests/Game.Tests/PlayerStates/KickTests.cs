@@ -93,6 +93,25 @@ public class KickTests
     }
 
     [Fact]
+    public void A_loose_ball_can_be_struck_soon_after_a_goalkeeper_has_kicked_one_from_his_hands()
+    {
+        var keeper = match.Player(1, 0);
+        match.Ball.SetState<BallState_Dribbling>(new FSMData(keeper) { boolData = true });
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.Until(() => keeper.CurrentState is GamePlayerState_Kicking, limit: 10);
+        match.Until(() => keeper.CurrentState is not GamePlayerState_Kicking, limit: 3);
+        match.Seconds(1.2f); // no ball can be struck for 1 s
+
+        GiveBall(new Vector3(-2, 0, 0));
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(new Vector3(0, 0.2f, 0));
+        match.Seconds(1.2f);
+        match.Press(Key.K);
+
+        match.Until(() => match.Ball.rb.Velocity.Length() > 8, limit: 3);
+    }
+
+    [Fact]
     public void Lobs_come_down_at_the_receiver_and_at_their_mark()
     {
         for (int i = 0; i < 20; i++)

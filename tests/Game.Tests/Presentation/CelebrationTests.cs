@@ -23,6 +23,23 @@ public sealed class CelebrationTests
             player.modelTransform.DrawnPose is { } pose && Vector3.Distance(player.Transform.Position + pose.At, scorer.Transform.Position) < 2.5f;
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_scorer_shows_the_celebration_that_was_bought(int half)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: static data => data.items[0].Cheer = 4);
+        match.Seconds(1);
+        if (half == 2)
+            match.Manager.StartSecondTime();
+        int side = match.Manager.ClubOf(0);
+        match.TouchBall(side);
+        match.Report(side == 0 ? "GoalRight" : "GoalLeft");
+        match.Seconds(0.5f);
+
+        Assert.Equal("Cheering", match.Player(side, 3).animator.StateName);
+    }
+
     [Fact]
     public void The_curtain_covers_the_screen_when_a_fade_does_its_work_and_opens_again()
     {

@@ -59,6 +59,40 @@ public sealed class PauseTests
         Assert.IsType<GamePlayerState_Dribbling>(match.Player(0, 5).CurrentState);
     }
 
+    [Fact]
+    public void The_button_that_closes_the_pause_takes_no_penalty()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var pad = Controls.Devices.Connect("XInput pad");
+        match.Seconds(1);
+        match.Manager.OnPenalty(match.Player(0, 5));
+        match.NextRestart();
+        var taker = match.Everybody.First(static man => man.CurrentState is GamePlayerState_PenaltyKick);
+        match.Seconds(3);
+        match.Press(Key.Escape);
+        Assert.True(Pause.pausedGame);
+
+        Controls.Devices.ButtonDown(pad, PadButton.East);
+        match.Steps(12);
+        Controls.Devices.ButtonUp(pad, PadButton.East);
+        match.Steps(5);
+
+        Assert.False(Pause.pausedGame);
+        Assert.IsType<GamePlayerState_PenaltyKick>(taker.CurrentState);
+    }
+
+    [Fact]
+    public void It_shows_the_score_of_the_match()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 0);
+        match.Report("GoalRight");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        match.Press(Key.Escape);
+
+        Assert.Equal(("1", "0"), (Pause.pointsHome.Text, Pause.pointsAway.Text));
+    }
+
     [Theory]
     [InlineData(1, matchData.playerTeam.away)]
     [InlineData(2, matchData.playerTeam.away)]
@@ -136,6 +170,22 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void The_press_that_ends_the_credits_does_nothing_else()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Press(Key.Escape, Key.Up, Key.Up, Key.Enter, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
+        var options = Scenes.Find<PauseInMenu>()!;
+        Assert.True(options.inCredits);
+
+        match.Press(Key.Enter);
+        match.Steps(5);
+        Assert.False(options.inCredits);
+        match.Press(Key.Enter, Key.Escape);
+        Assert.False(options.inCredits);
+        Assert.True(options.Object.Shown);
+    }
+
+    [Fact]
     public void A_formation_is_for_the_next_match()
     {
         var match = TestMatch.InOpenPlay(home: 1, settings: static data => data.homeTeam.formation = 1);
@@ -144,6 +194,29 @@ public sealed class PauseTests
         match.Press(Key.Down, Key.Enter, Key.Right, Key.Escape);
         Assert.Equal(2, matchData.Instance.homeTeam.formation);
         Assert.True(Pause.pausedGame);
+    }
+
+    [Fact]
+    public void With_two_boards_each_side_chooses_its_own_formation()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1, settings: static data => data.homeTeam.formation = data.awayTeam.formation = 1);
+        Joystick[] pads = [Controls.Devices.Connect("XInput pad 0"), Controls.Devices.Connect("XInput pad 1")];
+        match.Steps(2);
+        Press(0, PadButton.Menu, PadButton.Down, PadButton.South);
+        Press(1, PadButton.Right, PadButton.South);
+
+        Assert.Equal((1, 2), (matchData.Instance.homeTeam.formation, matchData.Instance.awayTeam.formation));
+
+        void Press(int pad, params PadButton[] buttons)
+        {
+            foreach (var button in buttons)
+            {
+                Controls.Devices.ButtonDown(pads[pad], button);
+                match.Steps(1);
+                Controls.Devices.ButtonUp(pads[pad], button);
+                match.Steps(1);
+            }
+        }
     }
 
     [Theory]

@@ -70,6 +70,28 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void The_second_replay_shows_the_second_goal()
+    {
+        foreach (int side in new[] { 0, 1 })
+        {
+            int end = side == 0 ? 1 : -1;
+            match.Seconds(6);
+            match.Freeze();
+            match.Ball.SetPosition(new Vector3(50 * end, 0.2f, 10));
+            match.Seconds(2);
+            match.TouchBall(side);
+            match.Report(side == 0 ? "GoalRight" : "GoalLeft");
+            match.Until(static () => IsPlaying);
+            float last = 0;
+            for (; IsPlaying; match.Steps(1))
+                last = match.Ball.Transform.Position.X;
+
+            Assert.Equal(end, MathF.Sign(last));
+            match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        }
+    }
+
+    [Fact]
     public void A_replay_begins_after_the_last_set_piece()
     {
         match.Freeze();

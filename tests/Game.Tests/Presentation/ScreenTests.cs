@@ -51,6 +51,32 @@ public sealed class ScreenTests
         Assert.Equal(home.shortName.ToUpperInvariant(), TextsOf(stadiumResult.Type.name)[0]);
     }
 
+    [Fact]
+    public void Name_plates_and_their_signs_stay_on_the_side_of_their_club()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Steps(2);
+        var plates = match.Manager.hudManager.people;
+        var signs = Scenes.Find<UIEffects>()!;
+        Assert.True(plates[0].ScreenCenter.X < plates[4].ScreenCenter.X);
+        Assert.Equal((true, false), SignsOfShot(side: 0));
+
+        match.Manager.StartSecondTime();
+        match.Steps(2);
+
+        Assert.True(plates[0].ScreenCenter.X > plates[4].ScreenCenter.X);
+        Assert.Equal((true, false), SignsOfShot(side: 1));
+
+        (bool Home, bool Away) SignsOfShot(int side)
+        {
+            EventManager.TriggerEvent(GameEvents.Shoot, match.Player(side, 3));
+            match.Steps(1);
+            var shown = (signs.shootHomeSprite.Enabled, signs.shootAwaySprite.Enabled);
+            match.Seconds(1);
+            return shown;
+        }
+    }
+
     /// <summary>The stadium scoreboard's goals: home, then away.</summary>
     private static string[] ScoreScreen() => TextsOf(stadiumResult.Type.points);
 
