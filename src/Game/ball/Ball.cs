@@ -2,7 +2,7 @@ namespace Sevens.Balls;
 
 /// <summary>
 /// The ball. Tracks its carrier and the last touch, reports changes of possession, and forwards collisions to its current state
-/// and to the match.
+/// and to the match. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class Ball : Component, ICollisionListener, ITriggerListener
 {

@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>The ball is loose: it flies as a shot, as a cross, or with normal physics.</summary>
+/// <summary>The ball is loose: it flies as a shot, as a cross, or with normal physics. Tuned in "content/Match/tuning.json".</summary>
 public class BallState_Loose : BallState
 {
     // Shots and crosses use their own drag (per second) and gravity (m/s²).

@@ -2,7 +2,7 @@ namespace Sevens.Match;
 
 /// <summary>
 /// Match statistics (passes, shots, tackles) for the result screens. Also fills the HUD's power-up meters and raises
-/// commentary events such as a hat-trick.
+/// commentary events such as a hat-trick. Tuned in "content/Match/tuning.json".
 /// </summary>
 public sealed partial class GameStats : Component
 {

@@ -2,7 +2,7 @@ namespace Sevens.Match;
 
 /// <summary>
 /// The match manager: owns both teams, the referee, the ball, the score and the state machine of match phases. A
-/// singleton for the lifetime of the match scene.
+/// singleton for the lifetime of the match scene. Tuned in "content/Match/tuning.json".
 /// </summary>
 public sealed partial class SimpleGameManager : Component
 {

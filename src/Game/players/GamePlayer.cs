@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// A footballer. His behaviour is in his current <see cref="GamePlayerState"/>; this class holds his data and the
-/// helpers that the states share.
+/// helpers that the states share. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class GamePlayer : Human, ICollisionListener
 {

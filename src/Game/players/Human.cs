@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Base class of footballers and the referee. Only the model rotates, never the rigid body. It updates after the
-/// states, so that it can clamp the velocity that they set.
+/// states, so that it can clamp the velocity that they set. Tuned in "content/Match/tuning.json".
 /// </summary>
 [CallOrder(1)]
 public abstract partial class Human : Component

@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// The team AI. It assigns the roles that need a view of the whole pitch: pressing the ball carrier, supporting him,
-/// and chasing a loose ball.
+/// and chasing a loose ball. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class IAManager : Component
 {

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>Minutes that a limited offer of the coin shop lasts.</summary>
+/// <summary>Minutes that a limited offer of the coin shop lasts. From "content/IconsData/coinShopSettings.json".</summary>
 public sealed class CoinsSettingsCustomization
 {
     public int limitedMinutes;

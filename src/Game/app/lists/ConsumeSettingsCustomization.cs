@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>What a match costs: energy, and the coins at stake.</summary>
+/// <summary>What a match costs: energy, and the coins at stake. From "content/IconsData/consumeSettings.json".</summary>
 public sealed class ConsumeSettingsCustomization
 {
     public int energyPerMatchSeasonOne;

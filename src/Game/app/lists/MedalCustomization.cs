@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The definition of a medal: an achievement that is earned once.</summary>
+/// <summary>The definition of a medal: an achievement that is earned once. From "content/IconsData/medals.json".</summary>
 public sealed class MedalCustomization
 {
     public string id = "";

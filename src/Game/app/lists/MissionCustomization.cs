@@ -1,6 +1,9 @@
 namespace Sevens.App;
 
-/// <summary>The definition of a mission: do something <c>steps</c> times for a reward. Missions with the same title form a series.</summary>
+/// <summary>
+/// The definition of a mission: do something <c>steps</c> times for a reward. Missions with the same title form a series.
+/// From "content/IconsData/missions.json".
+/// </summary>
 public sealed class MissionCustomization
 {
     public string id = "";

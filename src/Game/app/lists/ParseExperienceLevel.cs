@@ -1,6 +1,9 @@
 namespace Sevens.App;
 
-/// <summary>The experience (XP) needed per level: a table of some levels, interpolated and extrapolated linearly for the others.</summary>
+/// <summary>
+/// The experience (XP) needed per level: a table of some levels, interpolated and extrapolated linearly for the others.
+/// From "content/Experience/xp.json".
+/// </summary>
 public sealed class ParseExperienceLevel
 {
     /// <summary>Pairs of a level and its experience, two or more, in rising order.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>League (season) settings: minutes per match, and the bills for winning each league.</summary>
+/// <summary>League (season) settings: minutes per match, and the bills for winning each league. From "content/IconsData/seassonSettings.json".</summary>
 public sealed class SeassonSettingsCustomization
 {
     public int minutesPerMatch;

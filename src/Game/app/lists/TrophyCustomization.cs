@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The definition of a trophy.</summary>
+/// <summary>The definition of a trophy. From "content/IconsData/trophies.json".</summary>
 public sealed class TrophyCustomization
 {
     public string id = "";

@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The upgrade table of one stat: its prices and its effect in a match.</summary>
+/// <summary>The upgrade table of one stat: its prices and its effect in a match. From "content/IconsData/upgrades.json".</summary>
 public sealed class UpgradeCustomization
 {
     /// <summary>"stamina", "speed", "tackle" or "precision".</summary>

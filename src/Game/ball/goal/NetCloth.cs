@@ -3,7 +3,7 @@ namespace Sevens.Balls;
 /// <summary>
 /// A goal net that bulges where the ball hits it; it is only simulated during contact. The nearest node (vertex) follows the
 /// ball, rings of nodes around it follow less and less, and the border is fixed. Rows run along local x and are stacked along
-/// local z; nodes move along local y.
+/// local z; nodes move along local y. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class NetCloth : VertHandler, ITriggerListener
 {

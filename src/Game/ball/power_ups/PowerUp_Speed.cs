@@ -1,6 +1,6 @@
 namespace Sevens.Balls;
 
-/// <summary>Outfielders run faster, in golden boots.</summary>
+/// <summary>Outfielders run faster, in golden boots. Tuned in "content/Match/tuning.json".</summary>
 public class PowerUp_Speed : PowerUp
 {
     private const int Sneakers = 2;

@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>A kind of drink.</summary>
+/// <summary>A kind of drink. From "content/IconsData/drinkTypes.json".</summary>
 public sealed class EnergyDrinkType
 {
     public const string List = "IconsData/drinkTypes";

@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>An offer of the coin shop: a store product or a rewarded advert.</summary>
+/// <summary>An offer of the coin shop: a store product or a rewarded advert. From "content/IconsData/coinShop.json".</summary>
 public class IconCoinCustomization
 {
     /// <summary>The <see cref="shopID"/> of an offer that is paid by watching an advert.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>An offer of the drink store.</summary>
+/// <summary>An offer of the drink store. From "content/IconsData/drinks.json".</summary>
 public sealed class IconEnergyDrinkStore : IconCustomization
 {
     /// <summary>The drink, and how many of it a purchase gives.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>A drink of the day: an offer of the drink store at another price.</summary>
+/// <summary>A drink of the day: an offer of the drink store at another price. From "content/IconsData/drinksLimited.json".</summary>
 public sealed class IconEnergyLimitedCustomization
 {
     public string itemID = "";

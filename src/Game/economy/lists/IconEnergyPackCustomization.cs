@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>The pack of two kinds of drink that can be bought once.</summary>
+/// <summary>The pack of two kinds of drink that can be bought once. From "content/IconsData/drinksPack.json".</summary>
 public sealed class IconEnergyPackCustomization
 {
     public string itemID = "";

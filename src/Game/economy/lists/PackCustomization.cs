@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>One line of a pack's contents. The kind of its item id decides what it grants.</summary>
+/// <summary>One line of a pack's contents. The kind of its item id decides what it grants. From "content/IconsData/packs".</summary>
 public sealed class PackCustomization
 {
     public string itemID = "";

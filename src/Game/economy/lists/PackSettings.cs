@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>When a pack is offered. The list's order is the order of the offers.</summary>
+/// <summary>When a pack is offered. The list's order is the order of the offers. From "content/IconsData/packsSettings.json".</summary>
 public sealed class PackSettings
 {
     public const string List = "IconsData/packsSettings";

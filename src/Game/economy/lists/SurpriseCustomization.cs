@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>How often a surprise comes and what it can hold. Both ends of each range can be drawn.</summary>
+/// <summary>How often a surprise comes and what it can hold. Both ends of each range can be drawn. From "content/IconsData/surprise.json".</summary>
 public sealed class SurpriseCustomization
 {
     public const string List = "IconsData/surprise";

@@ -1,6 +1,9 @@
 namespace Sevens.Match;
 
-/// <summary>The final phase: shows the result and loads the next scene. A competition may decide which scene that is: see <see cref="TakeResults"/>.</summary>
+/// <summary>
+/// The final phase: shows the result and loads the next scene. A competition may decide which scene that is: see <see cref="TakeResults"/>.
+/// Tuned in "content/Match/tuning.json".
+/// </summary>
 public partial class GameManagerState_End : GameManagerState
 {
     /// <summary>The menu's result screen, with the bookings of a competition.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>The goal sequence: celebration on the goal camera, replay, then the kick-off.</summary>
+/// <summary>The goal sequence: celebration on the goal camera, replay, then the kick-off. Tuned in "content/Match/tuning.json".</summary>
 public class GameManagerState_Goal : GameManagerState
 {
     /// <summary>Seconds of celebration on the goal camera; any button skips it.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Sets up one kick of the shoot-out and waits for it. All kicks go to the right goal; side 1 begins.</summary>
+/// <summary>Sets up one kick of the shoot-out and waits for it. All kicks go to the right goal; side 1 begins. Tuned in "content/Match/tuning.json".</summary>
 public class GameManagerState_PenalTopDown : GameManagerState
 {
     /// <summary>Metres that the goalkeeper stands in front of the goal line.</summary>

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>Stops play for <c>time</c> seconds. Base class of the full-time phase.</summary>
+/// <summary>Stops play for <c>time</c> seconds. Base class of the full-time phase. Tuned in "content/Match/tuning.json".</summary>
 public class GameManagerState_TimeEnd : GameManagerState
 {
     [Tuned] public float time;

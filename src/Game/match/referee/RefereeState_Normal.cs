@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>The referee follows play, staying a few metres from the ball.</summary>
+/// <summary>The referee follows play, staying a few metres from the ball. Tuned in "content/Match/tuning.json".</summary>
 public class RefereeState_Normal : RefereeState
 {
     /// <summary>Metres within which he steers around the ball and the footballers.</summary>

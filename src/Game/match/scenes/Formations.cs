@@ -2,7 +2,7 @@ namespace Sevens.Match;
 
 /// <summary>
 /// Registers the templates "Formation/formation0" and so on: one marker per footballer, goalkeeper first, with his
-/// attack and defence positions as children. Coordinates are for side 0.
+/// attack and defence positions as children. Coordinates are for side 0. From "content/Match/formations.json".
 /// </summary>
 internal static class Formations
 {

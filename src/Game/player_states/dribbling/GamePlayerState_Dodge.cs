@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The spin move past an opponent. Anyone he runs into falls, including team-mates.</summary>
+/// <summary>The spin move past an opponent. Anyone he runs into falls, including team-mates. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_Dodge : GamePlayerState
 {
     [Tuned] public float speed;

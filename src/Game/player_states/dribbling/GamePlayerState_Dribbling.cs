@@ -2,7 +2,7 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// The ball carrier. A human steers him; the AI runs at the goal, avoids opponents and periodically decides whether to
-/// pass, lob or shoot.
+/// pass, lob or shoot. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class GamePlayerState_Dribbling : GamePlayerState
 {

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The slide tackle. Touching the ball first is fair; touching the opponent first may be a foul.</summary>
+/// <summary>The slide tackle. Touching the ball first is fair; touching the opponent first may be a foul. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_SlideTackling : GamePlayerState
 {
     /// <summary>Seconds before the animator's tag is tested; the slide animation must have begun.</summary>

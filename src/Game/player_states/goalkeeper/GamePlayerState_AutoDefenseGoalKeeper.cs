@@ -3,6 +3,7 @@ namespace Sevens.PlayerStates;
 /// <summary>
 /// Goalkeeper AI without the ball: stands between ball and goal, collects slow balls, runs under high ones and decides
 /// when to dive. It updates after the other states, so that both goalkeepers see a kick in the same step.
+/// Tuned in "content/Match/tuning.json".
 /// </summary>
 [CallOrder(1)]
 public class GamePlayerState_AutoDefenseGoalKeeper : GamePlayerState_AutoDefense

@@ -2,7 +2,7 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// A goalkeeper's save. The predicted ball position decides on entry between block and dive, and the height. Contact
-/// and landing are in GamePlayerState_Saving.Contact.cs.
+/// and landing are in GamePlayerState_Saving.Contact.cs. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class GamePlayerState_Saving : GamePlayerState
 {

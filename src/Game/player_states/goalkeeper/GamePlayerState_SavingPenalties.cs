@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The goalkeeper's dive at a penalty, and his reaction to the result.</summary>
+/// <summary>The goalkeeper's dive at a penalty, and his reaction to the result. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_SavingPenalties : GamePlayerState
 {
     // Seconds until the save is over at the latest.

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A through ball: a pass into the space ahead of a team-mate, who runs on to it.</summary>
+/// <summary>A through ball: a pass into the space ahead of a team-mate, who runs on to it. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_DeepPass : GamePlayerState_Passing
 {
     // Extra speed for each metre to the receiver, along and across the pitch.

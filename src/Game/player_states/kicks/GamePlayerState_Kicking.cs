@@ -3,7 +3,7 @@ namespace Sevens.PlayerStates;
 /// <summary>
 /// Base class of all kicks. A human charges the kick by holding a button; the kicker runs or jumps to the ball; the
 /// velocity is computed at contact. The ball is released when the animator reaches a state tagged "kick", not by a
-/// timer.
+/// timer. Tuned in "content/Match/tuning.json".
 /// </summary>
 public abstract partial class GamePlayerState_Kicking : GamePlayerState
 {

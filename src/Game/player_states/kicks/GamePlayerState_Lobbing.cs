@@ -2,7 +2,7 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// A lob, or a cross if he is near the opponents' goal. Receiver and arc height are chosen first; the velocity is
-/// solved from them.
+/// solved from them. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 {

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A first-time shot at a loose ball, including volleys and headers.</summary>
+/// <summary>A first-time shot at a loose ball, including volleys and headers. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
 {
     public float minStrengthAereal = 22;

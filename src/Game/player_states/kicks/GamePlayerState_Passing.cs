@@ -2,7 +2,7 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// A pass. The receiver is chosen at contact: the AI's choice, or the team-mate the stick points at. Control switches
-/// to him before the ball is released.
+/// to him before the ball is released. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_Passing : GamePlayerState_Kicking
 {

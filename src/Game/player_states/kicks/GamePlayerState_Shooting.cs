@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A shot at goal. Speed and lift depend on the charge and on the shooter's distance zone.</summary>
+/// <summary>A shot at goal. Speed and lift depend on the charge and on the shooter's distance zone. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_Shooting : GamePlayerState_Kicking
 {
     /// <summary>Squared distance from the goal beyond which a kick does not count as a shot.</summary>

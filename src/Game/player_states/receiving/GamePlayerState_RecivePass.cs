@@ -2,7 +2,7 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// The receiver of a pass. A human moves him towards or away from the ball and may kick first time; the AI plans a
-/// first-time shot or pass.
+/// first-time shot or pass. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_RecivePass : GamePlayerState
 {

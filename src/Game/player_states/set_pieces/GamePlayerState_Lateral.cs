@@ -2,7 +2,7 @@ namespace Sevens.PlayerStates;
 
 /// <summary>
 /// The throw-in: holds the ball, lets a human pick the receiver and charge, and releases when the animation reaches its
-/// "kick" tag.
+/// "kick" tag. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 {

@@ -3,6 +3,7 @@ namespace Sevens.Players;
 /// <summary>
 /// Turns drags and the stick into the aim of kicks and slides, and shows the on-screen pad on touch input. It updates
 /// before the footballers, because a kick reads its gesture in the step in which the button is released.
+/// Tuned in "content/Match/tuning.json".
 /// </summary>
 [CallOrder(-1)]
 public sealed class TouchInputHandler : Component

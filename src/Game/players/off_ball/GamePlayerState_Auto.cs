@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// The AI's hub state, entered after every action. In open play it dispatches to attack, defence or goalkeeping;
-/// otherwise he waits here, facing the ball.
+/// otherwise he waits here, facing the ball. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_Auto : GamePlayerState
 {

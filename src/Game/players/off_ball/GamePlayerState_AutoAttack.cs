@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Off-the-ball attack AI: holds his attacking position, evades his marker, keeps clear of team-mates and chases a
-/// loose ball.
+/// loose ball. Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_AutoAttack : GamePlayerState
 {

@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Zonal defence AI: holds a point between his position and the ball, marks attackers in his zone, blocks the carrier
-/// and tackles when close.
+/// and tackles when close. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class GamePlayerState_AutoDefense : GamePlayerState
 {

@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>Pressing AI: chases the ball carrier, or the loose ball, and tackles.</summary>
+/// <summary>Pressing AI: chases the ball carrier, or the loose ball, and tackles. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_Chase : GamePlayerState
 {
     /// <summary>Chase timeouts in seconds: defenders, others, and the tutorial or a goalkeeper rush by button.</summary>

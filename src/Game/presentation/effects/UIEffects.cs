@@ -2,6 +2,7 @@ namespace Sevens.Presentation;
 
 /// <summary>
 /// Brief HUD notices at the screen's edges: hit and shot icons, the red foul flash, and the scorer's name plate.
+/// Tuned in "content/Match/tuning.json".
 /// </summary>
 public class UIEffects : Component
 {

@@ -2,7 +2,7 @@ namespace Sevens.Presentation;
 
 /// <summary>
 /// The goal replay: records snapshots of the last seconds and plays them back. During playback the match is frozen, and
-/// footballers and ball are moved along their recorded paths.
+/// footballers and ball are moved along their recorded paths. Tuned in "content/Match/tuning.json".
 /// </summary>
 public partial class replayManager : Component
 {

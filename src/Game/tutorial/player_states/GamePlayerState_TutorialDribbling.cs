@@ -2,6 +2,7 @@ namespace Sevens.Tutorial;
 
 /// <summary>
 /// The ball carrier of the lessons. A person can move, run and dodge, but not kick; the computer only dribbles towards the goal it attacks.
+/// Tuned in "content/Match/tuning.json".
 /// </summary>
 public class GamePlayerState_TutorialDribbling : GamePlayerState
 {

@@ -1,6 +1,9 @@
 namespace Sevens.Tutorial;
 
-/// <summary>The kicker of the goal lesson: waits behind the dead ball for as long as the learner likes, and strikes when "shot" is held.</summary>
+/// <summary>
+/// The kicker of the goal lesson: waits behind the dead ball for as long as the learner likes, and strikes when "shot" is held.
+/// Tuned in "content/Match/tuning.json".
+/// </summary>
 public class GamePlayerState_TutorialKick : GamePlayerState_FreeKick
 {
     /// <summary>Whether the shot shows its charge bar.</summary>
