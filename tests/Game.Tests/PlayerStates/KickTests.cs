@@ -111,6 +111,27 @@ public class KickTests
         match.Until(() => match.Ball.rb.Velocity.Length() > 8, limit: 3);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_cross_can_be_headed_at_either_end(int side)
+    {
+        GiveBall(Vector3.Zero);
+        var (crosser, mate) = (match.Drive(match.Player(side, 5)), match.Player(side, 6));
+        mate.Transform.Position = new Vector3(54 * mate.courtSide, 0, 0);
+        match.GiveBall(crosser, new Vector3(55 * crosser.courtSide, 0, 32));
+        match.Steps(5);
+        match.Tap(0, "lob");
+        StepsUntilTheBallLeaves();
+        match.Seconds(0.3f);
+        Controls.Player(0).Press("shot", true);
+        match.Seconds(0.3f);
+        Controls.Player(0).Press("shot", false);
+
+        match.Until(() => match.Events.Exists(static heard => heard.Name == GameEvents.Header), limit: 3);
+        Assert.Equal(mate, match.DrivenBy(0));
+    }
+
     [Fact]
     public void Lobs_come_down_at_the_receiver_and_at_their_mark()
     {

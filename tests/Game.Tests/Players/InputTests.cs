@@ -165,6 +165,23 @@ public class InputTests
     }
 
     [Theory]
+    [InlineData(1.5f)]
+    [InlineData(-1.5f)]
+    public void A_shot_without_aim_goes_to_the_side_that_the_goalkeeper_leaves_open(float keeperZ)
+    {
+        match.Freeze();
+        player.GetState<GamePlayerState_Shooting>().aimSpread = new Curve((1, 0), (2, 0));
+        match.Player(1, 0).Transform.Position = new Vector3(66, 0, keeperZ);
+        match.GiveBall(player, new Vector3(45, 0, 0));
+        Press(Key.K);
+        match.Seconds(0.4f);
+        Devices.KeyUp(Key.K);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 1);
+
+        Assert.Equal(-MathF.Sign(keeperZ), MathF.Sign(match.Ball.rb.Velocity.Z));
+    }
+
+    [Theory]
     // drag in pixels from the middle of the screen's right half -> the aim; a short drag aims at the goal
     [InlineData(0, 300, 0, 1)]
     [InlineData(-200, -200, -0.707f, -0.707f)]
