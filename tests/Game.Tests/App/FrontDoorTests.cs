@@ -81,6 +81,16 @@ public sealed class FrontDoorTests
         Assert.Equal("sound", menu.Focused);
     }
 
+    [Fact]
+    public void The_press_that_ends_the_credits_leaves_the_settings_open()
+    {
+        menu = TestMenu.Open();
+        menu.Press(Key.Tab, Key.Tab, Key.Escape);
+
+        Assert.False(Scenes.Find<SettingsManager>()!.ShowsCredits);
+        Assert.Equal(("popupSettings", "sound"), (menu.PopUp, menu.Focused));
+    }
+
     private void Choose(params string[] controls)
     {
         foreach (string control in controls)

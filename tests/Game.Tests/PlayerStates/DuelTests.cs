@@ -94,6 +94,20 @@ public class DuelTests
     }
 
     [Fact]
+    public void A_ball_won_from_a_runner_does_not_roll_on_at_his_speed()
+    {
+        Meet(-20, 30);
+        TestMatch.Tilt(0, 1, 0);
+        match.Seconds(0.8f);
+        float before = attacker.rb.Velocity.Length();
+        defender.Transform.Position = match.Ball.Transform.Position.Flat() + new Vector3(1.4f, 0, 0);
+        defender.SetState<GamePlayerState_Tackle>(null);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 0.2f);
+
+        Assert.True(match.Ball.rb.Velocity.Length() < before / 2);
+    }
+
+    [Fact]
     public void Who_jumps_keeps_the_ball_from_a_standing_tackle()
     {
         Meet(0, 3);

@@ -120,6 +120,8 @@ public class ReadabilityTests
         match.Ball.SetPosition(new Vector3(60, 0.2f, 0));
         match.Report("GoalRight");
 
-        Assert.Equal(isOwnGoal ? "Own goal" : match.Player(0, 3).playerName, Scenes.Find<UIEffects>()!.scorer.Text);
+        var signs = Scenes.Find<UIEffects>()!;
+        Assert.Equal(isOwnGoal ? "Own goal" : match.Player(0, 3).playerName, signs.scorer.Text);
+        Assert.True(signs.GoalText.AnchoredPosition.X < 0, "It comes in over the goal.");
     }
 }

@@ -108,20 +108,24 @@ public sealed class ReplayTests
     [Fact]
     public void The_last_second_before_the_net_is_shown_at_half_speed()
     {
-        match.Seconds(5);
-        Score();
-        match.Until(() => IsPlaying);
-        float usual = match.Manager.initialTimeScale, slow = 0;
-        for (; IsPlaying; match.Steps(1))
+        for (int goals = 1; goals <= 2; goals++)
         {
-            if (Time.Scale < usual)
-                slow += Time.Step;
-            else if (slow > 0)
-                Assert.True(MathF.Abs(match.Ball.Transform.Position.X) > 68, "It ends before the ball is in the goal.");
-        }
+            match.Seconds(5);
+            Score();
+            match.Until(() => IsPlaying);
+            float usual = match.Manager.initialTimeScale, slow = 0;
+            for (; IsPlaying; match.Steps(1))
+            {
+                if (Time.Scale < usual)
+                    slow += Time.Step;
+                else if (slow > 0)
+                    Assert.True(MathF.Abs(match.Ball.Transform.Position.X) > 68, "It ends before the ball is in the goal.");
+            }
 
-        Assert.InRange(slow, 0.8f, 1.1f);
-        Assert.Equal(usual, Time.Scale);
+            Assert.InRange(slow, 0.8f, 1.1f);
+            Assert.Equal(usual, Time.Scale);
+            match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        }
     }
 
     [Fact]
