@@ -11,6 +11,7 @@ public sealed class CelebrationTests
         var match = TestMatch.InOpenPlay();
         match.Seconds(3);
         var scorer = match.Player(toucher, 4);
+        var usual = Look();
         match.Manager.SetState<GameManagerState_Goal>(FSMData.Goal(scorer, side: 0));
         match.Seconds(3.4f);
 
@@ -18,6 +19,14 @@ public sealed class CelebrationTests
 
         match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
         Assert.All(match.Everybody, player => Assert.Null(player.modelTransform.DrawnPose));
+        Assert.Equal(usual, Look()); // he no longer laughs
+
+        Texture?[] Look()
+        {
+            var parts = new List<MeshRenderer>();
+            scorer.Object.GetAllBelow(parts);
+            return [.. parts.SelectMany(static part => part.Materials).Select(static material => material?.Picture)];
+        }
 
         bool IsDrawnBeside(GamePlayer player) =>
             player.modelTransform.DrawnPose is { } pose && Vector3.Distance(player.Transform.Position + pose.At, scorer.Transform.Position) < 2.5f;
