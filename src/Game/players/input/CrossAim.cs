@@ -6,7 +6,7 @@ namespace Sevens.Players;
 public static class CrossAim
 {
     /// <summary>Metres from the goal to the place where a cross is best met; further in, the goalkeeper takes it.</summary>
-    private const float BeforeGoal = 13;
+    private const float BeforeGoal = 15;
 
     /// <summary>Metres that the receiver can run while the ball is in the air.</summary>
     private const float Run = 8;

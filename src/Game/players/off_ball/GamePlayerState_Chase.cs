@@ -23,9 +23,9 @@ public class GamePlayerState_Chase : GamePlayerState
     /// <summary>
     /// Squared distance from his position at which he gives up; the second is for a defender whom the ball has passed.
     /// </summary>
-    public float distanceSqrToNode = 400;
+    [Tuned] public float distanceSqrToNode = 400;
 
-    public float distanceSqrToNodeDefenseBackWards = 490;
+    [Tuned] public float distanceSqrToNodeDefenseBackWards = 490;
 
     /// <summary>Metres from the carrier, towards his own goal, at which he closes in.</summary>
     public float chaseOffsetDistance = 2;
