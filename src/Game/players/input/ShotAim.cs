@@ -11,7 +11,7 @@ public static class ShotAim
 
     // The assist grows between these distances from the goal, in metres.
     private const float HelpsFrom = 15;
-    private const float HelpsFullyFrom = 25;
+    private const float HelpsFullyFrom = 22;
 
     /// <summary>Fraction of the way from the middle to the corner, near the goal; from afar it is the corner.</summary>
     private const float SideWhenNear = 0.5f;
