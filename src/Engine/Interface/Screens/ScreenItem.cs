@@ -9,121 +9,123 @@ namespace Sevens.Engine;
 /// </summary>
 internal sealed record ScreenItem
 {
-    private static readonly JsonSerializerOptions format = new()
-    {
-        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-    };
-
     // ---- kind
 
     /// <summary>A nine-sliced sprite from the "UI" folder, such as "panel".</summary>
-    public string? Piece { get; init; }
+    public string? Piece { get; set; }
 
     /// <summary>A sprite path, such as "Icons/play".</summary>
-    public string? Sprite { get; init; }
+    public string? Sprite { get; set; }
 
     /// <summary>An animated figure, such as "Coaches/coach_01".</summary>
-    public string? Figure { get; init; }
+    public string? Figure { get; set; }
 
     /// <summary>A label's text. If <see cref="Key"/> is set, this is only an English hint for the reader of the file.</summary>
-    public string? Text { get; init; }
+    public string? Text { get; set; }
 
     /// <summary>A plain rectangle of this colour; together with <see cref="Text"/>, the text colour.</summary>
-    public string? Colour { get; init; }
+    public string? Colour { get; set; }
 
     /// <summary>A progress bar with this fill, 0 to 1.</summary>
-    public float? Bar { get; init; }
+    public float? Bar { get; set; }
 
     /// <summary>A slider with this initial value. Under a parent that is a slider control, it becomes that control's track.</summary>
-    public float? Slider { get; init; }
+    public float? Slider { get; set; }
 
     /// <summary>A toggle with this initial state. Under a parent that is a switch control, it becomes that control's picture.</summary>
-    public bool? Switch { get; init; }
+    public bool? Switch { get; set; }
 
     /// <summary>Falling confetti with this many pieces.</summary>
-    public int? Confetti { get; init; }
+    public int? Confetti { get; set; }
 
     /// <summary>A scrolling list: "down" or "across". Its only child is the card template, positioned as the first card.</summary>
-    public string? List { get; init; }
+    public string? List { get; set; }
 
     // ---- behaviour
 
     /// <summary>The name that code looks up. Defaults to the text key, or for a control to the key of its first text.</summary>
-    public string? Name { get; init; }
+    public string? Name { get; set; }
 
     /// <summary>Makes the item interactive: "button", "slider", "switch" or "field".</summary>
-    public string? Control { get; init; }
+    public string? Control { get; set; }
 
     /// <summary>This control has the initial focus.</summary>
-    public bool First { get; init; }
+    public bool First { get; set; }
 
-    public bool Disabled { get; init; }
+    public bool Disabled { get; set; }
 
     // ---- layout
 
     /// <summary>Its upper left corner relative to its parent's, in canvas units, y down.</summary>
-    public float[] At { get; init; } = [0, 0];
+    public float[] At { get; set; } = [0, 0];
 
-    public float[] Size { get; init; } = [0, 0];
+    public float[] Size { get; set; } = [0, 0];
 
     /// <summary>
     /// The screen point that the item sticks to when the aspect ratio is not 16:9; (0, 1) is the upper left corner.
     /// Applies to top-level items and to the children of a full-screen group.
     /// </summary>
-    public float[] Anchor { get; init; } = [0.5f, 0.5f];
+    public float[] Anchor { get; set; } = [0.5f, 0.5f];
 
     /// <summary>In place of the anchor's x: its left and right edges keep to these two points of the screen, so it stretches.</summary>
-    public float[]? Between { get; init; }
+    public float[]? Between { get; set; }
 
     /// <summary>Of a plate with one text: it is only as wide as that text needs, and at most as wide as its size says.</summary>
-    public bool Fits { get; init; }
+    public bool Fits { get; set; }
 
     /// <summary>Rotation in degrees, clockwise.</summary>
-    public float Turn { get; init; }
+    public float Turn { get; set; }
 
-    public bool Mirror { get; init; }
+    public bool Mirror { get; set; }
 
     /// <summary>Child items.</summary>
-    public ScreenItem[] Parts { get; init; } = [];
+    public ScreenItem[] Parts { get; set; } = [];
 
     // ---- options
 
     /// <summary>For a list: another screen file whose only item is the card template, in place of <see cref="Parts"/>.</summary>
-    public string? Card { get; init; }
+    public string? Card { get; set; }
 
     /// <summary>For a list: number of cards side by side, across the scrolling direction.</summary>
-    public int Columns { get; init; } = 1;
+    public int Columns { get; set; } = 1;
 
     /// <summary>For a list: distance from one card to the next, right and down, in canvas units.</summary>
-    public float[] Step { get; init; } = [0, 0];
+    public float[] Step { get; set; } = [0, 0];
 
-    public string? Tint { get; init; }
-    public float Alpha { get; init; } = 1;
+    public string? Tint { get; set; }
+    public float Alpha { get; set; } = 1;
 
     /// <summary>Visible fraction of an image, filled from the bottom.</summary>
-    public float Fill { get; init; } = 1;
+    public float Fill { get; set; } = 1;
 
-    public string? Animation { get; init; }
-    public string? Key { get; init; }
+    public string? Animation { get; set; }
+    public string? Key { get; set; }
 
     /// <summary>Initial format arguments for {0} and {1} in the localized text.</summary>
-    public string[] Values { get; init; } = [];
+    public string[] Values { get; set; } = [];
 
-    public string Font { get; init; } = "talk";
-    public float Height { get; init; }
+    public string Font { get; set; } = "talk";
+    public float Height { get; set; }
 
     /// <summary>"left", "centre" or "right".</summary>
-    public string Align { get; init; } = "left";
+    public string Align { get; set; } = "left";
 
-    public string? Effect { get; init; }
+    public string? Effect { get; set; }
 
     /// <summary>Wraps the text at the right edge. A text that is still too wide shrinks.</summary>
-    public bool Wraps { get; init; }
+    public bool Wraps { get; set; }
 
     /// <summary>Centres wrapped lines vertically; otherwise they begin at the top.</summary>
-    public bool Middle { get; init; }
+    public bool Middle { get; set; }
 
-    public static ScreenItem[] ReadAll(string text) => JsonSerializer.Deserialize<ScreenItem[]>(text, format)!;
+    public static ScreenItem[] ReadAll(string text) => JsonSerializer.Deserialize(text, ScreenFileFormat.Default.ScreenItemArray)!;
 }
+
+/// <summary>The reader of screen files, generated by the compiler: one made at run time costs each start 0.05 s.</summary>
+[JsonSourceGenerationOptions(
+    GenerationMode = JsonSourceGenerationMode.Metadata,
+    PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
+    UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    ReadCommentHandling = JsonCommentHandling.Skip)]
+[JsonSerializable(typeof(ScreenItem[]))]
+internal sealed partial class ScreenFileFormat : JsonSerializerContext;
