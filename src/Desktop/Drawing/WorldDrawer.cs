@@ -124,13 +124,22 @@ internal sealed unsafe class WorldDrawer
         foreach (var component in Game.Current.Objects.OfKind(typeof(Camera)))
         {
             var camera = (Camera)component;
-            if (!camera.IsRunning)
+            if (!camera.IsRunning || SeesNothing(camera))
                 continue;
             int to = cameras.Count;
             while (to > 0 && cameras[to - 1].Order > camera.Order)
                 to--;
             cameras.Insert(to, camera);
         }
+    }
+
+    // The menu's own camera mostly sees nothing, and without a graphics card its empty picture costs more than the whole menu.
+    private bool SeesNothing(Camera camera)
+    {
+        if (!camera.IsOverlay || camera.Target != null || FilterOf(camera) != null)
+            return false;
+        seen.GatherFor(camera, new View(camera, camera.Transform.Drawn, camera.PictureSize));
+        return seen.IsEmpty;
     }
 
     private static CameraFilter? FilterOf(Camera camera)

@@ -18,6 +18,7 @@ internal sealed class DrawList(FrameBones bones)
     public ReadOnlySpan<SurfaceDraw> SeeThrough => CollectionsMarshal.AsSpan(seeThrough);
     public List<Crowd> Crowds { get; } = [];
     public FlatList Flat { get; } = new();
+    public bool IsEmpty => solid.Count + seeThrough.Count + Crowds.Count + Flat.BatchCount == 0;
 
     public void GatherFor(Camera camera, in View view)
     {
