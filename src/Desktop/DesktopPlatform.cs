@@ -16,10 +16,10 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     private readonly Options options;
     private readonly IDisposable? folderLock;
     private readonly LogFile log;
-    private readonly Window window;
-    private readonly FrameDrawer drawer;
     private readonly Gamepads gamepads = new();
-    private readonly WindowEvents events;
+    private Window window = null!; // these three from OpenWindow on
+    private FrameDrawer drawer = null!;
+    private WindowEvents events = null!;
     private Loudspeakers? loudspeakers;
     private double lastPicture;
 
@@ -33,13 +33,6 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         folderLock = FolderLock.Take(DataFolder); // before opening the log, which would rename a running instance's log file
         log = new LogFile(DataFolder);
         ProcessMemory.KeepNoLargeBlocks();
-
-        SDL_SetAppMetadata("Sevens", Game.Version, "sevens");
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // no synthetic events: the engine handles touch and mouse separately
-        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        window = OpenWindow();
-        drawer = new FrameDrawer(window.Graphics, window.Framebuffer);
-        events = new WindowEvents(window, gamepads);
     }
 
     public bool IsHeadless => false;
@@ -51,9 +44,19 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     public Vector2 ScreenSize => window.Size;
     public float RefreshRate => window.RefreshRate;
 
-    /// <summary>Applies the full-screen option or the saved setting. Call it once preferences can be read.</summary>
-    public void RestoreWindow()
+    /// <summary>
+    /// Opens the window, full screen if the option or the saved setting says so. Call it before the first frame, once the game can
+    /// read preferences. It takes 0.15 s: start background work before it.
+    /// </summary>
+    /// <exception cref="CannotStartException">The graphics driver lacks OpenGL 3.3.</exception>
+    public void OpenWindow()
     {
+        SDL_SetAppMetadata("Sevens", Game.Version, "sevens");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // no synthetic events: the engine handles touch and mouse separately
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        window = MakeWindow();
+        drawer = new FrameDrawer(window.Graphics, window.Framebuffer);
+        events = new WindowEvents(window, gamepads);
         if (options.FullScreen)
             window.IsFullScreen = true;
         else
@@ -116,13 +119,13 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
     {
         AccessibilityKeys.SwitchShortcuts(off: false);
         loudspeakers?.Dispose();
-        window.Dispose();
+        window?.Dispose();
         log.Dispose();
         folderLock?.Dispose();
         SDL_Quit();
     }
 
-    private Window OpenWindow()
+    private Window MakeWindow()
     {
         try
         {
@@ -135,13 +138,16 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         }
     }
 
-    // Frame limiter, for drivers that ignore vsync.
+    // Frame limiter, for drivers that ignore vsync. An answer of background work ends the wait: the log-in needs ten of them in turn.
     private void KeepPace()
     {
         const float earliest = 0.8f; // shortest frame time, as a fraction of the refresh interval
-        double rate = RefreshRate > 0 ? RefreshRate : 60;
-        double spare = lastPicture + earliest / rate - FrameClock.Now;
-        if (spare > 0)
+        const double coarse = 0.002; // seconds that SDL_Delay may be late
+        double next = lastPicture + earliest / (RefreshRate > 0 ? RefreshRate : 60);
+        while (next - FrameClock.Now > coarse && !Game.Current.Arrivals.HasAnswer)
+            SDL_Delay(1);
+        double spare = next - FrameClock.Now;
+        if (spare > 0 && !Game.Current.Arrivals.HasAnswer)
             SDL_DelayPrecise((ulong)(spare * 1e9));
         lastPicture = FrameClock.Now;
     }

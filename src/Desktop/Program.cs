@@ -37,17 +37,18 @@ static bool Play(DesktopPlatform platform, Options options)
     Game.Reset(platform);
     (ServiceSettings.Current, TavrelBack.Instance.Faults) = (options.Settings, options.Faults);
     TavrelBack.Instance.Store = options.Store;
+    TavrelBack.Instance.PrepareBackend();
     Football.Register();
     if (options.Scene != null || options.Debug)
         Football.RegisterDeveloperScenes();
     Chance.Seed((ulong)Time.UtcNow.Ticks); // or every start would begin with the same song
     PauseInMenu.PreferencesLoader();
+    platform.OpenWindow();
     if (!Scenes.IsRegistered(scene))
         throw new FormatException($"There is no scene \"{scene}\". These exist: {string.Join(", ", Scenes.Registered)}");
-    platform.RestoreWindow();
     StartPicture.Show();
-    Game.AdvanceFrame(0);
     Scenes.Load(scene);
+    Game.AdvanceFrame(0);
 
     using var ended = EndOn(PosixSignal.SIGTERM);
     using var interrupted = EndOn(PosixSignal.SIGINT);

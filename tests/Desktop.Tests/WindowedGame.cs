@@ -15,6 +15,7 @@ public sealed unsafe class WindowedGame : IDisposable
         string[] commandLine = ["--off-screen", "--size", "320x180", "--data", folder, .. arguments];
         platform = new DesktopPlatform(Options.Read(commandLine)!, commandLine);
         Game.Reset(platform);
+        platform.OpenWindow();
         Pass(2); // gamepads start after the first frame
     }
 

@@ -15,6 +15,9 @@ internal sealed class MainThreadQueue
     private readonly PriorityQueue<Action, (double RealTime, long Number)> timed = new();
     private long timedCount;
 
+    /// <summary>Background work has answered since the start of this frame.</summary>
+    public bool HasAnswer => !arrived.IsEmpty;
+
     public void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed)
     {
         if (Game.Current.Platform.IsHeadless)

@@ -10,6 +10,7 @@ public sealed partial class TavrelBack
     private const float NewsInterval = 15;
 
     private BackendHost? host;
+    private Task<IBackendService>? opening;
     private BackendQueue? queue;
     private Session? session;
     private long newsCounter;
@@ -80,11 +81,14 @@ public sealed partial class TavrelBack
         });
     }
 
+    /// <summary>Begins to open the backend on another thread, so that <see cref="Init"/> finds it open. A program calls it as early as it can.</summary>
+    public void PrepareBackend() => opening = Task.Run(Host.Open);
+
     // Goes on also when it cannot be opened: every call then answers an error.
     private void OpenBackend(Action next)
     {
-        var (opener, given) = (Host, hubline);
-        Background.Run(() => given ?? opener.Open(), Opened, failed: fault =>
+        var (opener, prepared, given) = (Host, opening, hubline);
+        Background.Run(() => given ?? prepared?.GetAwaiter().GetResult() ?? opener.Open(), Opened, failed: fault =>
         {
             Log.Error($"The backend cannot be opened: {fault.Message}");
             next();
