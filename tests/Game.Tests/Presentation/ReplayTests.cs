@@ -129,6 +129,23 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void The_camera_shows_from_near_how_the_ball_goes_in()
+    {
+        match.Seconds(5);
+        Score();
+        match.Until(() => IsPlaying);
+        match.Until(() => MathF.Abs(match.Ball.Transform.Position.X) > 68); // the goal line
+        var manager = Scenes.Find<CameraManager>()!;
+        for (; IsPlaying; match.Steps(1))
+        {
+            var seen = manager.Cameras.Single(static camera => camera.Enabled && camera.Object.Active).WorldToViewport(match.Ball.Transform.Position);
+            Assert.InRange(seen.X, 0.1f, 0.9f);
+            Assert.InRange(seen.Y, 0.1f, 0.9f);
+            Assert.InRange(seen.Z, 4, 15);
+        }
+    }
+
+    [Fact]
     public void A_pause_in_the_frame_in_which_it_would_start_holds_it_back()
     {
         // Count the steps up to the replay, then play the same match again and pause in the last of them.

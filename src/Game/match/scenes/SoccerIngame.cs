@@ -85,7 +85,8 @@ public static class SoccerIngame
         var freeze = helpers.Add<MatchFreeze>();
         var controllers = cameras.controlMan = helpers.Add<controllersManager>(static seats => seats.inGame = true);
         helpers.Add<replayManager>(replay => 
-            (replay.replayIndicator, replay.cameraManager, replay.controllersMan, replay.freeze) = (AddReplayMark(managers), cameras, controllers, freeze));
+            (replay.replayIndicator, replay.focus, replay.cameraManager, replay.controllersMan, replay.freeze) =
+                (AddReplayMark(managers), new SceneObject("ReplayFocus", managers).Transform, cameras, controllers, freeze));
         PauseScreens.AddTo(managers, helpers, controllers, cameras, hud.Group);
         helpers.Add<TouchInputHandler>();
         helpers.Add<VibrationManager>();

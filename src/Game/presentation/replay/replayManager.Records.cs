@@ -97,6 +97,7 @@ public partial class replayManager
     {
         var ball = gameManager.ball;
         ball.SetPosition(ballRecords[moment].position);
+        focus.Position = SmoothedBall(moment, 0);
         foreach (var (player, moments) in playerRecords)
         {
             if (player.Exists())
@@ -126,6 +127,22 @@ public partial class replayManager
             if (player.Exists())
                 Lead(player.rb, moments[from].position, moments[to].position, share, FastestMan);
         }
+    }
+
+    /// <summary>The ball's weighted mean position around a moment. It never lags behind, since a replay knows what comes.</summary>
+    private Vector3 SmoothedBall(int moment, float share)
+    {
+        int length = MaxRecords + 1, reach = (int)MathF.Ceiling(CameraSmoothing / recordInterval);
+        int sinceOldest = (moment - lastRecord + count + length) % length, untilNewest = (Newest - moment + length) % length;
+        var sum = Vector4.Zero;
+        for (int i = -reach; i <= reach + 1; i++)
+        {
+            float weight = MathF.Max(0, CameraSmoothing - MathF.Abs(i - share) * recordInterval);
+            int at = (moment + Math.Clamp(i, -sinceOldest, untilNewest) + length) % length;
+            sum += weight * new Vector4(ballRecords[at].position, 1);
+        }
+
+        return sum.AsVector3() / sum.W;
     }
 
     private void Lead(RigidBody body, Vector3 from, Vector3 to, float share, float fastest)

@@ -14,6 +14,9 @@ public partial class replayManager : Component
 
     private const float SlowSpeed = 0.5f;
 
+    /// <summary>Seconds before and after a moment over which the ball's path is averaged for the cameras.</summary>
+    private const float CameraSmoothing = 0.4f;
+
     private static readonly GameSlot<replayManager?> instance = new();
 
     // ---- set by the scene
@@ -34,6 +37,9 @@ public partial class replayManager : Component
     public controllersManager controllersMan = null!;
     public MatchFreeze freeze = null!;
     public CameraManager cameraManager = null!;
+
+    /// <summary>The replay cameras follow this point. It moves along the ball's path, but gently, and sets off before a shot.</summary>
+    public Transform focus = null!;
 
     /// <summary>The replay cameras; one that faces the goal is picked at random.</summary>
     public List<string> cameraTag = ["replayCam1", "replayCam2"];
@@ -157,7 +163,9 @@ public partial class replayManager : Component
 
         string camera = ChooseCamera();
         cameraManager.changeToCam(camera);
-        cameraManager.GetCamera(camera)!.Object.Get<CameraFollow>()!.Arrive();
+        var follow = cameraManager.GetCamera(camera)!.Object.Get<CameraFollow>()!;
+        follow.SetActiveTransform(focus);
+        follow.Arrive();
         replayIndicator.Active = true;
         Time.Scale = gameManager.initialTimeScale;
         onUpdate = play;
@@ -189,6 +197,7 @@ public partial class replayManager : Component
         int next = Next(recordIndex);
         float share = Math.Min(ticCounter / recordInterval, 1);
         LeadBetween(recordIndex, next, share);
+        focus.Position = SmoothedBall(recordIndex, share);
         if (!IsMomentOver)
             return;
         (recordIndex, ticCounter) = (next, 0);
