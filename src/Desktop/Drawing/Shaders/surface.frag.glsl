@@ -115,8 +115,8 @@ void main() {
   // People get a lower sun and wrap lighting, so that the shadow edge runs down beside the face and not across it.
   float open = sunlight();
   vec3 sun = normalize(toSun * vec3(1, mix(1.0, 0.45, soft), 1));
-  float light = max(mix(dot(normal, sun), 0.3 + 0.7 * dot(normal, sun), soft), 0.0) * open * strength + 0.08 * normal.y;
-  vec3 seen = base.rgb * mix(shade, lit, smoothstep(0.22, 0.34, light));
+  float light = max(mix(dot(normal, sun), 0.3 + 0.7 * dot(normal, sun), soft), 0.0) * strength + 0.08 * normal.y;
+  vec3 seen = base.rgb * mix(shade, lit, smoothstep(0.22, 0.34, light) * open);
   seen += rim * 0.45 * pow(1.0 - max(dot(normal, toEye), 0.0), 4.0) * (0.4 + 0.6 * open);
 
   // Floodlights light only the pitch: darken everything outside it.

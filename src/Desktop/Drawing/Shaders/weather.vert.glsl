@@ -25,8 +25,8 @@ void main() {
     opacity = 0.4 + 0.2 * near;
   } else {
     vec2 fall = (18.0 + 46.0 * near) * scale * vec2(0.18, 1.0);
-    pixels = fall * corner.y * 0.5 + vec2(corner.x * (0.9 + 1.0 * near) * scale, 0);
-    opacity = 0.20 + 0.27 * near;
+    pixels = fall * corner.y * 0.5 + vec2(corner.x * (1.3 + 1.7 * near) * scale, 0);
+    opacity = 0.23 + 0.28 * near;
   }
   inDrop = corner;
   gl_Position = vec4(at + pixels * 2.0 / screen, 0, 1);

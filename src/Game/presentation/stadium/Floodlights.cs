@@ -1,9 +1,13 @@
 namespace Sevens.Presentation;
 
-/// <summary>The glow sprites of the four floodlights, and their fake shadows.</summary>
+/// <summary>The halos of the four floodlights, and their fake shadows.</summary>
 internal static class Floodlights
 {
-    private const float GlowSize = 34;
+    private const float HaloSize = 80;
+
+    /// <summary>Metres by which the halo hangs before the mast, so that it also lies over the lamps and their petals.</summary>
+    private const float BeforeMast = 7;
+
     private const float ReachOfShadows = 4.8f;
 
     public static readonly Vector3[] Places = [new(102, 38, 72), new(-102, 38, 72), new(104, 34, -56), new(-104, 34, -56)];
@@ -14,14 +18,14 @@ internal static class Floodlights
             return;
         foreach (var place in Places)
         {
-            var lamp = new SceneObject("Glow", ground) { Transform = { LocalPosition = place } };
+            var lamp = new SceneObject("Halo", ground) { Transform = { LocalPosition = place - Vector3.Normalize(place.Flat()) * BeforeMast } };
             lamp.Add<lightKv>().lightType = lightKv.LightType.artificial;
-            lamp.Add<SpriteRenderer>(glow =>
+            lamp.Add<SpriteRenderer>(halo =>
             {
-                glow.Sprite = Resources.Need<Sprite>("Effects/glow");
-                glow.Size = new Vector2(GlowSize);
-                glow.Color = Color.White.Faded(mood.Floodlight);
-                glow.FacesCamera = glow.IsLight = true;
+                halo.Sprite = Resources.Need<Sprite>("Effects/halo");
+                halo.Size = new Vector2(HaloSize);
+                halo.Color = Color.White.Faded(mood.Floodlight);
+                halo.FacesCamera = halo.IsLight = true;
             });
         }
     }
