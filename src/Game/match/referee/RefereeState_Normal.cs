@@ -3,17 +3,29 @@ namespace Sevens.Match;
 /// <summary>The referee follows play, staying a few metres from the ball. Tuned in "content/Match/tuning.json".</summary>
 public class RefereeState_Normal : RefereeState
 {
-    /// <summary>Metres within which he steers around the ball and the footballers.</summary>
+    /// <summary>Metres to his target at which he stops, and at which he starts again.</summary>
+    private const float Arrives = 1;
+
+    private const float SetsOff = 3;
+
+    /// <summary>Metres by which he likes to stay away from the ball and the footballers, and those that he needs to pass.</summary>
     private const float KeepsClear = 4;
 
-    /// <summary>Seconds by which he foresees where they move.</summary>
-    private const float LooksAhead = 0.2f;
+    private const float NeedsToPass = 1.5f;
 
-    /// <summary>Weight of steering around something against the way to his target, at its very place.</summary>
-    private const float EvadeStrength = 3;
+    /// <summary>Seconds for which he foresees where everybody moves.</summary>
+    private const float LooksAhead = 0.8f;
+
+    /// <summary>Directions in which he may leave the way to his target.</summary>
+    private const int Directions = 16;
+
+    // What he weighs against leaving the way to his target: being within KeepsClear, within NeedsToPass, and a new direction.
+    private const float CrowdWeight = 3;
+    private const float BumpWeight = 12;
+    private const float TurnWeight = 0.3f;
 
     /// <summary>Share of a new direction that he takes over in each physics step; lower is smoother.</summary>
-    private const float Agility = 0.3f;
+    private const float Agility = 0.4f;
 
     /// <summary>Blend of his target: 0 is the point near his start position, 1 the point beside the ball.</summary>
     [Tuned] public float interpolation;
@@ -32,6 +44,7 @@ public class RefereeState_Normal : RefereeState
     protected Ball ball = null!;
 
     private Vector3 steering;
+    private bool isOnHisWay;
 
     public override void Enter(FSMData? data)
     {
@@ -65,29 +78,43 @@ public class RefereeState_Normal : RefereeState
     private Vector3 SteerToTarget()
     {
         var target = getWaipointDirection();
-        var way = target / MathF.Max(1, target.Length());
-        var steered = way + Evade(ball.Transform, ball.rb, way);
-        foreach (var side in player!.manager.players)
+        isOnHisWay = target.Length() > (isOnHisWay ? Arrives : SetsOff);
+        var way = isOnHisWay ? target.Normalized() : Vector3.Zero;
+        var (best, least) = (way, CostOf(way, way));
+        for (int i = 0; i < Directions; i++)
         {
-            foreach (var footballer in side)
-                steered += Evade(footballer.Transform, footballer.rb, way);
+            var (z, x) = MathF.SinCos(i * MathF.Tau / Directions);
+            var direction = new Vector3(x, 0, z);
+            float cost = CostOf(direction, way);
+            if (cost < least)
+                (best, least) = (direction, cost);
         }
 
-        return steering = Vector3.Lerp(steering, steered, Agility);
+        return steering = Vector3.Lerp(steering, best, Agility);
     }
 
-    /// <summary>Away from where something will be soon; if it is in his way, also past it on the nearer side.</summary>
-    private Vector3 Evade(Transform other, RigidBody body, Vector3 way)
+    private float CostOf(Vector3 direction, Vector3 way)
     {
-        var apart = (player!.Transform.Position - other.Position - body.Velocity * LooksAhead).Flat();
-        float distance = apart.Length();
-        if (distance is 0 or >= KeepsClear)
-            return Vector3.Zero;
-        var away = apart / distance;
-        var past = new Vector3(away.Z, 0, -away.X);
-        if (Vector3.Dot(past, way) < 0)
-            past = -past;
-        float isInTheWay = MathF.Max(0, -Vector3.Dot(away, way));
-        return EvadeStrength * (1 - distance / KeepsClear) * (away + past * isInTheWay);
+        var velocity = direction * (player!.speed * player.jogAt);
+        float cost = Vector3.Distance(direction, way) + TurnWeight * Vector3.Distance(direction, steering) + Closeness(ball.Transform, ball.rb, velocity);
+        foreach (var side in player.manager.players)
+        {
+            foreach (var footballer in side)
+                cost += Closeness(footballer.Transform, footballer.rb, velocity);
+        }
+
+        return cost;
+    }
+
+    /// <summary>How much he would come too close to something if both went on like this.</summary>
+    private float Closeness(Transform other, RigidBody body, Vector3 velocity)
+    {
+        var apart = (other.Position - player!.Transform.Position).Flat();
+        var drift = (body.Velocity - velocity).Flat();
+        float soon = Math.Clamp(-Vector3.Dot(apart, drift) / MathF.Max(drift.LengthSquared(), 1e-6f), 0, LooksAhead);
+        float nearest = (apart + drift * soon).Length() + soon;
+        float later = (apart + drift * (LooksAhead / 2)).Length();
+        float crowd = MathF.Max(0, 1 - later / KeepsClear), bump = MathF.Max(0, 1 - nearest / NeedsToPass);
+        return CrowdWeight * crowd * crowd + BumpWeight * bump;
     }
 }
