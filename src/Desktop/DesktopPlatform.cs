@@ -144,10 +144,10 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         const float earliest = 0.8f; // shortest frame time, as a fraction of the refresh interval
         const double coarse = 0.002; // seconds that SDL_Delay may be late
         double next = lastPicture + earliest / (RefreshRate > 0 ? RefreshRate : 60);
-        while (next - FrameClock.Now > coarse && !Game.Current.Arrivals.HasAnswer)
+        while (next - FrameClock.Now > coarse && !Game.Current.MainThread.HasAnswer)
             SDL_Delay(1);
         double spare = next - FrameClock.Now;
-        if (spare > 0 && !Game.Current.Arrivals.HasAnswer)
+        if (spare > 0 && !Game.Current.MainThread.HasAnswer)
             SDL_DelayPrecise((ulong)(spare * 1e9));
         lastPicture = FrameClock.Now;
     }
