@@ -6,6 +6,8 @@ public partial class endGameUI : MatchSummary
     /// <summary>How far the end button moves to stand in the middle without the other, in canvas units.</summary>
     private const float HalfRow = 210;
 
+    private static readonly Vector3 behindTheCamera = new(0, 0, -300);
+
     public Action? continueAction;
     public Action? endGameAction;
 
@@ -52,11 +54,18 @@ public partial class endGameUI : MatchSummary
         coins.GetBelow<Label>()?.Text = $"+{earned}";
     }
 
-    /// <summary>Shows the stadium behind the summary, without the ball, which would hang between the buttons; or the match again.</summary>
+    /// <summary>
+    /// Shows the stadium behind the summary, or the match again. Ball, footballers and referee are not drawn behind it: heads and feet would
+    /// show between the buttons.
+    /// </summary>
     public static void ShowStadium(bool show)
     {
         Scenes.Find<CameraManager>()!.changeToCam(show ? "resultCamera" : "MainCamera");
         SimpleGameManager.Instance.ball.Object.Active = !show;
+        var people = new List<Human>();
+        Scenes.FindAll(people);
+        foreach (var man in people)
+            man.modelTransform.DrawnPose = show ? (behindTheCamera, Quaternion.Identity) : null;
     }
 
     private void ShowWinner(SimpleGameManager game)

@@ -37,7 +37,7 @@ internal static class Floodlights
         Scenes.FindAll(people);
         foreach (var man in people)
         {
-            new SceneObject("FloodlitShadow", man.Object).Add<Decal>(shadow =>
+            new SceneObject("FloodlitShadow", man.modelTransform.Object).Add<Decal>(shadow =>
                 (shadow.Sprite, shadow.Size, shadow.IsShadow) = (Resources.Need<Sprite>("Effects/shadow-floodlit"), new Vector2(ReachOfShadows), true));
         }
     }
