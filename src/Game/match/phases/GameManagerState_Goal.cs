@@ -41,7 +41,8 @@ public class GameManagerState_Goal : GameManagerState
         teamGoal = data.intData;
         controllersMan = Scenes.Find<controllersManager>()!;
         camMan.preActivateCam(GoalCamera);
-        camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!.target = goalMaker.Transform;
+        var follow = camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!;
+        (follow.target, follow.Enabled) = (goalMaker.Transform, true);
         Tweens.Fade(Hud, 0, hudFadeOutTime);
         game.StopPlay();
         timeCounter = showTime;
@@ -121,9 +122,11 @@ public class GameManagerState_Goal : GameManagerState
         replayManager.Instance?.StopRecord();
         game.videoInstance.PlayVideo(1, false);
         camMan.changeToCam(GoalCamera);
-        camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!.Arrive();
-        if (goalMaker.team == teamGoal)
-            celebration.Begin(goalMaker);
+        var follow = camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!;
+        follow.Arrive();
+        bool isOwnGoal = goalMaker.team != teamGoal;
+        follow.Enabled = !isOwnGoal; // he is drawn where the cut finds him
+        celebration.Begin(goalMaker, isOwnGoal);
     }
 
     private bool IsSkipped()

@@ -1,7 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// What the goal camera sees beside the scorer's dance: he laughs, two team-mates run to him, and nobody else stands in the way.
+/// What the goal camera sees beside the scorer's dance: he laughs, two team-mates run to him, and nobody else stands in the way. After an
+/// own goal he stands alone and despairs.
 /// All this is only drawn. In the match everybody stays where he is, so that it goes on the same, seen or not.
 /// </summary>
 public sealed class GoalCelebration : Component
@@ -26,18 +27,33 @@ public sealed class GoalCelebration : Component
     ];
 
     // Nobody else is drawn around the scorer or between him and the camera, but behind them. In metres from him.
-    private const float FreeAside = 5;
+    private const float FreeAside = 7;
     private const float FreeInFront = 10;
-    private const float FreeBehind = 3;
+    private const float FreeBehind = 5;
 
     private readonly List<Friend> friends = [];
     private readonly List<Human> others = [];
     private GamePlayer? scorer;
 
-    public void Begin(GamePlayer goalMaker)
+    /// <summary>Where the cut to the goal camera found the scorer.</summary>
+    private Vector3 spot;
+
+    private bool despairs;
+
+    /// <param name="isOwnGoal">The beaten goalkeeper has a reaction of his own, also after an own goal.</param>
+    public void Begin(GamePlayer goalMaker, bool isOwnGoal)
     {
-        scorer = goalMaker;
-        var nearest = scorer.manager.players[scorer.team].Where(player => player != scorer && player.iidd != 0)
+        (scorer, spot, despairs) = (goalMaker, goalMaker.Transform.Position, isOwnGoal && goalMaker.iidd != 0);
+        if (!isOwnGoal)
+            CallFriends();
+        others.AddRange(goalMaker.manager.players.SelectMany(side => side).Where(player => player != scorer && !friends.Exists(friend => friend.Player == player)));
+        if (goalMaker.manager.referee is { } referee)
+            others.Add(referee);
+    }
+
+    private void CallFriends()
+    {
+        var nearest = scorer!.manager.players[scorer.team].Where(player => player != scorer && player.iidd != 0)
             .OrderBy(player => Vector3.DistanceSquared(player.Transform.Position, scorer.Transform.Position));
         foreach (var (player, way) in nearest.Zip(ways))
         {
@@ -46,9 +62,6 @@ public sealed class GoalCelebration : Component
         }
 
         ShowFaces(LaughingFace);
-        others.AddRange(scorer.manager.players.SelectMany(side => side).Where(player => player != scorer && !friends.Exists(friend => friend.Player == player)));
-        if (scorer.manager.referee is { } referee)
-            others.Add(referee);
     }
 
     public void End()
@@ -56,6 +69,9 @@ public sealed class GoalCelebration : Component
         if (scorer == null)
             return;
         ShowFaces(UsualFace);
+        scorer.modelTransform.DrawnPose = null;
+        if (despairs)
+            scorer.animationDemo.ResetAnimationStates();
         foreach (var friend in friends)
             friend.Player.modelTransform.DrawnPose = null;
         foreach (var other in others)
@@ -67,10 +83,19 @@ public sealed class GoalCelebration : Component
 
     protected override void OnLateFrame()
     {
+        if (scorer != null && despairs)
+            Despair(scorer);
         foreach (var friend in friends)
             Run(friend);
         foreach (var other in others)
             MakeWay(other);
+    }
+
+    // In the match he walks on, and his gait would end the animation. So it is asked for in each frame.
+    private void Despair(GamePlayer player)
+    {
+        player.animator.FadeTo("Disappointed");
+        player.modelTransform.DrawnPose = (spot - player.Transform.Position + player.modelTransform.LocalPosition, Vectors.LookRotation(-Vector3.UnitZ));
     }
 
     private void Run(Friend friend)
