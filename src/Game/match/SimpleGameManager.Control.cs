@@ -66,12 +66,7 @@ public sealed partial class SimpleGameManager
         if (CurrentState is GameManagerState_PenalTopDown or GameManagerState_SimplePenaltiesOn)
             activateTouchButtonsPenalty(attack: !IsTeamIA(ball.LastPlayerTouched!.team));
         ActivateRunningBar();
-        ResetUINames();
-        foreach (var input in gameInput)
-        {
-            if (input?.currentPlayer is { } man)
-                ApplyPlayerToUI(man);
-        }
+        NameDrivenPlayers();
 
         hasAssignedControls = true;
     }

@@ -100,6 +100,17 @@ public sealed partial class SimpleGameManager
         ShowPlate(plate, true);
     }
 
+    /// <summary>Empties the name plates, then names the footballer whom each person drives.</summary>
+    public void NameDrivenPlayers()
+    {
+        ResetUINames();
+        foreach (var input in gameInput)
+        {
+            if (input?.currentPlayer is { } man)
+                ApplyPlayerToUI(man);
+        }
+    }
+
     /// <summary>Empties the name plates. Each stays hidden until it has a name again.</summary>
     public void ResetUINames()
     {

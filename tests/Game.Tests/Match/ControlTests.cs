@@ -35,6 +35,18 @@ public class ControlTests
     }
 
     [Fact]
+    public void At_the_kick_off_the_plates_name_the_men_of_all_four_people()
+    {
+        var match = TestMatch.InOpenPlay(home: 2, away: 2);
+        match.Manager.SetState<GameManagerState_InitialKick>(null);
+        match.Seconds(1);
+
+        string[] names = [.. match.Manager.UiNames.Select(static label => label.Text)];
+        Assert.Equal([match.DrivenBy(0)!.playerName, match.DrivenBy(1)!.playerName, "", ""], names[..4]);
+        Assert.Equal([match.DrivenBy(2)!.playerName, match.DrivenBy(3)!.playerName, "", ""], names[4..]);
+    }
+
+    [Fact]
     public void Two_people_of_a_side_never_drive_the_same_man_and_follow_their_club_at_half_time()
     {
         var match = TestMatch.InOpenPlay(home: 2);

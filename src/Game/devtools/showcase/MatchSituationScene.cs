@@ -14,18 +14,32 @@ internal static class MatchSituationScene
         Register("Half-Time", static game => SetClock(game, SimpleGameManager.REAL_TOTAL_TIME));
         Register("Penalty", Penalty);
         Register("Shoot-Out", ShootOut);
-        Register("Lost Match", Lose);
+        Register("Lost Match", static game => End(game, 0, 2));
+        Register("Won Match", static game => End(game, 3, 1));
+        Register("Drawn Match", static game => End(game, 1, 1));
+        Register("Lost Shoot-Out", static game => End(game, 1, 1, 3, 4));
+        Register("Two People", static _ => WatchThem(), people: 2);
+        Register("Four People", static _ => WatchThem(), people: 4);
         Register("Paused Call", PauseDuringCall);
         Register("Touch Pad", ShowTouchPad);
         Register("Simplified Touch Pad", ShowTouchPad, isSimplified: true);
     }
 
-    private static void Register(string name, Func<SimpleGameManager, IEnumerator<Wait>> play, bool isSimplified = false) => Scenes.Register("Show " + name, scene =>
+    /// <param name="people">The last of them has the keyboard, the others pads. They play for both sides in turn.</param>
+    private static void Register(
+        string name, Func<SimpleGameManager, IEnumerator<Wait>> play, bool isSimplified = false, int people = 1) => Scenes.Register("Show " + name, scene =>
     {
         QuickMatch.ChooseTeams();
         PlayerSaveData.Instance.easyController = isSimplified;
-        var settings = matchData.Instance;
-        (settings.playersTeam[0], settings.controllerTypes[0]) = (matchData.playerTeam.home, matchData.controllerType.keyboard);
+        for (int seat = 0; seat < people; seat++)
+        {
+            if (seat > 0)
+                Controls.Devices.Connect("XInput pad", PadKind.XInput);
+            matchData.Instance.playersTeam[seat] = seat % 2 == 0 ? matchData.playerTeam.home : matchData.playerTeam.away;
+        }
+
+        controllersManager.SeatEverybody();
+        controllersManager.CountPeople();
         SoccerIngame.Build(scene);
         scene.Add<Guide>("Guide", guide => guide.play = play);
     }, "Models");
@@ -106,10 +120,17 @@ internal static class MatchSituationScene
         person.Press("shot", false);
     }
 
-    private static IEnumerator<Wait> Lose(SimpleGameManager game)
+    private static IEnumerator<Wait> End(SimpleGameManager game, int home, int away, int shootOutHome = 0, int shootOutAway = 0)
     {
-        game.score[0] = 2;
+        (game.score[1], game.score[0]) = (home, away);
+        var shootOut = game.GetPenaltiesMgr();
+        (shootOut.homeScore, shootOut.awayScore) = (shootOutHome, shootOutAway);
         game.SetState<GameManagerState_End>(new FSMData());
+        yield break;
+    }
+
+    private static IEnumerator<Wait> WatchThem()
+    {
         yield break;
     }
 

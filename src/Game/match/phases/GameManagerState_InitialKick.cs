@@ -17,7 +17,6 @@ public class GameManagerState_InitialKick : GameManagerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        game.ResetUINames();
         game.StopPlay();
         middleBarrier.Active = true;
         game.EnablePlayersColliders(true);
@@ -29,6 +28,7 @@ public class GameManagerState_InitialKick : GameManagerState
                 GiveForemostMan(team);
         }
 
+        game.NameDrivenPlayers();
         var camera = game.gameCamera;
         camera.Transform.Position = camera.Transform.Position with { X = 0 };
         camera.SetTargetObject(game.ball.Transform);
