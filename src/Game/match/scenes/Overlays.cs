@@ -21,10 +21,14 @@ internal static class Overlays
             player.Penalty = Call(canvas, "penalty", "penalty", 1.5f);
             player.Foul = Call(canvas, "foul", "foul_card", 1, trigger: "foul");
         });
-        player.goalVid.Object.Add<GoalScoreBar>(bar => bar.originals = [.. new[] { "home", "away", "time" }.Select(name => ScreenLayout.FindPlace(hud.Object, name).Object)]);
+        AddScoreBar(player.goalVid, GameEvents.Goal);
+        AddScoreBar(player.endFirstTime, GameEvents.FirstTimeEnd);
         canvas.Add<CanvasGroup>();
         (hud.goal, hud.goalKick, hud.corner) = (player.goalVid.Object, player.goalKick.Object, player.cornerKick.Object);
         MatchHud.LetPointerThrough(canvas);
+
+        void AddScoreBar(Animator banner, string occasion) => banner.Object.Add<BannerScoreBar>(bar =>
+            (bar.originals, bar.occasion) = ([.. new[] { "home", "away", "time" }.Select(name => ScreenLayout.FindPlace(hud.Object, name).Object)], occasion));
     }
 
     private static Animator Call(SceneObject canvas, string text, string sign, float seconds, string trigger = "start")
