@@ -13,11 +13,11 @@ internal static class MatchSituationScene
         Register("Own Goal", static game => SendIn(game, game.players[1][2]));
         Register("Half-Time", static game => SetClock(game, SimpleGameManager.REAL_TOTAL_TIME));
         Register("Penalty", Penalty);
-        Register("Shoot-Out", ShootOut);
+        Register("Shoot-Out", static game => ShootOut(game, rounds: 0));
+        Register("Won Shoot-Out", static game => ShootOut(game, rounds: 3));
         Register("Lost Match", static game => End(game, 0, 2));
         Register("Won Match", static game => End(game, 3, 1));
         Register("Drawn Match", static game => End(game, 1, 1));
-        Register("Lost Shoot-Out", static game => End(game, 1, 1, 3, 4));
         Register("Two People", static _ => WatchThem(), people: 2);
         Register("Four People", static _ => WatchThem(), people: 4);
         Register("Paused Call", PauseDuringCall);
@@ -106,13 +106,20 @@ internal static class MatchSituationScene
     }
 
     /// <summary>The person kicks first: he aims to the right and charges.</summary>
-    private static IEnumerator<Wait> ShootOut(SimpleGameManager game)
+    /// <param name="rounds">Rounds that are over. Only he has scored in them, so after three his next goal ends the match.</param>
+    private static IEnumerator<Wait> ShootOut(SimpleGameManager game, int rounds)
     {
         game.StartSecondTime();
         game.SetState<GameManagerState_PenalTopDown>(null);
         var person = Controls.Player(0);
         person.Tilt("Vertical", 1);
         yield return Wait.Until(() => game.gameInput[0]!.currentPlayer!.CurrentState is GamePlayerState_PenaltyKick);
+        for (int i = 0; i < rounds; i++)
+        {
+            game.GetPenaltiesMgr().Goal(1, true);
+            game.GetPenaltiesMgr().Goal(0, false);
+        }
+
         person.Tilt("Move Horizontal", 0.8f);
         yield return Wait.Seconds(2);
         person.Press("shot", true);
@@ -120,11 +127,9 @@ internal static class MatchSituationScene
         person.Press("shot", false);
     }
 
-    private static IEnumerator<Wait> End(SimpleGameManager game, int home, int away, int shootOutHome = 0, int shootOutAway = 0)
+    private static IEnumerator<Wait> End(SimpleGameManager game, int home, int away)
     {
         (game.score[1], game.score[0]) = (home, away);
-        var shootOut = game.GetPenaltiesMgr();
-        (shootOut.homeScore, shootOut.awayScore) = (shootOutHome, shootOutAway);
         game.SetState<GameManagerState_End>(new FSMData());
         yield break;
     }

@@ -126,6 +126,14 @@ public abstract class GameManagerState : State
             game.players[team][i].SetState<GamePlayerState_PlayerControlled>(new FSMData());
     }
 
+    /// <summary>He cheers where he stands.</summary>
+    protected static void Rally(GamePlayer player)
+    {
+        player.animationDemo.ForceAnimation("Rallying 0");
+        player.rb.Velocity = Vector3.Zero;
+        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("cheer"));
+    }
+
     /// <summary>Teleports a footballer and stops him, also in mid-jump.</summary>
     protected static void Place(GamePlayer player, Vector3 at)
     {

@@ -31,7 +31,7 @@ public class GameManagerState_Goal : GameManagerState
     /// <summary>The last toucher. After an own goal he belongs to the conceding side.</summary>
     protected GamePlayer goalMaker = null!;
 
-    private string GoalCamera => goalMaker.team == 1 ? "GameCamera5" : "GameCamera6";
+    private static string CameraOf(GamePlayer scorer) => scorer.team == 1 ? "GameCamera5" : "GameCamera6";
 
     /// <param name="data">From <see cref="FSMData.Goal"/>.</param>
     public override void Enter(FSMData? data)
@@ -40,9 +40,7 @@ public class GameManagerState_Goal : GameManagerState
         goalMaker = data!.gamePlayerData!;
         teamGoal = data.intData;
         controllersMan = Scenes.Find<controllersManager>()!;
-        camMan.preActivateCam(GoalCamera);
-        var follow = camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!;
-        (follow.target, follow.Enabled) = (goalMaker.Transform, true);
+        camMan.preActivateCam(CameraOf(goalMaker));
         Tweens.Fade(Hud, 0, hudFadeOutTime);
         game.StopPlay();
         timeCounter = showTime;
@@ -78,9 +76,7 @@ public class GameManagerState_Goal : GameManagerState
             return;
         }
 
-        player.animationDemo.ForceAnimation("Rallying 0");
-        player.rb.Velocity = Vector3.Zero;
-        player.SetState<GamePlayerState_WaitAnimation>(FSMData.Animation("cheer"));
+        Rally(player);
     }
 
     public override void Leave()
@@ -121,12 +117,17 @@ public class GameManagerState_Goal : GameManagerState
         // Stop recording, so that the replay keeps the moves before the goal.
         replayManager.Instance?.StopRecord();
         game.videoInstance.PlayVideo(1, false);
-        camMan.changeToCam(GoalCamera);
-        var follow = camMan.GetCamera(GoalCamera)!.Object.Get<CameraFollow>()!;
+        CutTo(goalMaker, isOwnGoal: goalMaker.team != teamGoal);
+    }
+
+    /// <summary>Shows him on the goal camera. After a shoot-out he is the one who decided it.</summary>
+    public void CutTo(GamePlayer scorer, bool isOwnGoal)
+    {
+        camMan.changeToCam(CameraOf(scorer));
+        var follow = camMan.GetCamera(CameraOf(scorer))!.Object.Get<CameraFollow>()!;
+        (follow.target, follow.Enabled) = (scorer.Transform, !isOwnGoal); // after an own goal he is drawn where the cut finds him
         follow.Arrive();
-        bool isOwnGoal = goalMaker.team != teamGoal;
-        follow.Enabled = !isOwnGoal; // he is drawn where the cut finds him
-        celebration.Begin(goalMaker, isOwnGoal);
+        celebration.Begin(scorer, isOwnGoal);
     }
 
     private bool IsSkipped()

@@ -5,6 +5,9 @@ public class GameManagerState_PenaltiesOn : GameManagerState
 {
     private const float Decided = -10;
 
+    /// <summary>Seconds from the decisive kick until the goal camera shows who decided it.</summary>
+    private const float ShowsWinnerAfter = 0.9f;
+
     /// <summary>Seconds until the kick counts as missed, counted from when the ball is struck.</summary>
     protected float timerToForceMiss;
 
@@ -99,6 +102,9 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         kicker.TurnControlledIndicatorToNormalCamera();
         goalie.TurnControlledIndicatorToNormalCamera();
         ShowTouchControls(false);
+        foreach (var friend in game.players[subject.team].Where(player => player != subject))
+            Rally(friend);
+        CallLater(ShowsWinnerAfter, () => Object.Get<GameManagerState_Goal>()!.CutTo(subject, isOwnGoal: false));
         game.SetState<GameManagerState_End>(null);
     }
 

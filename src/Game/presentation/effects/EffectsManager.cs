@@ -70,6 +70,7 @@ public class EffectsManager : Component
         change(GameEvents.HitByBall, OnHitByBall, "");
         change(GameEvents.Smoke, OnRun, "");
         change(GameEvents.Goal, OnGoal, "");
+        change(GameEvents.PenaltyGoal, OnGoal, "");
     }
 
     private void OnKick(EventData data) => passes.Show(data.gamePlayer!.Transform.Position);

@@ -62,6 +62,7 @@ public partial class endGameUI : MatchSummary
     {
         Scenes.Find<CameraManager>()!.changeToCam(show ? "resultCamera" : "MainCamera");
         SimpleGameManager.Instance.ball.Object.Active = !show;
+        Scenes.Find<GoalCelebration>()!.End();
         var people = new List<Human>();
         Scenes.FindAll(people);
         foreach (var man in people)
