@@ -31,6 +31,9 @@ public sealed class GoalCelebration : Component
     private const float FreeInFront = 10;
     private const float FreeBehind = 5;
 
+    /// <summary>Metres between two team-mates on the same side of the scorer.</summary>
+    private const float Gap = 1.7f;
+
     private readonly List<Friend> friends = [];
     private readonly List<Human> others = [];
     private GamePlayer? scorer;
@@ -39,6 +42,11 @@ public sealed class GoalCelebration : Component
     private Vector3 spot;
 
     private bool despairs;
+
+    /// <summary>The x of the right goal's line, in metres.</summary>
+    private float goalLine;
+
+    protected override void OnFirstFrame() => goalLine = PitchPlan.Read().goal.line;
 
     /// <param name="isOwnGoal">The beaten goalkeeper has a reaction of his own, also after an own goal.</param>
     public void Begin(GamePlayer goalMaker, bool isOwnGoal)
@@ -122,7 +130,14 @@ public sealed class GoalCelebration : Component
         model.DrawnPose = inTheWay > 0 ? (model.LocalPosition + new Vector3(0, 0, inTheWay * 1.3f), model.LocalRotation) : null;
     }
 
-    private Vector3 Beside(Vector3 place) => scorer!.Transform.Position + place * new Vector3(scorer.team == 0 ? 1 : -1, 1, 1);
+    // Whoever would stand behind the goal line comes to the scorer's other side, beyond the other team-mate.
+    private Vector3 Beside(Vector3 place)
+    {
+        float across = scorer!.team == 0 ? place.X : -place.X;
+        if (MathF.Abs(spot.X + across) > goalLine)
+            across = -across - MathF.CopySign(Gap, across);
+        return scorer.Transform.Position + place with { X = across };
+    }
 
     private void ShowFaces(int face)
     {
