@@ -44,9 +44,9 @@ public class introGameUI : Component
         ShowWeather(game.stadium);
         if (ConexionManager.instance is { } connection)
             ShowLevels(connection);
-        Coaches.Greet(home.DT!, DTHome);
+        Coaches.Greet(Coaches.CoachOf(home), DTHome);
         yield return Wait.Seconds(1);
-        Coaches.Greet(away.DT!, DTAway);
+        Coaches.Greet(Coaches.CoachOf(away), DTAway);
     }
 
     private void Paint(Color home, Color away)
@@ -59,7 +59,7 @@ public class introGameUI : Component
     private static void Show(ScriptableCountry country, Image flag, Label name, Label coach)
     {
         country.ShowOn(flag, name);
-        coach.Text = country.DT!.DTName;
+        coach.Text = Coaches.CoachOf(country).DTName;
     }
 
     private void ShowWeather(ScriptableStadium? stadium)

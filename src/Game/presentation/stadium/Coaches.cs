@@ -12,7 +12,22 @@ internal static class Coaches
 
     public static void Greet(ScriptableCountry country, Figure figure, Label name)
     {
-        Greet(country.DT!, figure);
-        name.Text = country.DT!.DTName;
+        var coach = CoachOf(country);
+        Greet(coach, figure);
+        name.Text = coach.DTName;
+    }
+
+    /// <summary>
+    /// The country's coach. Several countries share one, so in a match between two of them the next country's coach stands in for the away club's,
+    /// or the same person would win and lose.
+    /// </summary>
+    public static ScriptableDT CoachOf(ScriptableCountry country)
+    {
+        var match = SimpleGameManager.Instance;
+        if (!match.Exists() || match.team1.country is not { } home || country == home || country.DT!.ID != home.DT!.ID)
+            return country.DT!;
+        var all = ScriptableCountry.All;
+        int place = all.TakeWhile(other => other != country).Count();
+        return all.Skip(place).Concat(all).First(other => other.DT!.ID != home.DT.ID).DT!;
     }
 }
