@@ -60,6 +60,20 @@ public class EndTests
     }
 
     [Fact]
+    public void Two_countries_that_share_a_coach_show_two_people()
+    {
+        var pair = ScriptableCountry.All.GroupBy(static country => country.DT!.ID).First().Take(2).ToArray();
+        var match = TestMatch.Load(home: 1, settings: data => (data.homeTeam.country, data.awayTeam.country) = (pair[0], pair[1]));
+        match.Manager.SetState<GameManagerState_End>(null);
+        match.Until(static () => Scenes.Find<endGameUI>() != null);
+        match.Steps(1);
+
+        var board = Scenes.Find<endGameUI>()!;
+        Assert.Equal(pair[0].DT!.DTName, board.DTHomeName.Text);
+        Assert.NotEqual(board.DTHomeName.Text, board.DTAwayName.Text);
+    }
+
+    [Fact]
     public void Changing_sides_in_the_pause_turns_no_league_defeat_into_a_win()
     {
         var match = TestMatch.InOpenPlay(home: 1, settings: data => data.gameMode = seasson);

@@ -15,7 +15,7 @@ public sealed class CelebrationTests
         match.Manager.SetState<GameManagerState_Goal>(FSMData.Goal(scorer, side: 0));
         match.Seconds(3.4f);
 
-        Assert.Equal(friends, match.Everybody.Count(player => player != scorer && IsDrawnBeside(player)));
+        Assert.Equal(friends, match.Everybody.Count(player => player != scorer && IsDrawnBeside(player, scorer)));
 
         match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
         Assert.All(match.Everybody, player => Assert.Null(player.modelTransform.DrawnPose));
@@ -27,9 +27,6 @@ public sealed class CelebrationTests
             scorer.Object.GetAllBelow(parts);
             return [.. parts.SelectMany(static part => part.Materials).Select(static material => material?.Picture)];
         }
-
-        bool IsDrawnBeside(GamePlayer player) =>
-            player.modelTransform.DrawnPose is { } pose && Vector3.Distance(player.Transform.Position + pose.At, scorer.Transform.Position) < 2.5f;
     }
 
     [Theory]
@@ -48,6 +45,34 @@ public sealed class CelebrationTests
 
         Assert.Equal("Cheering", match.Player(side, 3).animator.StateName);
     }
+
+    [Fact]
+    public void Team_mates_run_to_whoever_decides_a_shoot_out_and_nobody_stands_behind_the_result()
+    {
+        var match = TestMatch.Load(home: 1);
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PenalTopDown);
+        for (int i = 0; i < 3; i++)
+        {
+            match.Manager.GetPenaltiesMgr().Goal(1, true);
+            match.Manager.GetPenaltiesMgr().Goal(0, false);
+        }
+
+        var hero = match.Everybody.Single(static player => player.CurrentState is GamePlayerState_PenaltyKick);
+        match.Manager.SetState<GameManagerState_PenaltiesOn>(FSMData.Penalty(hero));
+        match.Report("GoalRight");
+        match.Seconds(2.6f);
+        Assert.Equal(2, match.Everybody.Count(player => player != hero && IsDrawnBeside(player, hero)));
+
+        match.Until(static () => Scenes.Find<endGameUI>() != null);
+        match.Seconds(1);
+        Assert.All(match.Everybody, static player => Assert.True(player.modelTransform.DrawnPose?.At.Z < -100));
+    }
+
+    private static bool IsDrawnBeside(GamePlayer player, GamePlayer scorer) =>
+        player.modelTransform.DrawnPose is { } pose && Vector3.Distance(player.Transform.Position + pose.At, scorer.Transform.Position) < 2.5f;
 
     [Fact]
     public void The_curtain_covers_the_screen_when_a_fade_does_its_work_and_opens_again()
