@@ -6,6 +6,9 @@ public partial class endGameUI : MatchSummary
     /// <summary>How far the end button moves to stand in the middle without the other, in canvas units.</summary>
     private const float HalfRow = 210;
 
+    /// <summary>How far the statistics sink to stand in the middle of their space without the coins below, in canvas units.</summary>
+    private const float HalfCoins = 34;
+
     private static readonly Vector3 behindTheCamera = new(0, 0, -300);
 
     public Action? continueAction;
@@ -52,6 +55,8 @@ public partial class endGameUI : MatchSummary
         int earned = PlayerSaveData.Instance.addedCoins;
         coins.Active = earned > 0;
         coins.GetBelow<Label>()?.Text = $"+{earned}";
+        if (earned == 0)
+            ((RectTransform)statistics.Transform).AnchoredPosition -= new Vector2(0, HalfCoins);
     }
 
     /// <summary>
