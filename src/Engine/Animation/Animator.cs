@@ -366,11 +366,24 @@ public sealed class Animator : Component
         PoseBody();
     }
 
+    /// <summary>
+    /// A state that the skeleton shows in place of the current one, and the seconds since it began. The state machine goes on as if nothing
+    /// were shown.
+    /// </summary>
+    public (string State, float Time)? DrawnState { get; set; }
+
     /// <summary>Updates the skeleton pose from the current state and fade.</summary>
     internal void PoseBody()
     {
         if (body == null)
             return;
+        if (DrawnState is { } drawn && controller.Find(drawn.State) is { } state)
+        {
+            var pose = SampleOf(new Playback(state, drawn.Time));
+            body.Set(pose, pose, 0);
+            return;
+        }
+
         bool fades = fadeTime < fadeLength;
         var from = fades && fadesFromSnapshot ? body.Snapshot : SampleOf(now);
         var to = fades ? SampleOf(next.State == null ? now : next) : from;

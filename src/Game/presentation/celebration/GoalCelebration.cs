@@ -42,6 +42,7 @@ public sealed class GoalCelebration : Component
     private Vector3 spot;
 
     private bool despairs;
+    private float despairedFor;
 
     /// <summary>The x of the right goal's line, in metres.</summary>
     private float goalLine;
@@ -52,6 +53,9 @@ public sealed class GoalCelebration : Component
     public void Begin(GamePlayer goalMaker, bool isOwnGoal)
     {
         (scorer, spot, despairs) = (goalMaker, goalMaker.Transform.Position, isOwnGoal && goalMaker.iidd != 0);
+        despairedFor = 0;
+        if (despairs)
+            Despair(goalMaker); // already in the first picture
         if (!isOwnGoal)
             CallFriends();
         others.AddRange(goalMaker.manager.players.SelectMany(side => side).Where(player => player != scorer && !friends.Exists(friend => friend.Player == player)));
@@ -78,8 +82,7 @@ public sealed class GoalCelebration : Component
             return;
         ShowFaces(UsualFace);
         scorer.modelTransform.DrawnPose = null;
-        if (despairs)
-            scorer.animationDemo.ResetAnimationStates();
+        scorer.animator.DrawnState = null;
         foreach (var friend in friends)
             friend.Player.modelTransform.DrawnPose = null;
         foreach (var other in others)
@@ -99,10 +102,11 @@ public sealed class GoalCelebration : Component
             MakeWay(other);
     }
 
-    // In the match he walks on, and his gait would end the animation. So it is asked for in each frame.
+    // In the match he walks on.
     private void Despair(GamePlayer player)
     {
-        player.animator.FadeTo("Disappointed");
+        despairedFor += Time.Delta;
+        player.animator.DrawnState = ("Disappointed", despairedFor);
         player.modelTransform.DrawnPose = (spot - player.Transform.Position + player.modelTransform.LocalPosition, Vectors.LookRotation(-Vector3.UnitZ));
     }
 
