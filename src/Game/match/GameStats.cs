@@ -322,6 +322,7 @@ public sealed partial class GameStats : Component
 
     private void OnFirstTimeEnd(EventData data)
     {
+        passed = false; // after the change of sides the next touch would count for the wrong club
         Array.Reverse(RunningTime);
         Array.Reverse(FoulsforPwupTaclke);
         Array.Reverse(toSuperShoot);

@@ -5,7 +5,7 @@ public class GameStatsTests
 {
     [Theory]
     [InlineData(1)]
-    [InlineData(2)]
+    [InlineData(16)]
     public void Counters_follow_the_clubs_through_a_whole_match(ulong seed)
     {
         var match = TestMatch.Load(seed);
@@ -17,6 +17,10 @@ public class GameStatsTests
             if (name is "pass" or "lobbing")
             {
                 passer = data.gamePlayer;
+            }
+            else if (name == GameEvents.FirstTimeEnd)
+            {
+                passer = null; // the whistle ends a pass
             }
             else if (name == "playertouch")
             {
