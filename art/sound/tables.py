@@ -76,7 +76,7 @@ def write(name, fields, **tables):
     lines = [f'  "{field}": {json.dumps(value)},' for field, value in fields.items()]
     lines.append(',\n'.join(f'  "{table}": [\n' + ',\n'.join('    ' + json.dumps(row) for row in rows) + '\n  ]' for table, rows in tables.items()))
     with open(os.path.join(CONTENT, 'Sound', name + '.json'), 'w') as file:
-        file.write('{\n' + '\n'.join(lines) + '\n}\n')
+        file.write('// Written by art/sound/tables.py: change it there.\n{\n' + '\n'.join(lines) + '\n}\n')
 
 
 def faults(rows, others):

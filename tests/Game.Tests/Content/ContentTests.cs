@@ -144,7 +144,8 @@ public class ContentTests
     [InlineData("Sound/UISoundsManager")]
     public void Every_key_has_sounds_in_both_languages(string table)
     {
-        var rows = JsonDocument.Parse(Resources.Need<TextFile>(table).Text).RootElement.GetProperty("rows").EnumerateArray().ToList();
+        var withComments = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip };
+        var rows = JsonDocument.Parse(Resources.Need<TextFile>(table).Text, withComments).RootElement.GetProperty("rows").EnumerateArray().ToList();
 
         Assert.NotEmpty(rows);
         foreach (var clip in rows.SelectMany(row => row.GetProperty("clips").EnumerateArray()))
