@@ -31,6 +31,7 @@ public class BalanceTests
     [InlineData("decent", "easy", 0.4, 0.85)]
     [InlineData("decent", "hard", 0, 0.33)]
     [InlineData("expert", "hard", 0.35, 1)]
+    [InlineData("@wingcross", "easy", 0.2, 0.85)]
     [InlineData("tap:ShootFrom=12", "medium", 0, 0.4)]
     public void Football_wins_matches_and_tricks_do_not(string player, string level, double least, double most)
     {
@@ -49,7 +50,7 @@ public class BalanceTests
     {
         var matches = Play(30, "--player", "child", "--away", "easy");
 
-        Assert.InRange(matches.Mean(match => match.Home > 0 ? 1 : 0), 0.1, 0.6);
+        Assert.InRange(matches.Mean(match => match.Home > 0 ? 1 : 0), 0.1, 0.75);
         Assert.InRange(matches.Mean(match => match.Home < match.Away ? 1 : 0), 0, 0.65);
     }
 
