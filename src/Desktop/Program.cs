@@ -35,7 +35,8 @@ static bool Play(DesktopPlatform platform, Options options)
 {
     string scene = options.Scene ?? Football.FirstScene;
     Game.Reset(platform);
-    (ServiceSettings.Current, TavrelBack.Instance.Faults) = (options.Settings, options.Faults);
+    ServiceSettings.Current = options.Settings;
+    TavrelBack.Instance.Faults = options.Faults;
     TavrelBack.Instance.Store = options.Store;
     TavrelBack.Instance.PrepareBackend();
     Football.Register();

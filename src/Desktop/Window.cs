@@ -44,7 +44,10 @@ public sealed unsafe class Window : IDisposable
         Graphics = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(offScreen ? 0 : 1);
         if (offScreen)
-            (sizeOffScreen, Framebuffer) = (new Vector2(width, height), MakeFramebuffer((uint)width, (uint)height));
+        {
+            sizeOffScreen = new Vector2(width, height);
+            Framebuffer = MakeFramebuffer((uint)width, (uint)height);
+        }
     }
 
     public SDL_Window* Handle { get; }

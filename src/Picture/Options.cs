@@ -49,7 +49,11 @@ public sealed class Options
             : throw new FormatException($"The languages are {string.Join(", ", Texts.Languages)}."));
         reader.Flag("--debug", "as ./play --debug", static () => { }); // the game reads it from IPlatform.CommandLine
         reader.Flag("--services", "starts backend, adverts and store first, as the loading screen does", () => options.StartsServices = true);
-        reader.Value("--store", "test", "the same, with the store for play money", word => (options.Store, options.StartsServices) = (TestStore.Parse(word), true));
+        reader.Value("--store", "test", "the same, with the store for play money", word =>
+        {
+            options.Store = TestStore.Parse(word);
+            options.StartsServices = true;
+        });
         reader.Value("--from", "5,2,-8", "looks from there: x to the right, y up, z away from the match camera", place => options.From = Place(place));
         reader.Value("--to", "0,1,0", "and towards there", place => options.To = Place(place));
         reader.Value("--fov", "30", "with this vertical field of view, in degrees", degrees => options.FieldOfView = Values.Number(degrees, 1f, 179));
@@ -65,7 +69,8 @@ public sealed class Options
             throw new FormatException($"\"{file}\" does not end with \".png\".");
         if ((long)options.Width * options.Height * options.Moments.Length > MostPixels)
             throw new FormatException("So many moments of that size do not fit into one picture.");
-        (options.Scene, options.File) = (scene, Values.OutputFile(file));
+        options.Scene = scene;
+        options.File = Values.OutputFile(file);
         return options;
     }
 

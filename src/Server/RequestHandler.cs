@@ -35,7 +35,8 @@ internal sealed class RequestHandler(BackendRules rules, RateLimits limits, Acti
         byte[] body = Wire.Write(reply.Error ?? reply.Answer!);
         context.Response.StatusCode = status;
         context.Response.Headers[Wire.Header] = "1";
-        (context.Response.ContentType, context.Response.ContentLength) = ("application/json", body.Length);
+        context.Response.ContentType = "application/json";
+        context.Response.ContentLength = body.Length;
         await context.Response.Body.WriteAsync(body);
     }
 

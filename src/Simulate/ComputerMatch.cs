@@ -23,7 +23,8 @@ public sealed class ComputerMatch
 
     private ComputerMatch(Options options, ulong seed)
     {
-        (this.options, report) = (options, new Report { Seed = seed });
+        this.options = options;
+        report = new Report { Seed = seed };
         if (options.Player == null)
             return;
         person = Person.Find(options.Player);
@@ -72,7 +73,8 @@ public sealed class ComputerMatch
     private void SeatPerson()
     {
         var settings = matchData.Instance;
-        (settings.difficulty, settings.powerups) = (options.Away, false);
+        settings.difficulty = options.Away;
+        settings.powerups = false;
         settings.playersTeam[0] = matchData.playerTeam.home;
     }
 

@@ -29,7 +29,8 @@ public sealed class Scribe(Report report)
                 break;
             case GameEvents.Shoot:
                 report.Shots++;
-                (passer, shooter) = (null, data.gamePlayer);
+                passer = null;
+                shooter = data.gamePlayer;
                 shotDistance = Vector3.Distance(shooter!.Transform.Position, shooter.goalPoint);
                 break;
             case GameEvents.PlayerTouch:
@@ -72,11 +73,14 @@ public sealed class Scribe(Report report)
         if (name == GameEvents.KickOff)
         {
             report.KickOffs++;
-            (awaitsKickOff, runner) = (true, null);
+            awaitsKickOff = true;
+            runner = null;
         }
         else if (name == GameEvents.Pass && awaitsKickOff)
         {
-            (awaitsKickOff, runner, kickOffTime) = (false, man!.manager.players[man.team][^2], Time.Now);
+            awaitsKickOff = false;
+            runner = man!.manager.players[man.team][^2];
+            kickOffTime = Time.Now;
         }
         else if (name is GameEvents.Shoot or GameEvents.Pass or GameEvents.Lobbing or GameEvents.Center || name == GameEvents.PlayerTouch && IsOtherThanRunner(man!))
         {

@@ -26,7 +26,8 @@ internal sealed class Atmosphere
     /// <param name="up">1, or -1 when rendering upside down into a texture.</param>
     public void DrawSky(in Light light, float up)
     {
-        var (view, mood) = (light.View, light.Mood);
+        var view = light.View;
+        var mood = light.Mood;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         sky.Use();

@@ -16,7 +16,10 @@ internal sealed unsafe class DrawTarget
     public DrawTarget(GL gl)
     {
         this.gl = gl;
-        (samplesBuffer, pictureBuffer, color, depth) = (gl.GenFramebuffer(), gl.GenFramebuffer(), gl.GenRenderbuffer(), gl.GenRenderbuffer());
+        samplesBuffer = gl.GenFramebuffer();
+        pictureBuffer = gl.GenFramebuffer();
+        color = gl.GenRenderbuffer();
+        depth = gl.GenRenderbuffer();
         Picture = gl.GenTexture();
     }
 

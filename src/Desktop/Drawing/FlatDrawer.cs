@@ -17,9 +17,12 @@ internal sealed unsafe class FlatDrawer
 
     public FlatDrawer(GL gl, DeviceTextures textures)
     {
-        (this.gl, this.textures) = (gl, textures);
+        this.gl = gl;
+        this.textures = textures;
         program = new ShaderProgram(gl, "flat", "flat");
-        (array, vertices, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        array = gl.GenVertexArray();
+        vertices = gl.GenBuffer();
+        indices = gl.GenBuffer();
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         new VertexLayout<FlatVertex>(0, false, new(nameof(FlatVertex.Position), 3), new(nameof(FlatVertex.Uv), 2), VertexPart.Color(nameof(FlatVertex.Color))).Describe(gl);

@@ -19,7 +19,9 @@ internal sealed unsafe class ShaderProgram
     /// <param name="defines">Preprocessor symbols that switch shader features on.</param>
     public ShaderProgram(GL gl, string vertex, string fragment, params IEnumerable<string> defines)
     {
-        (this.gl, this.vertex, this.fragment) = (gl, vertex, fragment);
+        this.gl = gl;
+        this.vertex = vertex;
+        this.fragment = fragment;
         firstLines = string.Join("\n#define ", [FirstLine, .. defines, .. SoftwareDevice.Is(gl) ? ["SOFTWARE"] : Array.Empty<string>()]);
     }
 

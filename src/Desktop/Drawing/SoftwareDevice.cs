@@ -13,7 +13,11 @@ internal static class SoftwareDevice
     public static bool Is(GL gl)
     {
         if (asked != gl)
-            (asked, answer) = (gl, Array.Exists(names, name => gl.GetStringS(StringName.Renderer).Contains(name, StringComparison.OrdinalIgnoreCase)));
+        {
+            asked = gl;
+            answer = Array.Exists(names, name => gl.GetStringS(StringName.Renderer).Contains(name, StringComparison.OrdinalIgnoreCase));
+        }
+
         return answer;
     }
 }

@@ -16,7 +16,9 @@ internal sealed unsafe class SurfaceDrawer
 
     public SurfaceDrawer(GL gl, DeviceTextures textures, DeviceMeshes meshes)
     {
-        (this.gl, this.textures, this.meshes) = (gl, textures, meshes);
+        this.gl = gl;
+        this.textures = textures;
+        this.meshes = meshes;
         programs = new SurfacePrograms(gl, "surface");
         shadow = new ShaderProgram(gl, "shadow", "shadow");
         bones = gl.GenBuffer();

@@ -109,7 +109,8 @@ public sealed class PropertyClip(string name, float length, Ease ease = Ease.Out
                 next++;
             if (next == 0 || next == keys.Length)
                 return keys[Math.Max(0, next - 1)].To;
-            var (from, to) = (keys[next - 1], keys[next]);
+            var from = keys[next - 1];
+            var to = keys[next];
             return mix(from.To, to.To, ease.At((time - from.At) / (to.At - from.At)));
         }
     }

@@ -19,7 +19,13 @@ public sealed class InputPlayer
     private bool usedKeyboard;
     private bool wasTouched;
 
-    internal InputPlayer(ControlsState controls, int id, string name) => (this.controls, Id, Name, hasKeyboard) = (controls, id, name, id == 0);
+    internal InputPlayer(ControlsState controls, int id, string name)
+    {
+        this.controls = controls;
+        Id = id;
+        Name = name;
+        hasKeyboard = id == 0;
+    }
 
     public int Id { get; }
     public string Name { get; }

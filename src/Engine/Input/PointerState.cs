@@ -47,7 +47,8 @@ internal sealed class PointerState
 
     public void BeginFrame()
     {
-        (Wheel, turned) = (turned, 0);
+        Wheel = turned;
+        turned = 0;
         touches.Clear();
         foreach (var finger in fingers)
         {

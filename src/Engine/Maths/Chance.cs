@@ -12,7 +12,11 @@ public static class Chance
     public static Dice Show => show.Value;
 
     /// <summary>Seeds both random streams; they give different numbers.</summary>
-    public static void Seed(ulong seed) => (match.Value, show.Value) = (new Dice(seed), new Dice(~seed));
+    public static void Seed(ulong seed)
+    {
+        match.Value = new Dice(seed);
+        show.Value = new Dice(~seed);
+    }
 
     /// <summary>A random integer from a (inclusive) to b (exclusive); a if the range is empty.</summary>
     public static int Int(int a, int b) => match.Value.Int(a, b);

@@ -34,7 +34,8 @@ public sealed class Curve
         if (next == 0 || next == keys.Length)
             return keys[Math.Max(next - 1, 0)].Value;
 
-        var (from, to) = (keys[next - 1], keys[next]);
+        var from = keys[next - 1];
+        var to = keys[next];
         float length = to.Time - from.Time;
         float t = (time - from.Time) / length;
         float t2 = t * t, t3 = t2 * t;

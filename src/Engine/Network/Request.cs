@@ -12,7 +12,11 @@ public sealed class Request
 
     internal Request(string address, byte[]? sent, IReadOnlyDictionary<string, string>? headers, Action<Request>? done, Component? owner, float? timeout)
     {
-        (Address, Sent, Headers, this.done, this.owner) = (address, sent, headers ?? new Dictionary<string, string>(), done, owner);
+        Address = address;
+        Sent = sent;
+        Headers = headers ?? new Dictionary<string, string>();
+        this.done = done;
+        this.owner = owner;
         endsAt = timeout is { } seconds ? Game.Current.Clock.RealNow + seconds : double.PositiveInfinity;
     }
 
@@ -42,7 +46,9 @@ public sealed class Request
 
     internal void Finish(HttpReply reply)
     {
-        (Status, Data, IsDone) = (reply.Status, reply.Data, true);
+        Status = reply.Status;
+        Data = reply.Data;
+        IsDone = true;
         Error = reply.Error ?? Status switch
         {
             0 => "The server cannot be reached.",

@@ -204,7 +204,9 @@ public class Transform
         }
 
         Refresh();
-        var (place, turn, size) = (position, rotation, scale);
+        var place = position;
+        var turn = rotation;
+        var size = scale;
         LeaveSiblings();
         Parent = parent;
         if (parent == null)

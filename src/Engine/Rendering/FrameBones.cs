@@ -29,7 +29,8 @@ internal sealed class FrameBones
             return renderer.BonesAt;
         if (used + PerMesh > bones.Length)
             Array.Resize(ref bones, bones.Length * 2);
-        (renderer.BonesOfFrame, renderer.BonesAt) = (Number, used);
+        renderer.BonesOfFrame = Number;
+        renderer.BonesAt = used;
         var own = bones.AsSpan(used, PerMesh);
         used += PerMesh;
         if (renderer.Animator is { } animator)

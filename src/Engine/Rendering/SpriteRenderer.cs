@@ -18,8 +18,13 @@ public sealed class SpriteRenderer : FlatRenderer
         var place = Transform.Drawn;
         Vector3 at = place.Translation, right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
         if (FacesCamera)
-            (right, up) = (view.Right * right.Length(), view.Up * up.Length());
-        (right, up) = (right * Size.X / 2, up * Size.Y / 2);
+        {
+            right = view.Right * right.Length();
+            up = view.Up * up.Length();
+        }
+
+        right = right * Size.X / 2;
+        up = up * Size.Y / 2;
         list.Begin(Sprite.Texture, IsLight ? FlatKind.Light : FlatKind.Picture, Order, Vector3.Distance(at, view.Eye));
         list.Add(at - right - up, at + right - up, at + right + up, at - right + up, Sprite.Uv, Color);
     }

@@ -29,7 +29,10 @@ public sealed class TextRenderer : FlatRenderer
         var place = Transform.Drawn;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
         if (FacesCamera)
-            (right, up) = (view.Right * right.Length(), view.Up * up.Length());
+        {
+            right = view.Right * right.Length();
+            up = view.Up * up.Length();
+        }
 
         var sheet = WorldGlyphAtlas.Current;
         list.Begin(sheet.Texture, FlatKind.Letters, Order, Vector3.Distance(place.Translation, view.Eye));

@@ -135,7 +135,8 @@ internal sealed class JsonReader(string source, bool strict)
     {
         if (json.ValueKind != JsonValueKind.Object)
             throw Misfit(json, "an object in { }");
-        var (keyType, valueType) = (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
+        var keyType = type.GetGenericArguments()[0];
+        var valueType = type.GetGenericArguments()[1];
         var dictionary = (IDictionary)Make(type);
         foreach (var entry in json.EnumerateObject())
         {

@@ -13,8 +13,12 @@ public sealed class PreferenceStore
     private bool isUnwritten;
     private bool wasEmptied;
 
-    internal PreferenceStore(string file, Func<string, string> encipher, Func<string, string> decipher) =>
-        (this.file, this.encipher, this.decipher) = (file, encipher, decipher);
+    internal PreferenceStore(string file, Func<string, string> encipher, Func<string, string> decipher)
+    {
+        this.file = file;
+        this.encipher = encipher;
+        this.decipher = decipher;
+    }
 
     private Dictionary<string, object> Values => values ??= DataFiles.Load(file, Parse) ?? [];
 
@@ -49,7 +53,8 @@ public sealed class PreferenceStore
         if (!changed && !(retry && isUnwritten))
             return;
         bool isWritten = DataFiles.Folder.Replace(file, Encoding.UTF8.GetBytes(encipher(JsonRecord.Write(Values))), keepBackup: !wasEmptied);
-        (changed, isUnwritten) = (false, !isWritten);
+        changed = false;
+        isUnwritten = !isWritten;
         wasEmptied &= !isWritten;
     }
 

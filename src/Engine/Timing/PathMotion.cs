@@ -15,7 +15,8 @@ internal sealed class PathMotion(Transform target, IReadOnlyList<Vector3> points
         Vector3[] all = [target.Position, .. points];
         for (int i = 0; i < line.Length; i++)
         {
-            var (from, t) = (i / PiecesBetweenPoints, (float)(i % PiecesBetweenPoints) / PiecesBetweenPoints);
+            int from = i / PiecesBetweenPoints;
+            float t = (float)(i % PiecesBetweenPoints) / PiecesBetweenPoints;
             line[i] = Smooth(all[Math.Max(from - 1, 0)], all[from], all[Math.Min(from + 1, all.Length - 1)], all[Math.Min(from + 2, all.Length - 1)], t);
             lengths[i] = i == 0 ? 0 : lengths[i - 1] + Vector3.Distance(line[i - 1], line[i]);
         }

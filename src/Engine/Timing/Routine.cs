@@ -9,7 +9,11 @@ public sealed class Routine
     private long waitsSinceFrame;
     private long waitsSinceStep;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
 
     public bool IsDone { get; private set; }
     internal Component Owner { get; }

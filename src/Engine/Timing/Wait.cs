@@ -3,7 +3,12 @@ namespace Sevens.Engine;
 /// <summary>What a coroutine yields to say when it resumes. Time, frame and condition waits take at least one frame.</summary>
 public readonly struct Wait
 {
-    private Wait(WaitKind kind, float seconds = 0, object? target = null) => (Kind, Length, Target) = (kind, seconds, target);
+    private Wait(WaitKind kind, float seconds = 0, object? target = null)
+    {
+        Kind = kind;
+        Length = seconds;
+        Target = target;
+    }
 
     internal WaitKind Kind { get; }
     internal float Length { get; }

@@ -47,7 +47,9 @@ public static class QuickMatch
     public static void SetRival(ScriptableCountry country)
     {
         var away = matchData.Instance.awayTeam;
-        (away.country, away.camiseta, away.camisetaArquero) = (country, KitChoice.SeenIn(Stadium, country), 0);
+        away.country = country;
+        away.camiseta = KitChoice.SeenIn(Stadium, country);
+        away.camisetaArquero = 0;
     }
 
     /// <summary>For tools and tests: random countries, kits and stadium.</summary>

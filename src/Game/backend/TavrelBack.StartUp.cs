@@ -38,8 +38,11 @@ public sealed partial class TavrelBack
     /// <summary>Logs the player out on this device. The next <see cref="Init"/> logs in again whoever is signed in to the social network.</summary>
     internal void EndSession()
     {
-        (CurrentPlayer, session, socialLoginError) = (null, null, null);
-        (sessionWasEnded, alreadyCheckedInAsActivePlayerThisSession) = (true, false);
+        CurrentPlayer = null;
+        session = null;
+        socialLoginError = null;
+        sessionWasEnded = true;
+        alreadyCheckedInAsActivePlayerThisSession = false;
         logOuts++;
     }
 

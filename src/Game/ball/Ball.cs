@@ -102,7 +102,8 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         {
             if (value == null)
             {
-                (lastPlayerTouched, lastTeamDebug) = (null, -1);
+                lastPlayerTouched = null;
+                lastTeamDebug = -1;
                 return;
             }
 
@@ -172,7 +173,10 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
         // Shots and crosses have a drag of their own.
         if (!wasShoot && !wasCenter)
-            (rb.Drag, rb.AngularDrag) = (dragOnAir, angularDragOnAir);
+        {
+            rb.Drag = dragOnAir;
+            rb.AngularDrag = angularDragOnAir;
+        }
     }
 
     void ITriggerListener.OnTriggerEnter(Collider other)
@@ -273,7 +277,8 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
     {
         onGround = true;
         ballEffects?.HideSuperShot();
-        (rb.Drag, rb.AngularDrag) = (dragOnGround, angularDragOnGround);
+        rb.Drag = dragOnGround;
+        rb.AngularDrag = angularDragOnGround;
     }
 
     /// <summary>Handles a loose ball landing: sound event and brake.</summary>

@@ -14,7 +14,12 @@ internal sealed class CompetitionTitle : Component
     {
         piece.Canvas.PlaneDistance /= 2; // above the rays and confetti of the champion's boards
         piece.Layout("competition_title");
-        piece.Root.Add<CompetitionTitle>(it => (it.choose, it.icon, it.title) = (choose, piece.Find<Image>("icon"), piece.Find<Label>("title")));
+        piece.Root.Add<CompetitionTitle>(it =>
+        {
+            it.choose = choose;
+            it.icon = piece.Find<Image>("icon");
+            it.title = piece.Find<Label>("title");
+        });
     }
 
     public static void AddTo(MenuPiece piece, string key, Sprite icon) => AddTo(piece, () => (key, icon));
@@ -22,6 +27,9 @@ internal sealed class CompetitionTitle : Component
     protected override void OnLateFrame()
     {
         if (choose() is var (key, sprite) && key != title.Key)
-            (title.Key, icon.Sprite) = (key, sprite);
+        {
+            title.Key = key;
+            icon.Sprite = sprite;
+        }
     }
 }

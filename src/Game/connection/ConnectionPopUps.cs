@@ -73,14 +73,16 @@ internal sealed class ConnectionPopUps : Component
         piece.Root.Transform.SetParent(Transform);
         piece.Canvas.Order = Order;
         piece.Layout("connection_question");
-        var (message, detail) = (piece.Find<Label>("message"), piece.Find<Label>("detail"));
+        var message = piece.Find<Label>("message");
+        var detail = piece.Find<Label>("detail");
         message.Say(question.Message, question.Value);
         if (question.NamesServer && TavrelBack.Instance.ServerName is { } server)
             detail.Say("connection/server", server);
         else if (question.Message == "connection/failed")
             detail.Text = question.Detail;
 
-        var (yes, no) = (piece.Find<Button>("yes"), piece.Find<Button>("no"));
+        var yes = piece.Find<Button>("yes");
+        var no = piece.Find<Button>("no");
         yes.Object.GetBelow<Label>(hidden: true)!.Key = question.Yes;
         yes.Clicked.Add(() => Answer(question, question.Action));
         no.Object.GetBelow<Label>(hidden: true)!.Key = question.No ?? "Exit";
@@ -91,7 +93,8 @@ internal sealed class ConnectionPopUps : Component
             ((RectTransform)yes.Transform).AnchoredPosition = (((RectTransform)yes.Transform).AnchoredPosition + ((RectTransform)no.Transform).AnchoredPosition) / 2;
             var label = yes.Object.GetBelow<Label>(hidden: true)!;
             var place = (RectTransform)label.Transform;
-            (label.Align, place.AnchoredPosition) = (new Vector2(0.5f), place.AnchoredPosition with { X = 0 });
+            label.Align = new Vector2(0.5f);
+            place.AnchoredPosition = place.AnchoredPosition with { X = 0 };
         }
 
         piece.Back(() => Answer(question, question.Back));

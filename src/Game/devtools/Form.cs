@@ -41,7 +41,14 @@ internal sealed class Form(SceneObject area)
         var window = RectTransform.Make("window", panel).Fill(24, 20, 24, 20).Object;
         window.Add<Mask>();
         var lines = RectTransform.Make("lines", window).Fill().Object;
-        var label = lines.Add<Label>(static label => (label.Size, label.Color, label.Align, label.Wraps, label.IsPlain) = (22, Style.Color("cream"), Vector2.Zero, true, true));
+        var label = lines.Add<Label>(static label =>
+        {
+            label.Size = 22;
+            label.Color = Style.Color("cream");
+            label.Align = Vector2.Zero;
+            label.Wraps = true;
+            label.IsPlain = true;
+        });
         lines.Add<BackLogger>(logger => logger.textFieldProToUse = label);
         lines.Add<LogTail>();
         return panel;
@@ -52,7 +59,12 @@ internal sealed class Form(SceneObject area)
     public Form NewLine()
     {
         if (x > 0)
-            (x, y, tallest) = (0, y + tallest + Gap, 0);
+        {
+            x = 0;
+            y += tallest + Gap;
+            tallest = 0;
+        }
+
         return this;
     }
 
@@ -62,7 +74,8 @@ internal sealed class Form(SceneObject area)
             NewLine();
         var place = RectTransform.Make(name, parent).Pin(0.5f, 1, x + (itemWidth - room.X) / 2, -y - height / 2, itemWidth, height);
         place.Pivot = new Vector2(0.5f); // a control with the focus grows from its middle
-        (x, tallest) = (x + itemWidth + Gap, MathF.Max(tallest, height));
+        x += itemWidth + Gap;
+        tallest = MathF.Max(tallest, height);
         return place;
     }
 
@@ -79,7 +92,8 @@ internal sealed class Form(SceneObject area)
     /// <summary>Groups that lie on the same place, of which one is shown at a time.</summary>
     public SceneObject[] Alternatives(params (string Name, Action Build)[] groups)
     {
-        var (start, end) = ((x, y, tallest), (x, y, tallest));
+        var start = (x, y, tallest);
+        var end = start;
         var made = Array.ConvertAll(groups, one =>
         {
             (x, y, tallest) = start;
@@ -106,7 +120,8 @@ internal sealed class Form(SceneObject area)
     public TextField Field(string name, float fieldWidth, bool isMasked = false)
     {
         var field = Control<TextField>(name, fieldWidth, "field", align: 0, out var label);
-        (field.Label, field.IsMasked) = (label, isMasked);
+        field.Label = label;
+        field.IsMasked = isMasked;
         return field;
     }
 
@@ -115,7 +130,10 @@ internal sealed class Form(SceneObject area)
         var list = Control<DropDown>(name, listWidth, "field", align: 0, out var label);
         list.Label = label;
         RectTransform.Make("arrow", list.Object).Pin(1, 0.5f, -10, 0, 32, 32).Object.Add<Image>(static arrow =>
-            (arrow.Sprite, arrow.Color) = (Resources.Need<Sprite>("Icons/arrow_down"), Style.Color("tangerine")));
+        {
+            arrow.Sprite = Resources.Need<Sprite>("Icons/arrow_down");
+            arrow.Color = Style.Color("tangerine");
+        });
         return list;
     }
 
@@ -128,7 +146,11 @@ internal sealed class Form(SceneObject area)
         window.Add<Mask>();
         window.Add<Image>(static catcher => catcher.Color = Color.Clear);
         var rows = RectTransform.Make("rows", window).Pin(0.5f, 1, 0, 0, room.X, 0);
-        rows.Object.Add<VerticalGroup>(static group => (group.FitsContent, group.Spacing) = (true, new Vector2(Gap)));
+        rows.Object.Add<VerticalGroup>(static group =>
+        {
+            group.FitsContent = true;
+            group.Spacing = new Vector2(Gap);
+        });
         window.Add<ScrollView>(view => view.Content = rows);
         window.Add<FocusedRowInView>();
         return rows.Object;
@@ -140,11 +162,22 @@ internal sealed class Form(SceneObject area)
         var face = it.Add<Image>(image => image.Sprite = Resources.Need<Sprite>("UI/" + piece));
         it.Add<SelectOnLoad>(); // the first usable control gets a lost focus
         label = AddLabel(RectTransform.Make("text", it).Fill(align == 0 ? 40 : 22, 4, 22, 0).Object, name, "ink", align);
-        return it.Add<T>(control => (control.Face, control.Look) = (face, Style.Look(piece)));
+        return it.Add<T>(control =>
+        {
+            control.Face = face;
+            control.Look = Style.Look(piece);
+        });
     }
 
     private static Label AddLabel(SceneObject it, string text, string colour, float align) => it.Add<Label>(label =>
-        (label.IsPlain, label.Text, label.Size, label.Color, label.Align, label.Shrinks) = (true, text, TextSize, Style.Color(colour), new Vector2(align, 0.5f), true));
+    {
+        label.IsPlain = true;
+        label.Text = text;
+        label.Size = TextSize;
+        label.Color = Style.Color(colour);
+        label.Align = new Vector2(align, 0.5f);
+        label.Shrinks = true;
+    });
 
     /// <summary>Drops blank lines and those that have long left the panel.</summary>
     private sealed class LogTail : Component

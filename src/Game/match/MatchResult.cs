@@ -68,7 +68,9 @@ public sealed class MatchResult
     /// <summary>Stores the result of the match that <see cref="matchData"/> describes, pays its coins and counts the match. Call it once for each match.</summary>
     public static MatchResult Store((int Home, int Away) goals, (int Home, int Away) shootOut = default)
     {
-        var (settings, record, connection) = (matchData.Instance, PlayerSaveData.Instance, ConexionManager.instance);
+        var settings = matchData.Instance;
+        var record = PlayerSaveData.Instance;
+        var connection = ConexionManager.instance;
         var result = settings.result = new MatchResult
         {
             mode = settings.gameMode, club = settings.OwnClub, stake = settings.coinsMatchCost,
@@ -83,7 +85,12 @@ public sealed class MatchResult
             _ => ("", 0),
         };
         if (result.IsHalf)
-            (result.rival, result.isFriend, result.account) = (connection?.opponentInfo, connection?.fbFriendChallenge ?? false, CurrentAccount);
+        {
+            result.rival = connection?.opponentInfo;
+            result.isFriend = connection?.fbFriendChallenge ?? false;
+            result.account = CurrentAccount;
+        }
+
         if (settings.IsTutorial)
             return result;
 

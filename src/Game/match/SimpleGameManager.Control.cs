@@ -196,7 +196,10 @@ public sealed partial class SimpleGameManager
                 continue;
             float distance = Vector3.DistanceSquared(player.Transform.Position, wanted);
             if (distance < least)
-                (next, least) = (player, distance);
+            {
+                next = player;
+                least = distance;
+            }
         }
 
         return next;

@@ -49,7 +49,10 @@ public sealed partial class SimpleGameManager
                 continue;
             float distance = SqrGroundDistance(player, point);
             if (distance < least)
-                (nearest, least) = (player, distance);
+            {
+                nearest = player;
+                least = distance;
+            }
         }
 
         return nearest;

@@ -202,7 +202,10 @@ public sealed partial class SimpleGameManager
                 continue;
             float distance = SqrGroundDistance(player, hand);
             if (distance < sqrReach)
-                (victim, sqrReach) = (player, distance);
+            {
+                victim = player;
+                sqrReach = distance;
+            }
         }
 
         return victim;

@@ -140,7 +140,8 @@ public sealed partial class SimpleGameManager
                 GetGamePlayerFromHumanController(input.mappedPlayer, input.team)?.SetState<GamePlayerState_PlayerControlled>(null);
         }
 
-        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
+        Fade.Instance.Speed = 1;
+        Fade.Instance.StayCounter = 0.5f;
         Fade.Instance.Activate(() => PlaceForThrowIn(thrower, receiver, spot with { Z = outPosition.Z }), startOff: true);
     }
 

@@ -201,7 +201,8 @@ public sealed partial class SimpleGameManager : Component
         if (settings.gameMode == matchData.GameMode.seasson)
             ligueManager = new SceneObject("ligue").Add<LigueManager>();
         bool challenged = settings.gameMode == matchData.GameMode.challengeReceive;
-        (team1, team2) = challenged ? (settings.awayTeam, settings.homeTeam) : (settings.homeTeam, settings.awayTeam);
+        team1 = challenged ? settings.awayTeam : settings.homeTeam;
+        team2 = challenged ? settings.homeTeam : settings.awayTeam;
         ShowStaff();
         humanPlayers = settings.controllerTypes.Count(type => type != matchData.controllerType.none);
     }

@@ -181,7 +181,8 @@ public partial class GamePlayer
     /// <summary>Sets the jump values and recomputes the cached time and height of his highest jump.</summary>
     public void SetJump(float strength, float height)
     {
-        (maxJumpStrength, playerHeight) = (strength, height);
+        maxJumpStrength = strength;
+        playerHeight = height;
         timeToMaxJump = -maxJumpStrength / Physics.Gravity.Y;
         maxJumpHeight = playerHeight + CalculateMaxJumpHeight();
     }

@@ -27,7 +27,10 @@ public partial class GamePlayer
         foreach (string kick in kicks)
         {
             if (PlayerInput.GetButtonDown(kick))
-                (wish, wishedAt) = (kick, Time.Now);
+            {
+                wish = kick;
+                wishedAt = Time.Now;
+            }
         }
     }
 

@@ -95,7 +95,8 @@ public partial class GamePlayer : Human, ICollisionListener
         enableBlockColliders(false);
         var club = team == 0 ? manager.team1 : manager.team2;
         int side = club == matchData.Instance.homeTeam ? 0 : 1;
-        (playerName, shirtnumber) = (skinner.NameOf(club.country!, iidd, side), skinner.ShirtNumberOf(club.country!, iidd, side));
+        playerName = skinner.NameOf(club.country!, iidd, side);
+        shirtnumber = skinner.ShirtNumberOf(club.country!, iidd, side);
     }
 
     protected override void OnFirstFrame()

@@ -201,13 +201,17 @@ public sealed partial class GamePlayerMover
         if (wish > player.jogAt && (isWalking || isRunning))
         {
             share = notWalkingForward ? player.jogNotForward : player.jogAt;
-            (isWalking, isJogging, isRunning) = (true, true, false);
+            isWalking = true;
+            isJogging = true;
+            isRunning = false;
             return JOG;
         }
 
         bool walks = wish > player.walkAt;
         share = walks ? player.walkAt : 0;
-        (isWalking, isJogging, isRunning) = (walks, false, false);
+        isWalking = walks;
+        isJogging = false;
+        isRunning = false;
         return walks ? WALK : IDLE;
     }
 

@@ -128,8 +128,11 @@ public abstract partial class Human : Component
     }
 
     /// <summary>Sets how the model's turns are drawn; the game itself never notices.</summary>
-    protected void SmoothTurns(bool calmly) => (modelTransform.TurningHaste, modelTransform.TurningLimit) =
-        calmly ? (CalmTurningHaste, CalmTurningLimit) : (SharpTurningHaste, float.PositiveInfinity);
+    protected void SmoothTurns(bool calmly)
+    {
+        modelTransform.TurningHaste = calmly ? CalmTurningHaste : SharpTurningHaste;
+        modelTransform.TurningLimit = calmly ? CalmTurningLimit : float.PositiveInfinity;
+    }
 
     // Footballers in menus have no mover.
     protected override void OnPhysicsStep() => mover?.StayOnTheGrounds();

@@ -60,7 +60,11 @@ public partial class IAManager : Component
     /// <summary>"alonePlayer" has been raised during this dribble.</summary>
     private bool aloneCheck;
 
-    public IAManager() => (onDribbling, onLooseBall) = (OnDribbling, OnLooseBall);
+    public IAManager()
+    {
+        onDribbling = OnDribbling;
+        onLooseBall = OnLooseBall;
+    }
 
     /// <summary>Null outside a match.</summary>
     public static IAManager Instance => instance.Value!;

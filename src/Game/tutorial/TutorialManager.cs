@@ -266,7 +266,10 @@ public class TutorialManager : Component
         float y = dtContainer.AnchoredPosition.Y - moveDtSpeedOut * Time.Delta;
         SetDtPositionAnchoredY(MathF.Max(y, hiddenY));
         if (y <= hiddenY)
-            (moveDt, screen.Active) = (null, false);
+        {
+            moveDt = null;
+            screen.Active = false;
+        }
     }
 
     private void SetDtPositionAnchoredY(float v) => dtContainer.AnchoredPosition = dtContainer.AnchoredPosition with { Y = v };

@@ -117,8 +117,18 @@ internal sealed class PhysicsStage
     {
         var man = new SceneObject("man") { Layer = isKeeper ? KeeperBody : Body };
         man.Transform.Position = at;
-        man.Add<CapsuleCollider>(it => (it.Radius, it.Height, it.Center) = (0.4f, 2, Vector3.UnitY));
-        var body = man.Add<RigidBody>(it => (it.Mass, it.UseGravity, it.Frozen) = (70, false, Constraints.Rotation | Constraints.PositionY));
+        man.Add<CapsuleCollider>(it =>
+        {
+            it.Radius = 0.4f;
+            it.Height = 2;
+            it.Center = Vector3.UnitY;
+        });
+        var body = man.Add<RigidBody>(it =>
+        {
+            it.Mass = 70;
+            it.UseGravity = false;
+            it.Frozen = Constraints.Rotation | Constraints.PositionY;
+        });
 
         var areas = new SceneObject("Areas", man);
         float wide = isKeeper ? 1.8f : 1;
@@ -152,15 +162,27 @@ internal sealed class PhysicsStage
     {
         var referee = new SceneObject("referee") { Layer = 2 };
         referee.Add<CapsuleCollider>();
-        referee.Add<RigidBody>(it => (it.UseGravity, it.Velocity) = (false, new(0.5f, 0, 0)));
+        referee.Add<RigidBody>(it =>
+        {
+            it.UseGravity = false;
+            it.Velocity = new(0.5f, 0, 0);
+        });
     }
 
     private static RigidBody BuildBall()
     {
         var ball = new SceneObject("Ball") { Layer = Ball };
         ball.Transform.Position = new(0, 0.2f, 0);
-        ball.Add<SphereCollider>(it => (it.Radius, it.Material) = (0.2f, Grass()));
-        return ball.Add<RigidBody>(it => (it.Mass, it.Drag) = (0.45f, 0.5f));
+        ball.Add<SphereCollider>(it =>
+        {
+            it.Radius = 0.2f;
+            it.Material = Grass();
+        });
+        return ball.Add<RigidBody>(it =>
+        {
+            it.Mass = 0.45f;
+            it.Drag = 0.5f;
+        });
     }
 
     private static PhysicMaterial Grass() => new() { DynamicFriction = 1, StaticFriction = 0.25f, Bounciness = 0.19f };
@@ -168,10 +190,21 @@ internal sealed class PhysicsStage
     private static void Pole(Vector3 at, float length, Vector3 turn) => Capsule("Post", Default, at, 0.1f, length, isTrigger: false).Transform.EulerAngles = turn;
 
     private static BoxCollider Box(string name, int layer, Vector3 at, Vector3 size, bool isTrigger = false, SceneObject? on = null) =>
-        Thing(name, layer, at, on).Add<BoxCollider>(it => (it.Size, it.IsTrigger, it.Material) = (size, isTrigger, Grass()));
+        Thing(name, layer, at, on).Add<BoxCollider>(it =>
+        {
+            it.Size = size;
+            it.IsTrigger = isTrigger;
+            it.Material = Grass();
+        });
 
     private static CapsuleCollider Capsule(string name, int layer, Vector3 at, float radius, float height, bool isTrigger, SceneObject? on = null) =>
-        Thing(name, layer, at, on).Add<CapsuleCollider>(it => (it.Radius, it.Height, it.IsTrigger, it.Material) = (radius, height, isTrigger, Grass()));
+        Thing(name, layer, at, on).Add<CapsuleCollider>(it =>
+        {
+            it.Radius = radius;
+            it.Height = height;
+            it.IsTrigger = isTrigger;
+            it.Material = Grass();
+        });
 
     private static SceneObject Thing(string name, int layer, Vector3 at, SceneObject? on)
     {

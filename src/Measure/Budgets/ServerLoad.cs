@@ -64,7 +64,8 @@ public sealed class ServerLoad : IBudget
     {
         string program = Path.Combine(AppContext.BaseDirectory, "Sevens.Server.dll");
         var start = new ProcessStartInfo("dotnet", [program, "--listen", "127.0.0.1:0", "--data", folder, "--certificate", Certificates.OwnFile(folder)]);
-        (start.RedirectStandardOutput, start.Environment["SEVENS_DATABASE"]) = (true, postgres);
+        start.RedirectStandardOutput = true;
+        start.Environment["SEVENS_DATABASE"] = postgres;
         return Process.Start(start)!;
     }
 

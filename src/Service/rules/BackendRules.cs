@@ -23,7 +23,8 @@ public sealed class BackendRules : IBackendService, IDisposable
     /// <exception cref="NotSupportedException">A newer version of the game made the database; it is left alone.</exception>
     public BackendRules(Database database, RuleSettings settings)
     {
-        (this.database, this.settings) = (database, settings);
+        this.database = database;
+        this.settings = settings;
         database.Write(sql =>
         {
             database.LockSchema(sql);

@@ -8,7 +8,8 @@ internal sealed class SocialNetwork(Database database, RuleSettings settings, Ac
 
     public SignedIn Register(RegisterNameRequest request)
     {
-        var (name, limits) = (request.Name, settings.Limits);
+        string name = request.Name;
+        var limits = settings.Limits;
         Refusal.Unless(name != "" && ShownNames.IsShownWhole(name),
             $"A name has 1 to {ShownNames.MostLetters} visible characters, none of them \"_\", \"<\" or \">\", and no space at either end.");
         Refusal.Unless(request.Password.Length >= limits.ShortestPassword && request.Password.Length <= limits.LongestPassword,

@@ -141,7 +141,10 @@ public class StyledPlayer(Habits habits) : Person
             float lane = Opponents.Min(man => ToLane(seen.Men[man] - me, way));
             float worth = Vector3.Dot(way, toGoal) / 2 + 4 * MathF.Min(lane, 5) - 10 + MathF.Min(NearestOpponent(seen.Men[mate]), 8) - distance / 10;
             if (worth > most)
-                (best, most) = (mate, worth);
+            {
+                best = mate;
+                most = worth;
+            }
         }
 
         return best;

@@ -22,7 +22,9 @@ public sealed class WanderSession : IDisposable
     /// <param name="prepare">Runs at each start, before the first scene loads. Tests break the game with it.</param>
     public WanderSession(Options options, WanderReport report, Action? prepare)
     {
-        (this.options, this.report, this.prepare) = (options, report, prepare);
+        this.options = options;
+        this.report = report;
+        this.prepare = prepare;
         Start(new HeadlessPlatform().StartTime);
     }
 
@@ -217,7 +219,8 @@ public sealed class WanderSession : IDisposable
     {
         var copy = JsonRecord.Read<PlayerSaveData>(JsonRecord.Write(PlayerSaveData.Instance));
         copy.ConfirmCoins();
-        (copy.addedHardCoins, copy.addedEnergy) = (0, 0);
+        copy.addedHardCoins = 0;
+        copy.addedEnergy = 0;
         return JsonRecord.Write(copy);
     }
 

@@ -29,7 +29,10 @@ public sealed class Wanderer
 
     private Wanderer(Options options, WanderReport report, WanderSession session)
     {
-        (this.options, this.report, this.session, dice) = (options, report, session, new Dice(report.Seed));
+        this.options = options;
+        this.report = report;
+        this.session = session;
+        dice = new Dice(report.Seed);
         hands = new Hands(session, options, report, dice);
         checks = new FaultChecks(session);
     }
@@ -112,7 +115,8 @@ public sealed class Wanderer
                 return;
             }
 
-            var (before, focus) = (WanderSession.Place, Focus.Current);
+            string before = WanderSession.Place;
+            var focus = Focus.Current;
             if (Controls.InPlay)
                 hands.Pause();
             else if (movesFocusBack && hands.Actions.Contains("Back"))

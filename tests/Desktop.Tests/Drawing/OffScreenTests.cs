@@ -7,11 +7,16 @@ public class OffScreenTests
     {
         using var scene = new PicturedScene(64, 64, Vector3.Zero, Vector3.UnitZ);
         var upper = new SceneObject("Upper half") { Transform = { Position = new Vector3(0, 1, 5) } }.Add<SpriteRenderer>();
-        (upper.Sprite, upper.Color, upper.Size) = (new Sprite(White()), new Color(1, 0, 0), new Vector2(9, 2));
+        upper.Sprite = new Sprite(White());
+        upper.Color = new Color(1, 0, 0);
+        upper.Size = new Vector2(9, 2);
         var studio = new SceneObject("Studio").Add<Camera>(camera =>
         {
-            (camera.Enabled, camera.Orthographic, camera.OrthographicSize) = (false, true, 2);
-            (camera.Background, camera.Target) = (Color.Clear, new Texture(8, 4));
+            camera.Enabled = false;
+            camera.Orthographic = true;
+            camera.OrthographicSize = 2;
+            camera.Background = Color.Clear;
+            camera.Target = new Texture(8, 4);
         });
 
         studio.Draw();

@@ -13,7 +13,11 @@ public class ViewTests
     {
         using var scene = new PicturedScene(640, 360, new Vector3(0, 0, -6), Vector3.Zero);
         var post = new SceneObject("Post") { Transform = { EulerAngles = new Vector3(0, yaw, 0) } };
-        post.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Materials) = (Sign(), [new Material { Shader = Material.Unlit }]));
+        post.Add<MeshRenderer>(renderer =>
+        {
+            renderer.Mesh = Sign();
+            renderer.Materials = [new Material { Shader = Material.Unlit }];
+        });
         scene.Draw();
 
         var seen = scene.At(new Vector3(x, 0, z));
@@ -29,7 +33,10 @@ public class ViewTests
         var along = Vector3.Transform(Vector3.UnitX, Vectors.FromAngles(new Vector3(0, yaw, 0)));
         using var scene = new PicturedScene(640, 360, forward * -5, Vector3.Zero);
         var words = new SceneObject("Words") { Transform = { EulerAngles = new Vector3(0, yaw, 0) } }.Add<TextRenderer>();
-        (words.Text, words.Size, words.Font, words.Color) = ("L", 3, Resources.Need<Font>("Fonts/talk"), Color.Black);
+        words.Text = "L";
+        words.Size = 3;
+        words.Font = Resources.Need<Font>("Fonts/talk");
+        words.Color = Color.Black;
         scene.Draw();
 
         bool isThere(float x, float y) => scene.At(along * x + Vector3.UnitY * y).B < 0.2f;

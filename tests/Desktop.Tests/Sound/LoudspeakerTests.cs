@@ -13,7 +13,9 @@ public sealed class LoudspeakerTests
         using (new WindowedGame("--record-sound", file))
         {
             var source = new SceneObject("radio").Add<SoundSource>();
-            (source.Clip, source.Pan, source.Loop) = (Tone.Clip, 1, true);
+            source.Clip = Tone.Clip;
+            source.Pan = 1;
+            source.Loop = true;
             source.Play();
             Record(file, seconds: 2); // the tone begins late on a busy machine: its file is decoded on the first play
             SoundListener.Volume = 0;

@@ -13,7 +13,10 @@ public class CloneTests
         var twig = branch.Add<Twig>();
         tree.Add<Twig>(it =>
         {
-            (it.Neighbour, it.Place, it.Stranger, it.Speed) = (twig, branch.Transform, outside, 3);
+            it.Neighbour = twig;
+            it.Place = branch.Transform;
+            it.Stranger = outside;
+            it.Speed = 3;
             it.All.Add(twig);
             it.Touch();
         });

@@ -18,7 +18,11 @@ public class HookOrderTests
         {
             var a = scene.Add("a");
             a.Add<Recorder>(it => it.Label = "a");
-            new SceneObject("b", a).Add<Recorder>(it => (it.Label, it.Enabled) = ("b", false));
+            new SceneObject("b", a).Add<Recorder>(it =>
+            {
+                it.Label = "b";
+                it.Enabled = false;
+            });
             scene.Add("c").Add<Recorder>(it => it.Label = "c");
             log.Add("built");
         });
@@ -86,8 +90,17 @@ public class HookOrderTests
     [InlineData("late", "x enabled")]
     public void Who_is_enabled_in_a_pass_joins_the_next_one(string when, string expected)
     {
-        var sleeper = new SceneObject("x").Add<Recorder>(it => (it.Label, it.Enabled) = ("x", false));
-        var waker = new SceneObject("waker").Add<Recorder>(it => (it.Label, it.When, it.Do) = ("waker", when, () => sleeper.Enabled = true));
+        var sleeper = new SceneObject("x").Add<Recorder>(it =>
+        {
+            it.Label = "x";
+            it.Enabled = false;
+        });
+        var waker = new SceneObject("waker").Add<Recorder>(it =>
+        {
+            it.Label = "waker";
+            it.When = when;
+            it.Do = () => sleeper.Enabled = true;
+        });
         log.Clear();
 
         Game.AdvanceStep();
@@ -99,7 +112,12 @@ public class HookOrderTests
     [Fact]
     public void A_failing_hook_harms_nobody_else()
     {
-        new SceneObject("bad").Add<Recorder>(it => (it.Label, it.When, it.Do) = ("bad", "frame", () => throw new InvalidOperationException("oops")));
+        new SceneObject("bad").Add<Recorder>(it =>
+        {
+            it.Label = "bad";
+            it.When = "frame";
+            it.Do = () => throw new InvalidOperationException("oops");
+        });
         new SceneObject("good").Add<Recorder>(it => it.Label = "good");
         log.Clear();
 
@@ -115,7 +133,12 @@ public class HookOrderTests
         Scenes.Register("first", scene =>
         {
             scene.Add("goes").Add<Recorder>(it => it.Label = "goes");
-            scene.Add("stays").Add<Recorder>(it => (it.Label, it.When, it.Do) = ("stays", "first", () => it.Object.KeepAcrossScenes()));
+            scene.Add("stays").Add<Recorder>(it =>
+            {
+                it.Label = "stays";
+                it.When = "first";
+                it.Do = () => it.Object.KeepAcrossScenes();
+            });
         });
         Scenes.Register("second", scene => scene.Add("new").Add<Recorder>(it => it.Label = "new"));
         Scenes.Load("first");

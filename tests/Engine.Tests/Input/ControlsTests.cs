@@ -183,7 +183,11 @@ public sealed class ControlsTests
     private static List<string> Watch(string action)
     {
         var seen = new List<string>();
-        new SceneObject("Watcher").Add<Watcher>(watcher => (watcher.Action, watcher.Seen) = (action, seen));
+        new SceneObject("Watcher").Add<Watcher>(watcher =>
+        {
+            watcher.Action = action;
+            watcher.Seen = seen;
+        });
         return seen;
     }
 

@@ -19,7 +19,9 @@ public sealed class FigureTests
     public void Coaches_keep_game_time_or_real_time(float speed, bool loops, float scale, bool realTime, float seconds, bool isOver)
     {
         var coach = Coach();
-        (coach.Speed, coach.RealTime, Time.Scale) = (speed, realTime, scale);
+        coach.Speed = speed;
+        coach.RealTime = realTime;
+        Time.Scale = scale;
         coach.Play("cheer", loops);
         for (int i = 0; i < 100; i++)
             Game.AdvanceFrame(0.02);

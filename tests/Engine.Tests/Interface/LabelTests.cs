@@ -73,7 +73,11 @@ public sealed class LabelTests
         Texts.LanguageChanged += () => told++;
         var list = Flat.Box(screen, "List", 0, 0, 150, 300);
         list.Add<VerticalGroup>();
-        var label = new SceneObject("Rounds", list).Add<Label>(label => (label.FitsText, label.Wraps) = (true, true));
+        var label = new SceneObject("Rounds", list).Add<Label>(label =>
+        {
+            label.FitsText = true;
+            label.Wraps = true;
+        });
         label.Say("league/match day", "3", "14");
         var below = Flat.Box(list, "Below");
         float before = below.Transform.Position.Y;
@@ -102,7 +106,9 @@ public sealed class LabelTests
     private Label Say(string text, float width = 1000, bool wraps = false, bool shrinks = false)
     {
         var label = Flat.Box(screen, "Label", 0, 0, width, 100).Add<Label>();
-        (label.Wraps, label.Shrinks, label.Text) = (wraps, shrinks, text);
+        label.Wraps = wraps;
+        label.Shrinks = shrinks;
+        label.Text = text;
         return label;
     }
 }

@@ -56,7 +56,8 @@ public sealed class PaintTests
             button.Look = Style.Look("button");
             button.Face = button.Object.Get<Image>();
             var label = Flat.Box(button.Object, "Label").Add<Label>();
-            (label.Text, label.Effect) = ($"Number {i}, <sprite=pad_a>", Style.TextEffect("on match"));
+            label.Text = $"Number {i}, <sprite=pad_a>";
+            label.Effect = Style.TextEffect("on match");
         }
 
         for (int i = 0; i < 10; i++)

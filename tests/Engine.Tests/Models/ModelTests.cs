@@ -38,10 +38,13 @@ public class ModelTests
         int right = 0, wrong = 0;
         foreach (var part in Resources.Need<Model>("Models/" + name).Parts)
         {
-            var (vertices, indices) = (part.Mesh.Vertices, part.Mesh.Indices);
+            var vertices = part.Mesh.Vertices;
+            var indices = part.Mesh.Indices;
             for (int i = 0; i < indices.Length; i += 3)
             {
-                var (a, b, c) = (vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]);
+                var a = vertices[indices[i]];
+                var b = vertices[indices[i + 1]];
+                var c = vertices[indices[i + 2]];
                 float agrees = Vector3.Dot(Vector3.Cross(c.Position - a.Position, b.Position - a.Position), a.Normal + b.Normal + c.Normal);
                 right += agrees > 0 ? 1 : 0;
                 wrong += agrees < 0 ? 1 : 0;

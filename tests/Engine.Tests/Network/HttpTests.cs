@@ -46,7 +46,8 @@ public class HttpTests
         server.Start();
         server.GetContextAsync().ContinueWith(call =>
         {
-            var (asked, answer) = (call.Result.Request, call.Result.Response);
+            var asked = call.Result.Request;
+            var answer = call.Result.Response;
             answer.StatusCode = 402;
             answer.Close(Encoding.UTF8.GetBytes($"{asked.HttpMethod} {asked.Headers["Authorization"]} {new StreamReader(asked.InputStream).ReadToEnd()}"), false);
         });

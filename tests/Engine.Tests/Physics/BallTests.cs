@@ -29,7 +29,11 @@ public class BallTests
     [Fact]
     public void No_shot_passes_a_post()
     {
-        Yard.Thing<CapsuleCollider>("post", Vector3.Zero, it => (it.Radius, it.Height) = (0.03f, 3));
+        Yard.Thing<CapsuleCollider>("post", Vector3.Zero, it =>
+        {
+            it.Radius = 0.03f;
+            it.Height = 3;
+        });
         Yard.Box("square post", new Vector3(0, 0, 10), new Vector3(0.06f, 3, 0.06f));
         var ball = Yard.Ball(Vector3.Zero, Vector3.Zero, bounciness: 0.5f);
         int passed = 0;
@@ -86,7 +90,11 @@ public class BallTests
         man.Object.Layer = 3;
         Physics.SetLayers(0, 3, false);
         var feet = new SceneObject("feet", man.Object);
-        feet.Add<BoxCollider>(it => (it.IsTrigger, it.Size) = (true, new Vector3(0.2f, 3, 1)));
+        feet.Add<BoxCollider>(it =>
+        {
+            it.IsTrigger = true;
+            it.Size = new Vector3(0.2f, 3, 1);
+        });
         Recorder.On(Yard.Ball(Vector3.Zero, new Vector3(60, 0, 0)), log);
 
         Yard.Steps(4);
@@ -126,7 +134,11 @@ public class BallTests
         {
             Yard.Box("wall", new Vector3(side * 10.5f, 5, 0), new Vector3(1, 12, 22));
             Yard.Box("wall", new Vector3(0, 5, side * 10.5f), new Vector3(22, 12, 1));
-            Yard.Thing<CapsuleCollider>("post", new Vector3(side * 5, 1.2f, 2), it => (it.Radius, it.Height) = (0.03f, 2.4f));
+            Yard.Thing<CapsuleCollider>("post", new Vector3(side * 5, 1.2f, 2), it =>
+            {
+                it.Radius = 0.03f;
+                it.Height = 2.4f;
+            });
         }
 
         Yard.Floor(bounciness: 0.9f);

@@ -202,8 +202,12 @@ public class ContactTests
     {
         public Vector3 Arrival, Left, Normal;
 
-        void ICollisionListener.OnCollisionEnter(in Contact contact) =>
-            (Arrival, Normal, Left) = (contact.Arrival, contact.Normal, Object.Get<RigidBody>()!.Velocity);
+        void ICollisionListener.OnCollisionEnter(in Contact contact)
+        {
+            Arrival = contact.Arrival;
+            Normal = contact.Normal;
+            Left = Object.Get<RigidBody>()!.Velocity;
+        }
     }
 
     /// <summary>Switches a collider off at the first touch.</summary>

@@ -16,7 +16,11 @@ public class MotionTests
     public void Forces_and_drag_follow_the_formula(float gravity, float drag, float force, ForceMode mode)
     {
         Physics.Gravity = new Vector3(0, gravity, 0);
-        var body = new SceneObject("body").Add<RigidBody>(it => (it.Drag, it.Mass) = (drag, 2));
+        var body = new SceneObject("body").Add<RigidBody>(it =>
+        {
+            it.Drag = drag;
+            it.Mass = 2;
+        });
         double velocity = 0, height = 0, dt = Time.Step;
         double share = mode is ForceMode.Force or ForceMode.Impulse ? 0.5 : 1, time = mode is ForceMode.Force or ForceMode.Acceleration ? dt : 1;
 

@@ -6,7 +6,11 @@ internal sealed class Recorder : Component, ITriggerListener, ICollisionListener
     public List<string>? Log;
     public bool Stays;
 
-    public static Recorder On(Component it, List<string> log, bool stays = false) => it.Object.Add<Recorder>(recorder => (recorder.Log, recorder.Stays) = (log, stays));
+    public static Recorder On(Component it, List<string> log, bool stays = false) => it.Object.Add<Recorder>(recorder =>
+    {
+        recorder.Log = log;
+        recorder.Stays = stays;
+    });
 
     void ITriggerListener.OnTriggerEnter(Collider other) => Write("enters", other);
     void ITriggerListener.OnTriggerStay(Collider other) => Write("stays in", other, Stays);

@@ -15,11 +15,25 @@ internal static class Yard
 
     public static RigidBody Man(string name, Vector3 at, Vector3 velocity)
     {
-        var man = Thing<CapsuleCollider>(name, at, it => (it.Radius, it.Center) = (0.4f, Vector3.UnitY));
-        return man.Object.Add<RigidBody>(it => (it.Velocity, it.Mass, it.UseGravity, it.Frozen) = (velocity, 70, false, Constraints.Rotation | Constraints.PositionY));
+        var man = Thing<CapsuleCollider>(name, at, it =>
+        {
+            it.Radius = 0.4f;
+            it.Center = Vector3.UnitY;
+        });
+        return man.Object.Add<RigidBody>(it =>
+        {
+            it.Velocity = velocity;
+            it.Mass = 70;
+            it.UseGravity = false;
+            it.Frozen = Constraints.Rotation | Constraints.PositionY;
+        });
     }
 
-    public static BoxCollider Box(string name, Vector3 at, Vector3 size, bool isTrigger = false) => Thing<BoxCollider>(name, at, it => (it.Size, it.IsTrigger) = (size, isTrigger));
+    public static BoxCollider Box(string name, Vector3 at, Vector3 size, bool isTrigger = false) => Thing<BoxCollider>(name, at, it =>
+    {
+        it.Size = size;
+        it.IsTrigger = isTrigger;
+    });
 
     /// <summary>Its top lies at height 0.</summary>
     public static BoxCollider Floor(float bounciness = 0)

@@ -46,7 +46,11 @@ public class CameraTests
     public void It_knows_which_boxes_it_sees(float x, float y, float z, bool seen)
     {
         Game.Reset(new HeadlessPlatform { ScreenSize = new Vector2(1000, 1000) });
-        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Orthographic, camera.OrthographicSize) = (true, 10 * 9 / 16f));
+        var camera = new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.Orthographic = true;
+            camera.OrthographicSize = 10 * 9 / 16f;
+        });
         var middle = new Vector3(x, y, z);
         Assert.Equal(seen, camera.Sees(new Bounds(middle - Vector3.One, middle + Vector3.One)));
     }

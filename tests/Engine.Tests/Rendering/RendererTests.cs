@@ -40,7 +40,11 @@ public class RendererTests
         var camera = new SceneObject("Camera").Add<Camera>();
         var system = new SceneObject("Dust").Add<ParticleSystem>(dust =>
         {
-            (dust.Sprite, dust.Count, dust.Duration, dust.Loop, dust.Life) = (new Sprite(new Texture(1, 1)), 10, 1, true, new Vector2(0.5f));
+            dust.Sprite = new Sprite(new Texture(1, 1));
+            dust.Count = 10;
+            dust.Duration = 1;
+            dust.Loop = true;
+            dust.Life = new Vector2(0.5f);
         });
 
         system.Play();

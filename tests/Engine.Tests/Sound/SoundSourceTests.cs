@@ -21,7 +21,8 @@ public class SoundSourceTests
     public void A_clip_is_over_on_time_without_loudspeakers(float scale, float pitch, bool loop, double end)
     {
         Time.Scale = scale;
-        (source.Pitch, source.Loop) = (pitch, loop);
+        source.Pitch = pitch;
+        source.Loop = loop;
         source.Play();
         Assert.True(source.IsPlaying);
 

@@ -14,7 +14,8 @@ public sealed class FrontDoorTests
     [InlineData(Device.Mouse)]
     public void Every_setting_the_trophy_room_and_the_quit_question_can_be_used(Device used)
     {
-        (menu, device) = (TestMenu.Start(), used);
+        menu = TestMenu.Start();
+        device = used;
         var settings = matchData.Instance;
         Preferences.SetInt("tutorial", 1);
         Scenes.Load(Football.FirstScene);

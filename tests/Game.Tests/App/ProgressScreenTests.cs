@@ -46,7 +46,11 @@ public sealed class ProgressScreenTests
     [InlineData(5, 4, "0/3")]
     public void A_reward_fills_the_bar_behind_its_markers(int reward, int level, string text)
     {
-        var menu = TestMenu.Open(prepare: static () => (Record.lvl, Record.currentXP) = (3, 1));
+        var menu = TestMenu.Open(prepare: static () =>
+        {
+            Record.lvl = 3;
+            Record.currentXP = 1;
+        });
         var bar = Scenes.Find<ExperienceBarHandler>()!;
 
         bar.AddXP(reward);

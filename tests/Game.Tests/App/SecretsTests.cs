@@ -75,12 +75,18 @@ public sealed class SecretsTests : IDisposable
         {
             var menu = devices.Launch(device);
             var settings = ServiceSettings.Current;
-            (settings.paymentAddress, settings.paymentUser, settings.socialNetworkAddress) = ("https://pay.example", "user", "https://pictures.example");
+            settings.paymentAddress = "https://pay.example";
+            settings.paymentUser = "user";
+            settings.socialNetworkAddress = "https://pictures.example";
             settings.paymentSecret = settings.socialAppAccessToken = settings.webServiceSalt = settings.advertKeyAndroid = settings.attributionKey = Secret;
             TavrelBack.Instance.Store = new TestStore();
             var watcher = new SceneObject("watcher");
             watcher.KeepAcrossScenes();
-            watcher.Add<Watcher>(it => (it.secrets, it.labels) = (secrets, labels));
+            watcher.Add<Watcher>(it =>
+            {
+                it.secrets = secrets;
+                it.labels = labels;
+            });
             Scenes.Load(Football.FirstScene);
             menu.WaitForMenu();
             return TavrelBack.Instance;

@@ -49,8 +49,10 @@ public class AvatarTests
         var picture = Graphic<Image>("Badge");
         return picture.Object.Add<AvatarLoader>(badge =>
         {
-            (badge.enemy, badge.mainAvatar) = (isEnemy, isMain);
-            (badge.userName, badge.divisionImg) = (Graphic<Label>("Name"), Graphic<Image>("Level"));
+            badge.enemy = isEnemy;
+            badge.mainAvatar = isMain;
+            badge.userName = Graphic<Label>("Name");
+            badge.divisionImg = Graphic<Image>("Level");
         });
     }
 

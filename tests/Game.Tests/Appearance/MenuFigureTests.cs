@@ -21,7 +21,11 @@ public class MenuFigureTests
         var place = new SceneObject("Place");
         _ = new SceneObject("T-Pose_player(Clone)", place);
         place.Add<RotatePlayer>(turn => turn.scroll = panel);
-        var rotations = place.Add<PlayerRotations>(menu => (menu.rotations, menu.velocity) = ([new("head", 90), new("hands", -40)], 10));
+        var rotations = place.Add<PlayerRotations>(menu =>
+        {
+            menu.rotations = [new("head", 90), new("hands", -40)];
+            menu.velocity = 10;
+        });
         Game.AdvanceStep();
 
         foreach (string part in parts.Split(", "))

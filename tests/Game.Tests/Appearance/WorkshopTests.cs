@@ -17,9 +17,11 @@ public sealed class WorkshopTests
         }
 
         var keeper = stage.countriesMan.selectByID(0).jugador[0];
-        (stage.nroCamiseta.Text, stage.playerName.Text) = ("42", "Bolo");
+        stage.nroCamiseta.Text = "42";
+        stage.playerName.Text = "Bolo";
         stage.nroCamiseta.Text = "4x";
-        (keeper.pelo, keeper.pelo2) = (34, 34);
+        keeper.pelo = 34;
+        keeper.pelo2 = 34;
         stage.NextPelo();
         stage.NextPelo2();
         Assert.Equal((42, "Bolo", 1, "-"), (keeper.numeroCamiseta, keeper.name, keeper.pelo, stage.pelo2Text.Text));
@@ -52,7 +54,8 @@ public sealed class WorkshopTests
     public void Each_tab_of_the_captain_editor_changes_what_one_sees_and_keeps_nothing(string tab, string control)
     {
         var menu = Open("captainEditor");
-        var (before, record) = (Look(), JsonRecord.Write(PlayerSaveData.Instance));
+        string before = Look();
+        string record = JsonRecord.Write(PlayerSaveData.Instance);
         menu.Choose(tab);
         menu.Choose(control);
         Assert.NotEqual(before, Look());
@@ -74,7 +77,8 @@ public sealed class WorkshopTests
     public void Random_looks_pile_nothing_up()
     {
         var menu = Open("lookLab");
-        var (random, squad) = (Scenes.Find<customizales>()!, Scenes.Find<skinnerForCustomizator>()!);
+        var random = Scenes.Find<customizales>()!;
+        var squad = Scenes.Find<skinnerForCustomizator>()!;
         int[] materials = new int[2];
         for (int round = 0; round < 2; round++)
         {

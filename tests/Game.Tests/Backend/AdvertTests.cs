@@ -18,7 +18,8 @@ public class AdvertTests
     {
         var menu = TestMenu.Open(prepare: () => TestBackend.Init());
         var adverts = (BoardAdverts)Facade.Adverts;
-        (adverts.FailsToShow, adverts.IsRewardedVideoAvailable) = (course == "fails", course != "never available");
+        adverts.FailsToShow = course == "fails";
+        adverts.IsRewardedVideoAvailable = course != "never available";
         _ = menu.Pad;
         string? focused = menu.Focused;
 

@@ -139,7 +139,8 @@ public sealed class BackendsTests : IDisposable
     private string Start(string profile, TestServer? server)
     {
         Open(profile, server);
-        var (idKey, secretKey) = (Facade.KeyForBackend("HublineId"), Facade.KeyForBackend("HublineSecret"));
+        string idKey = Facade.KeyForBackend("HublineId");
+        string secretKey = Facade.KeyForBackend("HublineSecret");
         if (PersistenceUtils.HasKey(secretKey))
             return LogInAs(PersistenceUtils.GetString(idKey), PersistenceUtils.GetString(secretKey)).hublineID;
         var player = LogIn(profile);

@@ -56,7 +56,9 @@ public sealed class FacadeTests
             string token = stranger.Ask(new RegisterNameRequest("Stranger", "password")).Access!.Token;
             stranger.Ask(new LinkRequest(token));
             var scene = new Scene(me, token, stranger.Ask(new CreateMatchRequest("CHALLENGE", me.hublineID, "{}")).Id);
-            (Facade.Faults.Always, Facade.Faults.LateSeconds, Time.Scale) = (fault, late, 0);
+            Facade.Faults.Always = fault;
+            Facade.Faults.LateSeconds = late;
+            Time.Scale = 0;
             var answers = new List<(string, int, float)>();
             float asked = Time.RealNow;
 
@@ -84,7 +86,8 @@ public sealed class FacadeTests
     {
         Game.Reset(new ThreadedPlatform());
         int mainThread = Environment.CurrentManagedThreadId;
-        var (arrived, answered) = (new List<string>(), new List<string>());
+        var arrived = new List<string>();
+        var answered = new List<string>();
         _ = new ScriptedService((request, _) =>
         {
             if (request is not SetPlayerDataRequest save)

@@ -15,7 +15,8 @@ public sealed class InitTests
     [Fact]
     public void A_second_Init_is_answered_and_starts_nothing_twice()
     {
-        var (steps, firstRun) = (new List<string>(), new List<bool>());
+        var steps = new List<string>();
+        var firstRun = new List<bool>();
 
         Facade.Init(answer => firstRun.Add(answer.IsFirstRun), steps.Add);
         Facade.Init(answer => firstRun.Add(answer.IsFirstRun));

@@ -80,7 +80,10 @@ public class OutsideServicesTests
     {
         var menu = TestMenu.Start();
         var settings = ServiceSettings.Current;
-        (settings.paymentAddress, settings.paymentUser, settings.paymentSecret, settings.paymentNotificationAddress) = ("https://pay.test/", "app_1", "sesame", "https://back.test/a");
+        settings.paymentAddress = "https://pay.test/";
+        settings.paymentUser = "app_1";
+        settings.paymentSecret = "sesame";
+        settings.paymentNotificationAddress = "https://back.test/a";
         Request? sent = null;
         Http.StandIn = request =>
         {
@@ -126,7 +129,12 @@ public class OutsideServicesTests
     {
         Game.Reset(new HeadlessPlatform { CommandLine = commandLine.Split(' ') });
         var label = Canvas.Make("canvas").Object.Add<Label>();
-        var data = new SceneObject("data").Add<QorData>(it => (it.text, it.gameid, it.secret_keyword) = (label, "game", "word"));
+        var data = new SceneObject("data").Add<QorData>(it =>
+        {
+            it.text = label;
+            it.gameid = "game";
+            it.secret_keyword = "word";
+        });
         Game.AdvanceStep();
 
         Assert.Equal((token, Ciphers.Md5($"game{token}word")), (data.qortk, data.md5EncodeGameId));

@@ -39,7 +39,8 @@ public sealed class SessionTests
             Succeed<KvGetPlayerDetailsResponse, KvGetPlayerDetailsError>(Facade.GetPlayerDetails);
         }
 
-        (ended, movedTo) = (current, isMoved ? "another player" : null);
+        ended = current;
+        movedTo = isMoved ? "another player" : null;
         asked.Clear();
         var errors = new List<int>();
         Facade.SetPlayerData(new("Progress", "older"), null, error => errors.Add(error.Code));

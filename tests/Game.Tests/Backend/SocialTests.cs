@@ -94,7 +94,8 @@ public sealed class SocialTests
     [InlineData("http://pictures.example", "http://pictures.example/a%2Fb/picture?type=large")]
     public void A_picture_is_asked_for_only_where_the_settings_say(string network, string? address)
     {
-        (ServiceSettings.Current.socialNetworkAddress, ServiceSettings.Current.socialAppAccessToken) = (network, "1|key");
+        ServiceSettings.Current.socialNetworkAddress = network;
+        ServiceSettings.Current.socialAppAccessToken = "1|key";
         string? asked = null;
         Http.StandIn = request =>
         {

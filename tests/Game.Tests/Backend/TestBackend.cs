@@ -69,7 +69,8 @@ public static class TestBackend
         {
             this.service = service;
             var loggedIn = Ask(new CreatePlayerRequest(name, name)).LoggedIn;
-            (Id, session) = (loggedIn.PlayerId, loggedIn.Session);
+            Id = loggedIn.PlayerId;
+            session = loggedIn.Session;
         }
 
         public string Id { get; }

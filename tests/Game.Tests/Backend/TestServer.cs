@@ -33,7 +33,8 @@ public sealed class TestServer : IDisposable
         var settings = shipped with { Clock = () => Now,
             Config = shipped.Config with { Rates = new Rates(0, 0, 0, 0), Limits = shipped.Config.Limits with { PasswordRounds = 1000 } } };
         running = Task.Run(() => BackendServer.Start(options, settings)).GetAwaiter().GetResult();
-        (port, Address) = (running.EndPoint.Port, running.Address.ToString());
+        port = running.EndPoint.Port;
+        Address = running.Address.ToString();
     }
 
     public void Stop()

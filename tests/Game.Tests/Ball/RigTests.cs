@@ -90,7 +90,11 @@ public class RigTests
         match.Ball.StopBall();
         match.Ball.SetPosition(new Vector3(x, 0.2f, 10));
         var area = new SceneObject("area") { Layer = Layers.Areas, Transform = { Position = new Vector3(x, 0.5f, 10) } };
-        area.Add<BoxCollider>(shape => (shape.Size, shape.IsTrigger) = (new Vector3(4, 1, 4), true));
+        area.Add<BoxCollider>(shape =>
+        {
+            shape.Size = new Vector3(4, 1, 4);
+            shape.IsTrigger = true;
+        });
         return area.Add<A>();
     }
 }

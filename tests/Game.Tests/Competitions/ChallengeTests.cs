@@ -264,7 +264,8 @@ public sealed class ChallengeTests : IDisposable
 
         Menu.Choose(isAnswer ? "slot 4" : "challenge/new");
         Menu.Seconds(1);
-        (TestDevices.Connection.fbFriendChallenge, TestDevices.Connection.opponentInfo!.hublineID) = (true, rival.Id);
+        TestDevices.Connection.fbFriendChallenge = true;
+        TestDevices.Connection.opponentInfo!.hublineID = rival.Id;
         Back.Faults.Once(operation, fault);
         FinishHalf(2, 3);
         if (isKilled)
@@ -315,7 +316,8 @@ public sealed class ChallengeTests : IDisposable
         TestDevices.Connection.Save();
         Menu.Seconds(0.5f);
         Assert.DoesNotContain("Moppel", devices.CloudOf(PlayerId));
-        var (id, secret) = (StoredAccount.Id, StoredAccount.Secret);
+        string id = StoredAccount.Id;
+        string secret = StoredAccount.Secret;
         StoredAccount.Store("", "");
 
         Open(); // as another player, who plays a match too
@@ -335,7 +337,8 @@ public sealed class ChallengeTests : IDisposable
         Open();
         Menu.Choose("challenge/new");
         Menu.Seconds(1);
-        (TestDevices.Connection.fbFriendChallenge, TestDevices.Connection.opponentInfo!.hublineID) = (true, "nobody");
+        TestDevices.Connection.fbFriendChallenge = true;
+        TestDevices.Connection.opponentInfo!.hublineID = "nobody";
         FinishHalf(1, 0);
         Menu.Seconds(2);
 
@@ -395,7 +398,8 @@ public sealed class ChallengeTests : IDisposable
     {
         devices.Start().Load("screen_start");
         Menu.Seconds(1);
-        (Back.Faults.Always, TestDevices.Connection.Challenges.needsToUpdateMatches) = (BackendFault.Error, true);
+        Back.Faults.Always = BackendFault.Error;
+        TestDevices.Connection.Challenges.needsToUpdateMatches = true;
         Menu.Choose("menu/challenges");
         Menu.Seconds(1);
         Menu.Choose("no");

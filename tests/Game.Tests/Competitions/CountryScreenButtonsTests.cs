@@ -35,7 +35,8 @@ public sealed class CountryScreenButtonsTests
         menu = TestMenu.Start();
         TestBackend.LogIn();
         new SceneObject("Countries").Add<countriesMenuManager>().initializeCountriesWorldCup(ScriptableCountry.Load("Brasil"));
-        (worldCupData.Instance.Player.instancia, worldCupData.Instance.Player.win) = (stage, 3);
+        worldCupData.Instance.Player.instancia = stage;
+        worldCupData.Instance.Player.win = 3;
         Scenes.Load(scene);
         menu.WaitFor<StandAloneMenu>();
         menu.Press([.. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Key>)]);

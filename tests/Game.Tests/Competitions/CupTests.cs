@@ -15,7 +15,8 @@ public sealed class CupTests
     public void A_cup_is_won_over_restarts_a_shoot_out_and_one_more_go()
     {
         using var career = new Career();
-        var (coins, bills) = (Career.Save.coins, Career.Save.hardCoins);
+        int coins = Career.Save.coins;
+        int bills = Career.Save.hardCoins;
         career.OpenCup();
         career.Restart();
         Assert.Equal(coins - 30, Career.Save.coins);

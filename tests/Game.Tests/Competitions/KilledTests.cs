@@ -37,7 +37,8 @@ public sealed class KilledTests
     {
         var rivals = Rivals.FillUp([], 7, "p");
         var season = LigueData.Create(8, rivals);
-        (season.matchDay, season.win[0]) = (7, 7);
+        season.matchDay = 7;
+        season.win[0] = 7;
         CompetitionFile.OfLeague(1).Save(season);
 
         var cup = TournamentData.Create(8, rivals);

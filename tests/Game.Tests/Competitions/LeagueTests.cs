@@ -57,7 +57,8 @@ public sealed class LeagueTests
         Assert.Equal(Rivals.NameOf(rival), career.Menu.Find<Label>("right name").Text);
         Assert.Equal(("9", "60"), (career.Menu.Find<Label>("energy cost").Text, career.Menu.Find<Label>("coin cost").Text));
 
-        var (coins, kit) = (Career.Save.coins, matchData.Instance.awayTeam.camiseta);
+        int coins = Career.Save.coins;
+        int kit = matchData.Instance.awayTeam.camiseta;
         var match = career.KickOff();
         Assert.Equal((rival.country, rival.hair1, kit), (match.team2.country!.shortName, matchData.Instance.items[1].hair1, match.team2.camiseta));
         Assert.Equal(coins - 60, Career.Save.coins);

@@ -82,7 +82,8 @@ public sealed class RankingTests
     [InlineData(200, "<html>+ 1 2\n99 1 1 1\n-1 1 1 1\n1 99999999999 0 0", 3)]
     public void With_services_that_are_silent_failing_or_mad_the_screens_still_work(int status, string reply, float after)
     {
-        (ServiceSettings.Current.rankingAddress, ServiceSettings.Current.profileAddress) = ("ranking.test", "http://profile.test/");
+        ServiceSettings.Current.rankingAddress = "ranking.test";
+        ServiceSettings.Current.profileAddress = "http://profile.test/";
         Http.StandIn = _ => new HttpReply(status, reply, after);
         var ranking = Open();
         menu.Seconds(11);
@@ -122,7 +123,9 @@ public sealed class RankingTests
     public void Requests_are_spelled_and_signed_as_the_services_expect()
     {
         var settings = ServiceSettings.Current;
-        (settings.rankingAddress, settings.profileAddress, settings.webServiceSalt) = ("ranking.test", "http://profile.test/v1/", "pepper");
+        settings.rankingAddress = "ranking.test";
+        settings.profileAddress = "http://profile.test/v1/";
+        settings.webServiceSalt = "pepper";
         var sent = new List<string>();
         Http.StandIn = request =>
         {

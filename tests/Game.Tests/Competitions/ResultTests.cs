@@ -52,7 +52,8 @@ public sealed class ResultTests
     {
         using var career = new Career();
         career.OpenLeague();
-        (Career.Save.coins, Career.Save.energy) = (40, 8);
+        Career.Save.coins = 40;
+        Career.Save.energy = 8;
         career.GoToPanel();
         career.KickOff();
         career.Whistle(1, 1);
@@ -111,7 +112,11 @@ public sealed class ResultTests
     {
         for (int formation = 0; formation < 2; formation++)
         {
-            var match = TestMatch.Load(settings: settings => (settings.gameMode, settings.homeTeam.formation) = (matchData.GameMode.challengeReceive, formation));
+            var match = TestMatch.Load(settings: settings =>
+            {
+                settings.gameMode = matchData.GameMode.challengeReceive;
+                settings.homeTeam.formation = formation;
+            });
             Assert.Equal((formation, formation), (match.Manager.team2.formation, matchData.Instance.homeTeam.formation));
         }
     }

@@ -54,7 +54,8 @@ public sealed class CaptainTests : IDisposable
         server = onServer ? new TestServer() : null;
         Share();
         var dice = new Random(seed);
-        var (givenUp, story) = (new HashSet<string>(), new List<string>());
+        var givenUp = new HashSet<string>();
+        var story = new List<string>();
         var onDevice = new Dictionary<string, List<string>> { ["a"] = [], ["b"] = [] };
         for (int turn = 0; turn < 20; turn++)
         {
@@ -74,7 +75,8 @@ public sealed class CaptainTests : IDisposable
             var clouds = Clouds();
             logIn();
             var cloud = clouds.GetValueOrDefault(PlayerId, []);
-            var (onlyHere, onlyThere) = (here.Except(cloud).Except(givenUp).ToList(), cloud.Except(here).Except(givenUp).ToList());
+            var onlyHere = here.Except(cloud).Except(givenUp).ToList();
+            var onlyThere = cloud.Except(here).Except(givenUp).ToList();
             story.Add($"{step}; only here: {string.Join(' ', onlyHere)}; only there: {string.Join(' ', onlyThere)}");
             bool asks = TestDevices.Connection.Cloud.Other != null;
             Assert.True(asks == (onlyHere.Count > 0 && onlyThere.Count > 0), string.Join('\n', story));
@@ -183,7 +185,9 @@ public sealed class CaptainTests : IDisposable
 
         static void Write(int matches)
         {
-            (Save.matchCounter, Save.name, Save.version) = (matches, "", new CaptainVersion());
+            Save.matchCounter = matches;
+            Save.name = "";
+            Save.version = new CaptainVersion();
             Save.Save();
         }
     }
@@ -224,7 +228,8 @@ public sealed class CaptainTests : IDisposable
         devices.Quit();
         Start("b");
         Assert.Equal((-1, 0), (Save.worldTourProgress, Save.unbooked.Count));
-        (Save.coins, Save.worldTourProgress) = (4000, beatenThere);
+        Save.coins = 4000;
+        Save.worldTourProgress = beatenThere;
         Save.Save();
         devices.Quit();
 

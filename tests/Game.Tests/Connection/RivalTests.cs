@@ -38,7 +38,8 @@ public sealed class RivalTests : IDisposable
             Assert.Matches("^[^<>\n]{0,30}$", rival.displayName);
             TestDevices.Connection.opponentInfo = rival;
             TestDevices.Connection.LoadOpponent();
-            (matchData.Instance.gameMode, matchData.Instance.homeTeam.country) = (matchData.GameMode.challengeReceive, Save.GetCountry());
+            matchData.Instance.gameMode = matchData.GameMode.challengeReceive;
+            matchData.Instance.homeTeam.country = Save.GetCountry();
             var load = Scenes.Load(SoccerIngame.Name);
             menu.Until(() => load.Done);
             menu.Seconds(1);

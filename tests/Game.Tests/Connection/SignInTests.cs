@@ -36,7 +36,8 @@ public sealed class SignInTests : IDisposable
     public void Signing_in_links_the_captain_pays_once_and_lasts_until_he_signs_out()
     {
         var menu = devices.Start();
-        var (id, bills) = (PlayerId, Save.hardCoins + ValuesUtility.Instance.billsforFBLogin);
+        string id = PlayerId;
+        int bills = Save.hardCoins + ValuesUtility.Instance.billsforFBLogin;
         devices.SignIn("Tolvera");
         Assert.Equal(("screen_start", "Tolvera", bills), (menu.Screen, DisplayName.OfPlayer, Save.hardCoins));
         Assert.Contains("Tolvera", devices.CloudOf(id));
@@ -96,7 +97,10 @@ public sealed class SignInTests : IDisposable
     {
         var menu = ReachConflict(static () =>
         {
-            (Save.lvl, Save.win, Save.currentXP, Save.speed) = (20, 31, 2, 40);
+            Save.lvl = 20;
+            Save.win = 31;
+            Save.currentXP = 2;
+            Save.speed = 40;
             Save.states["head_9"] = PlayerSaveData.state_type.equiped;
             matchData.Instance.LoadTeam("ger");
             Save.states["jersey_1"] = PlayerSaveData.state_type.owned;

@@ -108,7 +108,8 @@ public sealed class StartUpTests : IDisposable
     {
         devices.Start();
         devices.SaveToCloud(coins: 4242);
-        var (id, name) = (PlayerId, Back.CurrentPlayer!.displayName);
+        string id = PlayerId;
+        string name = Back.CurrentPlayer!.displayName;
         devices.Quit();
         Array.ForEach(Directory.GetFiles(devices.Folder, "backend.db*"), File.Delete);
         byte[] save = File.ReadAllBytes(FileOf("items.bin"));
@@ -126,7 +127,8 @@ public sealed class StartUpTests : IDisposable
     {
         devices.Start();
         devices.SaveToCloud(coins: 4242);
-        var (id, name) = (PlayerId, Back.CurrentPlayer!.displayName);
+        string id = PlayerId;
+        string name = Back.CurrentPlayer!.displayName;
         using var server = new TestServer();
         devices.Begin(prepare: () =>
         {
@@ -150,7 +152,8 @@ public sealed class StartUpTests : IDisposable
         using TestServer first = new(), second = new();
         devices.Start();
         devices.SaveToCloud(coins: 4242);
-        var (id, save) = (PlayerId, Save.ToJson());
+        string id = PlayerId;
+        string save = Save.ToJson();
 
         foreach (var server in new[] { first, second, null })
         {
@@ -227,7 +230,9 @@ public sealed class StartUpTests : IDisposable
     public void Losing_the_focus_plans_one_reminder_for_each_sent_challenge_and_one_for_the_energy()
     {
         devices.Start();
-        (Save.energy, ValuesUtility.Instance.energyRecoverSeconds, ValuesUtility.Instance.energyRecoverCuantity) = (97.5f, 300, 1);
+        Save.energy = 97.5f;
+        ValuesUtility.Instance.energyRecoverSeconds = 300;
+        ValuesUtility.Instance.energyRecoverCuantity = 1;
         var rival = new KvPlayer("", "other", "", "<size=900>Moppel");
         foreach (bool isSent in new[] { true, false })
         {

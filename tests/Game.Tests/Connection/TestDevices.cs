@@ -51,7 +51,8 @@ public sealed class TestDevices : IDisposable
         Calls.Clear();
         TimesReady = 0;
         prepare?.Invoke();
-        (Back.BackendSeed, Back.Faults.Witness) = (starts, Calls.Add);
+        Back.BackendSeed = starts;
+        Back.Faults.Witness = Calls.Add;
         return Menu;
     }
 

@@ -18,7 +18,9 @@ public class FormationTests
         for (int i = 0; i < root.Transform.ChildCount; i++)
         {
             var place = root.Transform.ChildAt(i);
-            var (start, attack, defence) = (place.Position, place.Object.Child("atk")!.Transform.Position, place.Object.Child("def")!.Transform.Position);
+            var start = place.Position;
+            var attack = place.Object.Child("atk")!.Transform.Position;
+            var defence = place.Object.Child("def")!.Transform.Position;
 
             Assert.True(start.X < 0 && defence.X < 0, $"Footballer {i} begins or defends in the other half.");
             Assert.True(start.Length() > CentreCircle, $"Footballer {i} stands in the centre circle.");

@@ -29,7 +29,8 @@ public sealed class ConsoleTests : IDisposable
         Do(Console.CreateMatch);
         var match = Console.matches.Single();
         LogIn(1);
-        (Back.Faults.Always, Back.Faults.LateSeconds) = (fault, lateSeconds);
+        Back.Faults.Always = fault;
+        Back.Faults.LateSeconds = lateSeconds;
 
         (string Name, Action Run)[] operations =
         [
@@ -63,7 +64,8 @@ public sealed class ConsoleTests : IDisposable
             if (isSignedIn)
                 SignInAsPlayer();
             ConexionManager.instance!.Save();
-            (player, cloud) = (Back.CurrentPlayer!.hublineID, ReadCloud());
+            player = Back.CurrentPlayer!.hublineID;
+            cloud = ReadCloud();
         });
 
         LogIn(1);
@@ -122,7 +124,11 @@ public sealed class ConsoleTests : IDisposable
     public void A_log_in_that_is_answered_after_leaving_does_not_replace_the_player()
     {
         string player = "";
-        OpenConsole(fromLoadingScreen: true, before: () => (player, Back.SignInDialog) = (Back.CurrentPlayer!.hublineID, new Typist("Somebody")));
+        OpenConsole(fromLoadingScreen: true, before: () =>
+        {
+            player = Back.CurrentPlayer!.hublineID;
+            Back.SignInDialog = new Typist("Somebody");
+        });
         LogIn(1);
         Do(Console.FBLogin);
         LogIn(0);
@@ -188,10 +194,15 @@ public sealed class ConsoleTests : IDisposable
     [InlineData(BackendFault.None, 3, "success")]
     public void Store_adverts_and_friends_answer_their_buttons(BackendFault fault, float lateSeconds, string outcome)
     {
-        OpenConsole(fromLoadingScreen: false, before: static () => (Back.Store, Back.SignInDialog) = (new TestStore(), new Typist("Somebody")));
+        OpenConsole(fromLoadingScreen: false, before: static () =>
+        {
+            Back.Store = new TestStore();
+            Back.SignInDialog = new Typist("Somebody");
+        });
         LogIn(0);
         Do(Console.FBLogin);
-        (Back.Faults.Always, Back.Faults.LateSeconds) = (fault, lateSeconds);
+        Back.Faults.Always = fault;
+        Back.Faults.LateSeconds = lateSeconds;
         string[] buttons =
         [
             "IAPs", "InitIAPs", "RemoveAds", "RemoveAds", "Facebook", "FBGetFriends", "GetFBFriendsData", "Fenrimo", "OpenFenrimoShop",

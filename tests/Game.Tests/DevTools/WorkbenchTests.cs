@@ -42,7 +42,8 @@ public sealed class WorkbenchTests
     public void The_buttons_of_the_qa_panel_change_the_purse_and_the_save()
     {
         var menu = OpenEntry("QA panel");
-        var (coins, bills) = (Record.coins, Record.hardCoins);
+        int coins = Record.coins;
+        int bills = Record.hardCoins;
         foreach (string button in new[] { "CoinsSoftPlus10000", "CoinsSoftPlus", "CoinsSoftLess", "CoinsHardPlus", "CoinsHardLess", "CoinsHardLess", "EnergyEmpty", "Award FirstWin" })
             menu.Click(button);
         menu.Seconds(5);
@@ -103,7 +104,8 @@ public sealed class WorkbenchTests
         game.Seconds(3); // the kick-off that was under way holds the ball
         foreach (var player in match.players.SelectMany(static side => side))
             player.Rest();
-        var (gravity, usual) = (TuningTable.Entries.Single(static entry => entry.Marker.ShortName == "Gravity"), Physics.Gravity);
+        var gravity = TuningTable.Entries.Single(static entry => entry.Marker.ShortName == "Gravity");
+        var usual = Physics.Gravity;
 
         float slow = Drop();
         gravity.Set(panel.targets, -2 * usual.Y);
@@ -150,7 +152,8 @@ public sealed class WorkbenchTests
         const float behindTheNet = 72.5f, halfGoal = 6.5f;
         var (game, _) = OpenMatch("Kick rig");
         var rig = Scenes.Find<ConfigRedManager>()!;
-        (rig.randomKick, rig.kickTime) = (true, float.MaxValue);
+        rig.randomKick = true;
+        rig.kickTime = float.MaxValue;
         game.Seconds(3); // the last automatic kick
 
         for (int kick = 0; kick < 30; kick++)

@@ -13,7 +13,12 @@ public sealed class GridTests
         var template = RectTransform.Make("Button", canvas);
         var content = RectTransform.Make("Grid", canvas);
         var grid = content.Object.Add<ToolHandler>(grid =>
-            (grid.columns, grid.horizontal, grid.goInitialPosition, grid.buttons) = (2, horizontal, false, [.. Enumerable.Repeat(template, 5)]));
+        {
+            grid.columns = 2;
+            grid.horizontal = horizontal;
+            grid.goInitialPosition = false;
+            grid.buttons = [.. Enumerable.Repeat(template, 5)];
+        });
         grid.CheckAvailableItems();
         grid.Start();
 

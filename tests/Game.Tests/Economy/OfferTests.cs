@@ -19,7 +19,9 @@ public sealed class OfferTests
             Open(store: sameStore.Key ? new TestStore() : null, screen: "screen_vs_result");
             foreach (var (isOpen, level, matches, popUp) in sameStore)
             {
-                (Saved.lvl, Saved.matchCounterForPacksAndSurprise, Saved.matchCounter) = (level, matches, matches);
+                Saved.lvl = level;
+                Saved.matchCounterForPacksAndSurprise = matches;
+                Saved.matchCounter = matches;
                 Scenes.Find<showPackAndSurprise>()!.OnClick();
                 Assert.Equal((isOpen, level, matches, popUp), (isOpen, level, matches, WaitingOffer.PopUp));
             }
@@ -31,7 +33,11 @@ public sealed class OfferTests
     [Fact]
     public void A_pack_that_runs_out_closes_its_pop_up_and_gives_way_to_the_next()
     {
-        var menu = Open(record => (record.lvl, record.matchCounterForPacksAndSurprise) = (2, 15), new TestStore());
+        var menu = Open(record =>
+        {
+            record.lvl = 2;
+            record.matchCounterForPacksAndSurprise = 15;
+        }, new TestStore());
         menu.Choose("pack");
         menu.Pass(TimeSpan.FromHours(47));
         Assert.Equal("popupPack001", menu.PopUp);
@@ -101,7 +107,11 @@ public sealed class OfferTests
     [InlineData(99, true)]
     public void Only_a_tired_captain_is_given_energy_and_empties_his_bag(int energy, bool isTired)
     {
-        var menu = Open(record => (record.energy, record.energyDrinks["drinks_1"]) = (energy, 1));
+        var menu = Open(record =>
+        {
+            record.energy = energy;
+            record.energyDrinks["drinks_1"] = 1;
+        });
         var button = Scenes.Find<ButtonAdsRewardsCycling>()!;
         menu.Show(PopUpUIID.popupSurprise);
         var surprise = Scenes.Find<SurpriseHandler>()!;
@@ -133,7 +143,8 @@ public sealed class OfferTests
         foreach (var (mode, stake) in new[] { (tournament, 80), (quickMatch, 0), (worldtour, 50) })
         {
             QuickMatch.Fill();
-            (matchData.Instance.gameMode, matchData.Instance.tournamentScreen) = (mode, "screen_tournament_2");
+            matchData.Instance.gameMode = mode;
+            matchData.Instance.tournamentScreen = "screen_tournament_2";
             var load = Scenes.Load(SoccerIngame.Name);
             menu.Until(() => load.Done && Scenes.Find<GameManagerState_Intro>() is { Enabled: true });
             Assert.Equal(expected -= stake, Saved.coins);
@@ -158,7 +169,9 @@ public sealed class OfferTests
     {
         var menu = Open(record =>
         {
-            (record.addedCoins, record.matchCounterForPacksAndSurprise, matchData.Instance.gameMode) = (50, 6, local);
+            record.addedCoins = 50;
+            record.matchCounterForPacksAndSurprise = 6;
+            matchData.Instance.gameMode = local;
             QuickMatch.Fill();
         }, screen: "screen_vs_result");
         matchData.Instance.gameMode = worldtour;

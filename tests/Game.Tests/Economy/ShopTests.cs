@@ -10,7 +10,12 @@ public sealed class ShopTests
     [InlineData("mouse")]
     public void With_empty_pockets_and_a_closed_store_adverts_pay_for_a_drink(string device)
     {
-        var menu = Open(record => (record.coins, record.hardCoins, record.energy) = (0, 0, 0));
+        var menu = Open(record =>
+        {
+            record.coins = 0;
+            record.hardCoins = 0;
+            record.energy = 0;
+        });
         foreach (string advert in new[] { "coins_1", "coins_1", "coins_bills" })
         {
             menu.Use("menu/shop", device);
@@ -44,7 +49,12 @@ public sealed class ShopTests
     [Fact]
     public void With_empty_pockets_two_goals_in_a_quick_match_pay_a_mission()
     {
-        var menu = Open(record => (record.coins, record.hardCoins, record.energy) = (0, 0, 0));
+        var menu = Open(record =>
+        {
+            record.coins = 0;
+            record.hardCoins = 0;
+            record.energy = 0;
+        });
         menu.PlayQuickMatch("pad"); // nobody has seen the trophy room yet
         SimpleGameManager.Instance.ball.LastPlayerTouched = SimpleGameManager.Instance.players[0][5];
         SimpleGameManager.Instance.OnGoal(right: true);
@@ -65,7 +75,8 @@ public sealed class ShopTests
         var menu = career.Menu;
         career.OpenLeague();
         career.GoToPanel();
-        (Saved.coins, Saved.energy) = (100, 0);
+        Saved.coins = 100;
+        Saved.energy = 0;
         menu.Press(PadButton.South);
         Assert.Equal("popupEnergyDrinkStore", menu.PopUp);
         menu.Press(PadButton.South);
@@ -138,7 +149,8 @@ public sealed class ShopTests
         var menu = Open(_ => { });
         menu.Show(PopUpUIID.popupEnergyDrinkStore);
         var card = Scenes.Find<DrinkOfTheDay>()!.limited;
-        (string drink, Saved.coins) = (card.productID, card.coinsValue);
+        string drink = card.productID;
+        Saved.coins = card.coinsValue;
         card.button!.Press();
         menu.Pass(TimeSpan.FromDays(2));
         menu.Choose("yes");
@@ -189,7 +201,12 @@ public sealed class ShopTests
     {
         using var folder = new TestFolder();
         var platform = new WatchedPlatform { DataFolder = folder.Path };
-        var menu = Open(record => (record.actualPack, record.lvl, record.matchCounterForPacksAndSurprise) = (3, 9, 80), new TestStore(), platform: platform);
+        var menu = Open(record =>
+        {
+            record.actualPack = 3;
+            record.lvl = 9;
+            record.matchCounterForPacksAndSurprise = 80;
+        }, new TestStore(), platform: platform);
         menu.Choose("pack");
         var moments = new HashSet<(string Save, string Store)>();
         platform.Logged = () =>

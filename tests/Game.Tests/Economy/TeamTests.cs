@@ -52,7 +52,8 @@ public sealed class TeamTests
         var countries = Scenes.Find<countriesMenuManager>()!.countries;
         foreach (int id in new[] { 0, 1, 25, 26, 50, 51 })
         {
-            (OwnTeam.Country, Saved.formationSelected) = (countries[id], id % 4);
+            OwnTeam.Country = countries[id];
+            Saved.formationSelected = id % 4;
             string before = Saved.ToJson();
             foreach (var (tab, cell) in new[] { (1, id), (0, id % 4) })
             {

@@ -51,7 +51,8 @@ public sealed class TrainingTests
         match.Tap(0, "shot");
         match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 2);
 
-        var (from, way) = (match.Ball.Transform.Position, match.Ball.rb.Velocity);
+        var from = match.Ball.Transform.Position;
+        var way = match.Ball.rb.Velocity;
         Assert.InRange(from.Z + way.Z / way.X * (man.goalPoint.X - from.X), -7, 7);
     }
 

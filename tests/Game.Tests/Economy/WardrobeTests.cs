@@ -72,7 +72,8 @@ public sealed class WardrobeTests
         var item = Grid.icons.First(item => item!.coinIcon == currency && item.coins > 0)!;
         foreach (int balance in new[] { item.coins - 1, item.coins })
         {
-            (Saved.coins, Saved.hardCoins) = currency == StoreCard.CoinsIcon ? (balance, 999) : (99999, balance);
+            Saved.coins = currency == StoreCard.CoinsIcon ? balance : 99999;
+            Saved.hardCoins = currency == StoreCard.CoinsIcon ? 999 : balance;
             Grid.items.Find(card => card.itemID == item.itemID)!.button!.Press();
             menu.Settle();
             menu.Choose("yes");

@@ -21,7 +21,11 @@ public class EndTests
     [InlineData(challengeReceive, 1, 1, 2, 0, 0, 200, true)]
     public void The_players_club_decides_coins_and_medal(matchData.GameMode mode, int club, int home, int away, int homePenalties, int awayPenalties, int coins, bool hasWon)
     {
-        var match = TestMatch.Load(home: 1 - club, away: club, settings: data => (data.gameMode, data.coinsMatchCost) = (mode, 100));
+        var match = TestMatch.Load(home: 1 - club, away: club, settings: data =>
+        {
+            data.gameMode = mode;
+            data.coinsMatchCost = 100;
+        });
         match.Manager.score = [away, home];
         var board = match.Manager.GetPenaltiesMgr();
         for (int i = 0; i < Math.Max(homePenalties, awayPenalties); i++)
@@ -63,7 +67,11 @@ public class EndTests
     public void Two_countries_that_share_a_coach_show_two_people()
     {
         var pair = ScriptableCountry.All.GroupBy(static country => country.DT!.ID).First().Take(2).ToArray();
-        var match = TestMatch.Load(home: 1, settings: data => (data.homeTeam.country, data.awayTeam.country) = (pair[0], pair[1]));
+        var match = TestMatch.Load(home: 1, settings: data =>
+        {
+            data.homeTeam.country = pair[0];
+            data.awayTeam.country = pair[1];
+        });
         match.Manager.SetState<GameManagerState_End>(null);
         match.Until(static () => Scenes.Find<endGameUI>() != null);
         match.Steps(1);
@@ -145,7 +153,11 @@ public class EndTests
     [InlineData(0, 1, 0)]
     public void A_challenge_ends_at_half_time(int own, int other, int coins)
     {
-        var match = TestMatch.Load(settings: data => (data.gameMode, data.coinsMatchCost) = (challenge, 100));
+        var match = TestMatch.Load(settings: data =>
+        {
+            data.gameMode = challenge;
+            data.coinsMatchCost = 100;
+        });
         match.Manager.score = [other, own];
         match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
         Assert.Equal(coins, PlayerSaveData.Instance.addedCoins);
@@ -157,7 +169,12 @@ public class EndTests
     [Fact]
     public void A_received_challenge_goes_on_after_half_time()
     {
-        var match = TestMatch.Load(settings: data => (data.gameMode, data.partialResultHome, data.partialResultAway) = (challengeReceive, 2, 1));
+        var match = TestMatch.Load(settings: data =>
+        {
+            data.gameMode = challengeReceive;
+            data.partialResultHome = 2;
+            data.partialResultAway = 1;
+        });
         var home = match.Player(0, 0);
         match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
         match.Tap(0, "pass");

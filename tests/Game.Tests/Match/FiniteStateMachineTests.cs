@@ -13,7 +13,11 @@ public class FiniteStateMachineTests
         owner = new SceneObject("owner");
         owner.Add<A>(it => it.Log = log);
         var set = new SceneObject("states", owner);
-        set.Add<B>(it => (it.Log, it.Enabled) = (log, false));
+        set.Add<B>(it =>
+        {
+            it.Log = log;
+            it.Enabled = false;
+        });
         set.Add<C>(it => it.Log = log);
         new SceneObject("shelf", owner) { Active = false }.Add<Hidden>(it => it.Log = log);
         machine = new FiniteStateMachine<TestState>(owner);

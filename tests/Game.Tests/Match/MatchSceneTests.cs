@@ -9,7 +9,11 @@ public class MatchSceneTests
     [InlineData(3, 2, "12", "123", -22, -8, 38, 0)]
     public void Both_teams_stand_as_drawn_one_of_them_mirrored(int home, int away, string homeDefenders, string awayDefenders, float x4, float z4, float x2, float z2)
     {
-        var match = TestMatch.Load(home: 1, away: 1, settings: data => (data.homeTeam.formation, data.awayTeam.formation) = (home, away));
+        var match = TestMatch.Load(home: 1, away: 1, settings: data =>
+        {
+            data.homeTeam.formation = home;
+            data.awayTeam.formation = away;
+        });
 
         Assert.Equal([.. Enumerable.Range(0, 7), .. Enumerable.Range(0, 7)], match.Everybody.Select(player => player.iidd));
         Assert.Equal(homeDefenders, Defenders(match, 0));

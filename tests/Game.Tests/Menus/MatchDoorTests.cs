@@ -15,9 +15,14 @@ public sealed class MatchDoorTests
     public void Who_cannot_pay_gets_the_right_pop_up_and_the_button_spends_nothing(float energy, int coins, int drinks, bool rematch, string? popUp)
     {
         var menu = TestMenu.Open();
-        var (record, settings) = (PlayerSaveData.Instance, matchData.Instance);
-        (record.energy, record.coins, record.energyDrinks["drink"]) = (energy, coins, drinks);
-        (settings.energyMatchCost, settings.coinsMatchCost, settings.rematching) = (10, 50, rematch);
+        var record = PlayerSaveData.Instance;
+        var settings = matchData.Instance;
+        record.energy = energy;
+        record.coins = coins;
+        record.energyDrinks["drink"] = drinks;
+        settings.energyMatchCost = 10;
+        settings.coinsMatchCost = 50;
+        settings.rematching = rematch;
 
         new SceneObject("Play").Add<GoToPlayScene>().OnClick();
 
@@ -32,7 +37,8 @@ public sealed class MatchDoorTests
     public void A_league_gets_harder_every_five_match_days(int day, Difficulty difficulty)
     {
         TestMenu.Start();
-        (matchData.Instance.gameMode, matchData.Instance.seassonDay) = (GameMode.seasson, day);
+        matchData.Instance.gameMode = GameMode.seasson;
+        matchData.Instance.seassonDay = day;
         GoToPlayScene.SetDificulty();
         Assert.Equal(difficulty, matchData.Instance.difficulty);
     }

@@ -17,9 +17,11 @@ public sealed class MessageTests
         int answers = 0;
         var panel = new SceneObject("Panel", canvas).Add<menumessage>(panel =>
         {
-            (panel.controllersMan, panel.defaultIsCancel) = (controllers, false);
+            panel.controllersMan = controllers;
+            panel.defaultIsCancel = false;
             panel.Menus.Add(menu);
-            (panel.Accept, panel.Cancel) = (new SceneObject("Yes", panel.Object).Add<buttonMenu>(), new SceneObject("No", panel.Object).Add<buttonMenu>());
+            panel.Accept = new SceneObject("Yes", panel.Object).Add<buttonMenu>();
+            panel.Cancel = new SceneObject("No", panel.Object).Add<buttonMenu>();
             panel.Accept.ButtonAction.Add(() => answers++);
         });
         Assert.False(menu.Active);

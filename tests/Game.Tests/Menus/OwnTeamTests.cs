@@ -16,10 +16,13 @@ public sealed class OwnTeamTests
         using var career = new Career();
         var rival = ScriptableCountry.Load("Brasil");
         OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
-        (OwnTeam.ChosenKit, OwnTeam.Formation) = (1, 2);
+        OwnTeam.ChosenKit = 1;
+        OwnTeam.Formation = 2;
         OwnTeam.SetCopyAsHome();
         var guests = matchData.Instance.homeTeam;
-        (guests.country, guests.camiseta, guests.formation) = (rival, 0, 3);
+        guests.country = rival;
+        guests.camiseta = 0;
+        guests.formation = 3;
 
         // The next rival comes from the country that has just played at home.
         ConexionManager.instance!.opponentInfo = new PlayerInfoAux { country = rival.shortName };
@@ -53,7 +56,8 @@ public sealed class OwnTeamTests
             career.Menu.Load("screen_start");
         }
 
-        (matchData.Instance.playersTeam[0], matchData.Instance.playersTeam[1]) = (matchData.playerTeam.home, matchData.playerTeam.away);
+        matchData.Instance.playersTeam[0] = matchData.playerTeam.home;
+        matchData.Instance.playersTeam[1] = matchData.playerTeam.away;
         career.Menu.Load("screen_local_select_team");
         Assert.Equal(3, matchData.Instance.homeTeam.camiseta); // the screen opens at the first country, which is Germany
 
@@ -80,7 +84,8 @@ public sealed class OwnTeamTests
     {
         using var career = new Career();
         OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
-        (OwnTeam.ChosenKit, OwnTeam.Formation) = (1, 2);
+        OwnTeam.ChosenKit = 1;
+        OwnTeam.Formation = 2;
         career.Menu.Load(MenuScene.MainMenu);
         string before = Himself();
 

@@ -18,7 +18,8 @@ public sealed class SofaTests
         menu = TestMenu.Open(MenuScene.MainMenu, static () =>
         {
             OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
-            (OwnTeam.ChosenKit, OwnTeam.Formation) = (1, 2);
+            OwnTeam.ChosenKit = 1;
+            OwnTeam.Formation = 2;
         });
         pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
         menu.Press(Key.Right, Key.Enter);

@@ -117,7 +117,8 @@ public class KickTests
     public void A_cross_can_be_headed_at_either_end(int side)
     {
         GiveBall(Vector3.Zero);
-        var (crosser, mate) = (match.Drive(match.Player(side, 5)), match.Player(side, 6));
+        var crosser = match.Drive(match.Player(side, 5));
+        var mate = match.Player(side, 6);
         mate.Transform.Position = new Vector3(54 * mate.courtSide, 0, 0);
         match.GiveBall(crosser, new Vector3(55 * crosser.courtSide, 0, 32));
         match.Steps(5);

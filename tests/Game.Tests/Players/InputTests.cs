@@ -159,7 +159,8 @@ public class InputTests
         Devices.KeyUp(Key.K);
         match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 1);
 
-        var (from, way) = (match.Ball.Transform.Position, match.Ball.rb.Velocity);
+        var from = match.Ball.Transform.Position;
+        var way = match.Ball.rb.Velocity;
         Assert.InRange(from.Z + way.Z / way.X * (68.5f - from.X), z - 0.5f, z + 0.5f);
         Assert.InRange(way.Length(), speed, speed + 10);
     }

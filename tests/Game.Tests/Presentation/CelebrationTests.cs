@@ -80,7 +80,8 @@ public sealed class CelebrationTests
         var match = TestMatch.WithoutPeople(); // a match has fades of its own
         match.Seconds(8); // until the intro's is over
         var fade = Fade.Instance;
-        (fade.Speed, fade.StayCounter) = (1, 0.2f);
+        fade.Speed = 1;
+        fade.StayCounter = 0.2f;
         bool isDone = false;
         fade.Activate(() => isDone = true, startOff: true);
         match.Until(() => isDone, limit: 1.2f);

@@ -161,7 +161,9 @@ public sealed class PauseTests
         Assert.Equal(music, matchData.Instance.music);
 
         var settings = matchData.Instance;
-        (settings.difficulty, settings.duration, settings.powerups) = (matchData.Difficulty.easy, matchData.Duration.three, true);
+        settings.difficulty = matchData.Difficulty.easy;
+        settings.duration = matchData.Duration.three;
+        settings.powerups = true;
         PauseInMenu.PreferencesLoader();
         Assert.Equal((matchData.Difficulty.hard, matchData.Duration.eight, false, matchData.Language.fr), (settings.difficulty, settings.duration, settings.powerups, settings.language));
 

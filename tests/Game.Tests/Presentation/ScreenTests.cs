@@ -8,7 +8,8 @@ public sealed class ScreenTests
         var match = TestMatch.Load();
         match.Steps(20);
         var shown = new List<string>();
-        var (hud, manager) = (match.Manager.hudManager, match.Manager);
+        var hud = match.Manager.hudManager;
+        var manager = match.Manager;
         int told = 0, goals = 0;
         while (manager.CurrentState is not GameManagerState_End)
         {
@@ -44,7 +45,8 @@ public sealed class ScreenTests
     {
         var match = TestMatch.Load(settings: settings => settings.gameMode = matchData.GameMode.challengeReceive);
         match.Seconds(1);
-        var (home, away) = (matchData.Instance.awayTeam.country!, matchData.Instance.homeTeam.country!);
+        var home = matchData.Instance.awayTeam.country!;
+        var away = matchData.Instance.homeTeam.country!;
         Assert.Same(home.uiFlag, match.Manager.hudManager.flag.Sprite);
         Assert.Same(home.banderaStadium, PictureOf("stadiumFlagHome"));
         Assert.Same(away.banderaStadiumLargas, PictureOf("stadiumFlagAwayLong"));

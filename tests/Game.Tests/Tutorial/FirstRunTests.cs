@@ -13,7 +13,8 @@ public sealed class FirstRunTests
         var menu = Boot(TestMenu.Start());
         menu.Press(PadButton.East);
         Assert.Equal(("popupTutorial", "menu/school"), (menu.PopUp, menu.Focused));
-        var (country, energy) = (OwnTeam.Country, PlayerSaveData.Instance.energy);
+        var country = OwnTeam.Country;
+        float energy = PlayerSaveData.Instance.energy;
 
         menu.Choose(school == "skipped" ? "quick match" : "menu/school");
         if (school != "skipped")
@@ -75,7 +76,11 @@ public sealed class FirstRunTests
     public void A_forced_word_of_the_coach_comes_once_for_each_entry()
     {
         var menu = TestMenu.Open(prepare: static () => MenuScene.Extend(ComponentUIID.main_buttons, static piece =>
-            piece.Root.Add<ShowPopupTutorial>(static word => (word.force, word.text) = (true, "first run/captain"))));
+            piece.Root.Add<ShowPopupTutorial>(static word =>
+            {
+                word.force = true;
+                word.text = "first run/captain";
+            })));
         for (int entry = 0; entry < 2; entry++)
         {
             Assert.Equal("popupTutorial", menu.PopUp);

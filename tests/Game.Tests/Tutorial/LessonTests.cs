@@ -195,7 +195,9 @@ public sealed class LessonTests
         {
             brazil = ScriptableCountry.Load("Brasil");
             PlayerSaveData.Instance.country = brazil.shortName;
-            (OwnTeam.ChosenKit, matchData.Instance.duration, matchData.Instance.difficulty) = (1, matchData.Duration.eight, matchData.Difficulty.hard);
+            OwnTeam.ChosenKit = 1;
+            matchData.Instance.duration = matchData.Duration.eight;
+            matchData.Instance.difficulty = matchData.Difficulty.hard;
             Controls.Player(1).HasKeyboard = true;
         });
         Assert.Same(brazil, Manager.team1.country);

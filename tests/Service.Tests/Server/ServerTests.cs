@@ -48,7 +48,8 @@ public sealed class ServerTests : IAsyncLifetime
     {
         SetRates(new Rates(CallsPerSecond: 1, CallsInABurst: 10, AccountsPerHour: 2, LogInsPerMinute: 1));
         var nobody = new Caller(await bench.OverHttp());
-        var (ana, bo) = (await nobody.NewPlayer(), await nobody.NewPlayer());
+        var ana = await nobody.NewPlayer();
+        var bo = await nobody.NewPlayer();
         await Task.WhenAll(ana.News(), bo.News());
 
         var flood = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => ana.Service.Send(new GetNewsRequest(), ana.Session)));

@@ -21,7 +21,8 @@ public sealed class ActionList
     /// <summary>Runs the bound callbacks, then the added ones. An exception is logged and does not stop the rest.</summary>
     public void Run()
     {
-        var (first, then) = (bound, added);
+        var first = bound;
+        var then = added;
         foreach (var action in first)
         {
             try

@@ -90,7 +90,11 @@ public sealed class DropDown : Selectable
     private void Open()
     {
         list = new SceneObject("Options", Object);
-        list.Add<Canvas>(canvas => (canvas.Order, canvas.IgnoresMasks) = (OrderOfList, true));
+        list.Add<Canvas>(canvas =>
+        {
+            canvas.Order = OrderOfList;
+            canvas.IgnoresMasks = true;
+        });
         var everywhere = new SceneObject("Elsewhere", list);
         ((RectTransform)everywhere.Transform).Size = Canvas.Units * 4;
         everywhere.Add<Image>(image => image.Color = Color.Clear);
@@ -104,12 +108,22 @@ public sealed class DropDown : Selectable
         var window = RectTransform.Make("Window", list).Fill().Object;
         window.Add<Mask>();
         var rows = RectTransform.Make("Rows", window).Fill().Object;
-        rows.Add<VerticalGroup>(group => (group.FitsContent, group.StretchesChildren) = (true, true));
+        rows.Add<VerticalGroup>(group =>
+        {
+            group.FitsContent = true;
+            group.StretchesChildren = true;
+        });
         buttons = [.. Enumerable.Range(0, options.Length).Select(number => AddRow(rows, number, height))];
 
         // The focus stays in the list.
         foreach (var (i, row) in buttons.Index())
-            (row.Up, row.Down, row.Left, row.Right) = (buttons[Math.Max(0, i - 1)], buttons[Math.Min(buttons.Length - 1, i + 1)], row, row);
+        {
+            row.Up = buttons[Math.Max(0, i - 1)];
+            row.Down = buttons[Math.Min(buttons.Length - 1, i + 1)];
+            row.Left = row;
+            row.Right = row;
+        }
+
         var scroll = window.Add<ScrollView>(view => view.Content = (RectTransform)rows.Transform);
         scroll.VerticalPosition = 1 - (float)index / Math.Max(1, options.Length - 1);
     }
@@ -122,9 +136,16 @@ public sealed class DropDown : Selectable
         var text = RectTransform.Make("Text", row).Fill(height / 4, 0, height / 4).Object;
         text.Add<Label>(label =>
         {
-            (label.Text, label.IsPlain, label.Shrinks) = (options[number], true, true);
+            label.Text = options[number];
+            label.IsPlain = true;
+            label.Shrinks = true;
             if (Label != null)
-                (label.Font, label.Size, label.Color, label.Align) = (Label.Font, Label.Size, Label.Color, Label.Align);
+            {
+                label.Font = Label.Font;
+                label.Size = Label.Size;
+                label.Color = Label.Color;
+                label.Align = Label.Align;
+            }
         });
         var button = row.Add<Button>(button => button.Face = face);
         button.Clicked.Add(() =>

@@ -67,7 +67,10 @@ public static class Focus
             var area = CanvasPainter.ScreenArea(place);
             float distance = Distance(start, area, direction);
             if (distance < best && !IsScrolledAway(other, area, from) && accepts?.Invoke(other) != false)
-                (best, nearest) = (distance, other);
+            {
+                best = distance;
+                nearest = other;
+            }
         }
 
         return nearest;
@@ -81,7 +84,8 @@ public static class Focus
     // no candidate, so staggered rows of one column are not sideways neighbours.
     private static float Distance(Rect from, Rect to, Direction direction)
     {
-        (from, to) = (Turned(from, direction), Turned(to, direction));
+        from = Turned(from, direction);
+        to = Turned(to, direction);
         float progress = to.X - from.Right;
         float overlap = LeastProgress * MathF.Min(from.Width, to.Width);
         if (progress < -overlap || to.Center.X <= from.Center.X)

@@ -26,7 +26,11 @@ public sealed class FocusBall : Component
         var canvas = Canvas.Make("Focus", OrderOfBall).Object;
         var ball = new SceneObject("Ball", canvas);
         ((RectTransform)ball.Transform).Pin(0, 0, 0, 0, Size, Size).Pivot = new Vector2(0.5f);
-        ball.Add<Image>(image => (image.Sprite, image.CatchesPointer) = (Resources.Need<Sprite>("UI/ball"), false));
+        ball.Add<Image>(image =>
+        {
+            image.Sprite = Resources.Need<Sprite>("UI/ball");
+            image.CatchesPointer = false;
+        });
         return ball.Add<FocusBall>();
     }
 
@@ -39,7 +43,8 @@ public sealed class FocusBall : Component
             if (owner.Exists() && owner.Transform.LocalScale == grownScale)
                 owner.Transform.LocalScale = ownScale;
             from = owner == null && now != null ? PlaceAt(now) : new Vector2(ball.Position.X, ball.Position.Y);
-            (owner, passedAt) = (now, Time.RealNow);
+            owner = now;
+            passedAt = Time.RealNow;
             ownScale = grownScale = now?.Transform.LocalScale ?? default;
         }
 

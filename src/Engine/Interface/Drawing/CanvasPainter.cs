@@ -116,7 +116,9 @@ internal sealed class CanvasPainter
     private void SetTransform(Transform place, float opacity)
     {
         var turn = place.Rotation;
-        var (at, across, upwards) = (place.Position, Vector3.Transform(new Vector3(place.Scale.X, 0, 0), turn), Vector3.Transform(new Vector3(0, place.Scale.Y, 0), turn));
+        var at = place.Position;
+        var across = Vector3.Transform(new Vector3(place.Scale.X, 0, 0), turn);
+        var upwards = Vector3.Transform(new Vector3(0, place.Scale.Y, 0), turn);
         origin = new Vector2(at.X, at.Y);
         right = new Vector2(across.X, across.Y);
         up = new Vector2(upwards.X, upwards.Y);
@@ -224,7 +226,8 @@ internal sealed class CanvasPainter
     public static Rect ScreenArea(RectTransform place)
     {
         var own = place.Area;
-        var (a, b) = (place.ToWorld(new Vector3(own.X, own.Y, 0)), place.ToWorld(new Vector3(own.Right, own.Top, 0)));
+        var a = place.ToWorld(new Vector3(own.X, own.Y, 0));
+        var b = place.ToWorld(new Vector3(own.Right, own.Top, 0));
         return new Rect(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Abs(b.X - a.X), MathF.Abs(b.Y - a.Y));
     }
 

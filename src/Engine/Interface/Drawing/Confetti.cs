@@ -27,7 +27,8 @@ public sealed class Confetti : Graphic
             float y = area.Top + Size / 2 - (Share(i, 2) + fall) % 1 * (area.Height + Size);
             float x = area.X + Share(i, 3) * area.Width + MathF.Sin(time * (0.6f + Share(i, 4)) + i) * Sway;
             var (sin, cos) = MathF.SinCos(Share(i, 5) * MathF.Tau + time * (Share(i, 6) * 4 - 2));
-            var (across, up) = (new Vector2(cos, sin) * Size, new Vector2(-sin, cos) * Size);
+            var across = new Vector2(cos, sin) * Size;
+            var up = new Vector2(-sin, cos) * Size;
             painter.Add(paper.Texture, new Vector2(x, y) - (across + up) / 2, across, up, paper.Uv, paints[i % paints.Length] * Color);
         }
     }

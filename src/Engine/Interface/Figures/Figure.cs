@@ -69,9 +69,16 @@ public sealed class Figure : Graphic
         if (shape == null)
             return;
         if (shape.Animation(name) is { } found)
-            (animation, animationName, Loops, time) = (found, name, loops, 0);
+        {
+            animation = found;
+            animationName = name;
+            Loops = loops;
+            time = 0;
+        }
         else
+        {
             Log.Once($"{this} knows no \"{name}\", only {string.Join(", ", shape.Animations)}.");
+        }
     }
 
     private void ChoosePicture() => Picture = Skin == DefaultSkin ? shape?.Picture : shape?.TextureOf(Skin);

@@ -51,7 +51,8 @@ internal sealed class FigureAnimation
         int next = 0;
         while (next < keys.Length && keys[next].Frame <= frame)
             next++;
-        var (a, b) = (keys[Math.Max(0, next - 1)], keys[Math.Min(next, keys.Length - 1)]);
+        var a = keys[Math.Max(0, next - 1)];
+        var b = keys[Math.Min(next, keys.Length - 1)];
         float share = b.Frame > a.Frame ? (frame - a.Frame) / (b.Frame - a.Frame) : 0;
         share = share * share * (3 - 2 * share);
         float degrees = float.Lerp(a.Degrees, b.Degrees, share);

@@ -15,7 +15,9 @@ public sealed class FigureRenderer : FlatRenderer
         list.Begin(figure.Picture, FlatKind.Picture, Order, Vector3.Distance(place.Translation, view.Eye));
         foreach (var part in figure.Pose())
         {
-            var (corner, across, up) = (InWorld(part.Corner * scale, place), InWorld(part.Across * scale, place), InWorld(part.Up * scale, place));
+            var corner = InWorld(part.Corner * scale, place);
+            var across = InWorld(part.Across * scale, place);
+            var up = InWorld(part.Up * scale, place);
             corner += place.Translation;
             list.Add(corner, corner + across, corner + across + up, corner + up, part.Uv, Color);
         }

@@ -56,7 +56,11 @@ public sealed class Canvas : Component
         if (a == b)
             return depthOfA < depthOfB;
         while (a.Parent != b.Parent)
-            (a, b) = (a.Parent!, b.Parent!);
+        {
+            a = a.Parent!;
+            b = b.Parent!;
+        }
+
         return a.Parent == null ? a.Number < b.Number : a.Transform.SiblingIndex < b.Transform.SiblingIndex;
     }
 

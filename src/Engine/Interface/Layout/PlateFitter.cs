@@ -22,8 +22,16 @@ internal sealed class PlateFitter : Component
         }
 
         if (keepsLeftEdge)
-            (plate.AnchoredPosition, plate.Pivot) = (plate.AnchoredPosition - toCentre, new Vector2(0, 0.5f));
-        plate.Object.Add<PlateFitter>(fitter => (fitter.label, fitter.padding) = (label, plate.SizeDelta.X - ((RectTransform)label.Transform).SizeDelta.X));
+        {
+            plate.AnchoredPosition -= toCentre;
+            plate.Pivot = new Vector2(0, 0.5f);
+        }
+
+        plate.Object.Add<PlateFitter>(fitter =>
+        {
+            fitter.label = label;
+            fitter.padding = plate.SizeDelta.X - ((RectTransform)label.Transform).SizeDelta.X;
+        });
     }
 
     protected override void OnLateFrame()

@@ -38,14 +38,23 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         window.Add<Mask>();
         window.Add<Image>(image => image.Color = Color.Clear); // catches the mouse wheel between the cards
         var content = RectTransform.Make("content", window).Pin(0, 1);
-        var view = window.Add<ScrollView>(view => (view.Horizontal, view.Vertical, view.Content) = (item.List == "across", item.List == "down", content));
+        var view = window.Add<ScrollView>(view =>
+        {
+            view.Horizontal = item.List == "across";
+            view.Vertical = item.List == "down";
+            view.Content = content;
+        });
         var holder = RectTransform.Make("template", window).Fill().Object;
         holder.Active = false;
         Build(card, holder, size);
         window.Add<ScrollList>(list =>
         {
-            (list.View, list.Content, list.Card, list.Columns) = (view, content, holder.Transform.ChildAt(0).Object, item.Columns);
-            (list.Step, list.Margin) = (new Vector2(item.Step), new Vector2(card.At));
+            list.View = view;
+            list.Content = content;
+            list.Card = holder.Transform.ChildAt(0).Object;
+            list.Columns = item.Columns;
+            list.Step = new Vector2(item.Step);
+            list.Margin = new Vector2(card.At);
         });
     }
 
@@ -61,17 +70,38 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
     {
         var size = new Vector2(item.Size[0], item.Size[1]);
         var anchor = isTop ? new Vector2(item.Anchor[0], item.Anchor[1]) : new Vector2(0.5f);
-        var (from, to, delta) = (anchor, anchor, size);
+        var from = anchor;
+        var to = anchor;
+        var delta = size;
 
         // A top-level item at least as wide or high as the reference canvas stretches to fit any aspect ratio.
         if (isTop && size.X >= Canvas.Units.X)
-            (anchor.X, from.X, to.X, delta.X) = (0.5f, 0, 1, size.X - Canvas.Units.X);
-        if (item.Between is [var left, var right])
-            (anchor.X, from.X, to.X, delta.X) = ((left + right) / 2, left, right, size.X - (right - left) * room.X);
-        if (isTop && size.Y >= Canvas.Units.Y)
-            (anchor.Y, from.Y, to.Y, delta.Y) = (0.5f, 0, 1, size.Y - Canvas.Units.Y);
+        {
+            anchor.X = 0.5f;
+            from.X = 0;
+            to.X = 1;
+            delta.X = size.X - Canvas.Units.X;
+        }
 
-        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (from, to, delta);
+        if (item.Between is [var left, var right])
+        {
+            anchor.X = (left + right) / 2;
+            from.X = left;
+            to.X = right;
+            delta.X = size.X - (right - left) * room.X;
+        }
+
+        if (isTop && size.Y >= Canvas.Units.Y)
+        {
+            anchor.Y = 0.5f;
+            from.Y = 0;
+            to.Y = 1;
+            delta.Y = size.Y - Canvas.Units.Y;
+        }
+
+        place.AnchorMin = from;
+        place.AnchorMax = to;
+        place.SizeDelta = delta;
         place.AnchoredPosition = new Vector2(item.At[0] + size.X / 2, room.Y - item.At[1] - size.Y / 2) - anchor * room;
         if (item.Turn != 0)
             place.LocalEulerAngles = new Vector3(0, 0, -item.Turn);
@@ -104,24 +134,30 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
             it.Add<Confetti>().Count = count;
 
         if (it.Get<Selectable>() is { Face: null } control && it.Get<Image>() is { } face && item.Piece != null)
-            (control.Face, control.Look) = (face, Style.Look(item.Piece));
+        {
+            control.Face = face;
+            control.Look = Style.Look(item.Piece);
+        }
     }
 
     private static Image AddImage(ScreenItem item, SceneObject it, string sprite) => it.Add<Image>(image =>
     {
         image.Sprite = Resources.Need<Sprite>(sprite);
         image.Color = (item.Tint != null ? Style.Color(item.Tint) : Color.White).Faded(item.Alpha);
-        (image.Fill, image.FillDirection) = (item.Fill, FillDirection.Up);
+        image.Fill = item.Fill;
+        image.FillDirection = FillDirection.Up;
         image.CatchesPointer = item.Control != null;
     });
 
     private static void AddText(ScreenItem item, SceneObject it) => it.Add<Label>(label =>
     {
-        (label.Font, label.Size) = (Resources.Need<Font>("Fonts/" + item.Font), item.Height);
+        label.Font = Resources.Need<Font>("Fonts/" + item.Font);
+        label.Size = item.Height;
         label.Align = new Vector2(item.Align switch { "left" => 0, "right" => 1, _ => 0.5f }, item.Wraps && !item.Middle ? 1 : 0.5f);
         label.Color = Style.Color(item.Colour ?? "ink").Faded(item.Alpha);
         label.Effect = item.Effect != null ? Style.TextEffect(item.Effect) : null;
-        (label.Wraps, label.Shrinks) = (item.Wraps, true);
+        label.Wraps = item.Wraps;
+        label.Shrinks = true;
         if (item.Key != null)
             label.Say(item.Key, item.Values);
         else
@@ -138,7 +174,9 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
             it.Name += " track";
         return fill.Add<Image>(image =>
         {
-            (image.Sprite, image.Fill, image.CatchesPointer) = (Resources.Need<Sprite>($"UI/{piece}_fill"), share, false);
+            image.Sprite = Resources.Need<Sprite>($"UI/{piece}_fill");
+            image.Fill = share;
+            image.CatchesPointer = false;
             image.Color = tint != null ? Style.Color(tint) : Color.White;
         });
     }
@@ -173,7 +211,8 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
     {
         var toggle = it.Parent!.Get<Toggle>() ?? it.Add<Toggle>();
         toggle.Picture = it.Add<Image>();
-        (toggle.OnSprite, toggle.OffSprite) = (Resources.Need<Sprite>("UI/switch_on"), Resources.Need<Sprite>("UI/switch_off"));
+        toggle.OnSprite = Resources.Need<Sprite>("UI/switch_on");
+        toggle.OffSprite = Resources.Need<Sprite>("UI/switch_off");
         toggle.Knob = AddKnob(it, SwitchKnob);
         toggle.IsOn = isOn;
     }
@@ -183,7 +222,11 @@ internal sealed class ScreenBuilder(ScreenLayout screen)
         var knob = new SceneObject("knob", track);
         var place = (RectTransform)knob.Transform;
         place.Size = new Vector2(size);
-        knob.Add<Image>(image => (image.Sprite, image.CatchesPointer) = (Resources.Need<Sprite>("UI/ball"), false));
+        knob.Add<Image>(image =>
+        {
+            image.Sprite = Resources.Need<Sprite>("UI/ball");
+            image.CatchesPointer = false;
+        });
         return place;
     }
 }

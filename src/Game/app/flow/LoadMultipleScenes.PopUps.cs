@@ -111,7 +111,10 @@ public sealed partial class LoadMultipleScenes
         for (int n = 1; n <= popUps.Count; n++)
         {
             if (componentContainers[popUps[n - 1]].GetBelow<Canvas>(hidden: true) is { } canvas)
-                (canvas.PlaneDistance, canvas.Order) = (100 - 10 * n, n + 5);
+            {
+                canvas.PlaneDistance = 100 - 10 * n;
+                canvas.Order = n + 5;
+            }
         }
     }
 }

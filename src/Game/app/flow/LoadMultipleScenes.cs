@@ -54,7 +54,8 @@ public sealed partial class LoadMultipleScenes : Component
     protected override void OnCreated()
     {
         var table = Resources.Need<TransitionManagerUIFlow>("UITransitions/TransitionManager");
-        (specialTransitionsDictionary, specialScreenTransitionsDictionary) = (table.GetAllData(), table.GetScreenData());
+        specialTransitionsDictionary = table.GetAllData();
+        specialScreenTransitionsDictionary = table.GetScreenData();
         Scenes.MakeActive(currentScene);
 
         foreach (string screen in scenes)
@@ -62,7 +63,8 @@ public sealed partial class LoadMultipleScenes : Component
         index = Array.IndexOf(scenes, mainSceneName == MenuScene.MainMenu ? StartScreen : mainSceneName);
 
         // A match leaves its own speed and input mode behind.
-        (Time.Scale, Controls.InPlay) = (1, false);
+        Time.Scale = 1;
+        Controls.InPlay = false;
         NavigableButttonManager.Instance.Enable(true);
         StartRoutine(LoadAll());
     }
@@ -86,7 +88,8 @@ public sealed partial class LoadMultipleScenes : Component
 
         // The pieces get their first frame before they hear that the menu is ready.
         yield return Wait.NextFrame;
-        (IsLoaded, IsChanging) = (true, false);
+        IsLoaded = true;
+        IsChanging = false;
         EventManager.TriggerEvent(GameEvents.OnMenu);
         OnScreenReady();
     }
@@ -144,7 +147,8 @@ public sealed partial class LoadMultipleScenes : Component
         if (scenes.Contains(s))
             index = Array.IndexOf(scenes, s);
 
-        var (old, target) = (sceneComponentsName[from], sceneComponentsName[GetCurrentSceneName()]);
+        var old = sceneComponentsName[from];
+        var target = sceneComponentsName[GetCurrentSceneName()];
         exitList = [.. old.Except(target)];
         ShareInput();
         if (specialScreenTransitionsDictionary.GetValueOrDefault($"{from}_{GetCurrentSceneName()}") == TransitionScreen2ScreenUIID.fade)
@@ -185,7 +189,8 @@ public sealed partial class LoadMultipleScenes : Component
     {
         foreach (string piece in exitList)
             componentContainers[piece].Active = false;
-        (exitList, IsChanging) = ([], false);
+        exitList = [];
+        IsChanging = false;
         ShareInput();
         EventManager.TriggerEvent(GameEvents.OnSceneLoaded);
         OnScreenReady();

@@ -18,9 +18,16 @@ public sealed class MenuPiece
         Canvas = Canvas.Make("Canvas", order: 1, Root);
         Content = RectTransform.Make("Content", Canvas.Object).Fill().Object;
         Content.Add<CanvasGroup>();
-        Content.Add<Animator>(animator => (animator.Controller, animator.RealTime) = (Movement(isPopUp ? 0 : SlideUnits), true));
-        Root.Add<AnimatorHandler>(handler => (handler.animators, handler.transition) =
-            ([Content.Add<AnimatorCallbackHandler>()], [Content.Add<CustomTransitions>(static slide => slide.speed = slide.distanceToLeave / SecondsIn)]));
+        Content.Add<Animator>(animator =>
+        {
+            animator.Controller = Movement(isPopUp ? 0 : SlideUnits);
+            animator.RealTime = true;
+        });
+        Root.Add<AnimatorHandler>(handler =>
+        {
+            handler.animators = [Content.Add<AnimatorCallbackHandler>()];
+            handler.transition = [Content.Add<CustomTransitions>(static slide => slide.speed = slide.distanceToLeave / SecondsIn)];
+        });
 
         if (!isPopUp)
             return;
@@ -57,7 +64,11 @@ public sealed class MenuPiece
     public GoToScreenUI LeadTo(Button button, ScreensUIID screen, matchData.GameMode? mode = null)
     {
         var change = button.Object.Add<GoToScreenUI>(change =>
-            (change.gotoScreen, change.setGameMode, change.nextGameMode) = (screen.ToString(), mode != null, mode ?? change.nextGameMode));
+        {
+            change.gotoScreen = screen.ToString();
+            change.setGameMode = mode != null;
+            change.nextGameMode = mode ?? change.nextGameMode;
+        });
         button.Clicked.Bind(change, static change => change.OnClick());
         return change;
     }
@@ -99,7 +110,11 @@ public sealed class MenuPiece
     /// <summary>Runs an action when somebody presses a menu input, such as "UINorth", while the piece has the input.</summary>
     /// <param name="page">The shortcut works only while this part of the piece is shown.</param>
     public void On(string inputAction, Action action, SceneObject? page = null) =>
-        (page ?? Root).Add<MenuShortcut>(shortcut => (shortcut.inputAction, shortcut.action) = (inputAction, action));
+        (page ?? Root).Add<MenuShortcut>(shortcut =>
+        {
+            shortcut.inputAction = inputAction;
+            shortcut.action = action;
+        });
 
     private Button UnseenButton()
     {

@@ -70,7 +70,11 @@ public static class MenuScene
 
     private static void Build(SceneBuilder scene)
     {
-        var camera = scene.Add<Camera>("Camera", camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));
+        var camera = scene.Add<Camera>("Camera", camera =>
+        {
+            camera.FieldOfView = 20;
+            camera.IsOverlay = true;
+        });
         camera.Tag = "MainCamera";
         camera.Transform.LocalPosition = new Vector3(0, 1, -8);
         camera.Add<SoundListener>();
@@ -81,9 +85,21 @@ public static class MenuScene
         NotificationPopUp.Build();
 
         var cover = RectTransform.Make("Cover", Canvas.Make("Fade", FadeOrder).Object).Fill().Object;
-        cover.Add<Image>(image => (image.Color, image.CatchesPointer) = (Style.Color("ink").Faded(0), false));
-        var fade = cover.Add<UIFlowFade>(fade => (fade.speed, fade.stayTime) = (5, 0.2f));
+        cover.Add<Image>(image =>
+        {
+            image.Color = Style.Color("ink").Faded(0);
+            image.CatchesPointer = false;
+        });
+        var fade = cover.Add<UIFlowFade>(fade =>
+        {
+            fade.speed = 5;
+            fade.stayTime = 0.2f;
+        });
 
-        scene.Add<LoadMultipleScenes>("Flow", flow => (flow.currentScene, flow.fade) = (scene.Scene, fade));
+        scene.Add<LoadMultipleScenes>("Flow", flow =>
+        {
+            flow.currentScene = scene.Scene;
+            flow.fade = fade;
+        });
     }
 }

@@ -38,11 +38,14 @@ public sealed class ScreenGround : Component
     private static void Build(SceneBuilder scene)
     {
         var canvas = Canvas.Make("Ground");
-        (canvas.IsBackdrop, canvas.Object.Active) = (true, false);
+        canvas.IsBackdrop = true;
+        canvas.Object.Active = false;
         var layout = ScreenLayout.Build("menu_ground", canvas.Object);
         canvas.Object.Add<ScreenGround>(it =>
         {
-            (it.ground, it.stripes, it.split) = (layout.Find<Image>("ground"), layout.Find<Image>("stripes"), layout.Find<Image>("split"));
+            it.ground = layout.Find<Image>("ground");
+            it.stripes = layout.Find<Image>("stripes");
+            it.split = layout.Find<Image>("split");
         });
     }
 
@@ -61,9 +64,15 @@ public sealed class ScreenGround : Component
         screen = "";
         FollowScreen();
         if (Scenes.FindAll<ScreenGround>().Find(other => other != this) is { } before)
-            (ground.Color, stripes.Color, split.Color) = (before.ground.Color, before.stripes.Color, before.split.Color);
+        {
+            ground.Color = before.ground.Color;
+            stripes.Color = before.stripes.Color;
+            split.Color = before.split.Color;
+        }
         else
+        {
             Blend(1);
+        }
     }
 
     protected override void OnFrame()
@@ -75,7 +84,10 @@ public sealed class ScreenGround : Component
     private void FollowScreen()
     {
         if (Object.GetAbove<LoadMultipleScenes>()?.GetCurrentSceneName() is { } now && now != screen)
-            (screen, look) = (now, LookOf(now));
+        {
+            screen = now;
+            look = LookOf(now);
+        }
     }
 
     private void Blend(float share)

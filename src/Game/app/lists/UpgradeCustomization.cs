@@ -49,17 +49,29 @@ public sealed class UpgradeCustomization
         switch (type)
         {
             case "stamina":
-                (save.staminaMinCapacity, save.staminaMaxCapacity, save.staminaMinValue, save.staminaMaxValue) = (minCapacity, maxCapacity, minValue, maxValue);
+                save.staminaMinCapacity = minCapacity;
+                save.staminaMaxCapacity = maxCapacity;
+                save.staminaMinValue = minValue;
+                save.staminaMaxValue = maxValue;
                 save.staminaValues = [value1, value2, value3, value4, value5, value6, value7, value8, value9, value10];
                 break;
             case "speed":
-                (save.speedMinCapacity, save.speedMaxCapacity, save.speedMinValue, save.speedMaxValue) = (minCapacity, maxCapacity, minValue, maxValue);
+                save.speedMinCapacity = minCapacity;
+                save.speedMaxCapacity = maxCapacity;
+                save.speedMinValue = minValue;
+                save.speedMaxValue = maxValue;
                 break;
             case "tackle":
-                (save.tackleMinCapacity, save.tackleMaxCapacity, save.tackleMinValue, save.tackleMaxValue) = (minCapacity, maxCapacity, minValue, maxValue);
+                save.tackleMinCapacity = minCapacity;
+                save.tackleMaxCapacity = maxCapacity;
+                save.tackleMinValue = minValue;
+                save.tackleMaxValue = maxValue;
                 break;
             case "precision":
-                (save.precisionMinCapacity, save.precisionMaxCapacity, save.precisionMinValue, save.precisionMaxValue) = (minCapacity, maxCapacity, minValue, maxValue);
+                save.precisionMinCapacity = minCapacity;
+                save.precisionMaxCapacity = maxCapacity;
+                save.precisionMinValue = minValue;
+                save.precisionMaxValue = maxValue;
                 break;
         }
     }

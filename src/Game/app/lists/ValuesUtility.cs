@@ -49,7 +49,8 @@ public sealed class ValuesUtility
     private ValuesUtility()
     {
         var energy = First<EnergySettingsCustomization>(energySettingsJsonURL);
-        (energyRecoverSeconds, energyRecoverCuantity) = (energy.recoverSeconds, energy.recoverCuantity);
+        energyRecoverSeconds = energy.recoverSeconds;
+        energyRecoverCuantity = energy.recoverCuantity;
 
         Log.Info("consume settings " + Resources.Need<TextFile>(consumeSettingsJsonURL).Text);
         var costs = First<ConsumeSettingsCustomization>(consumeSettingsJsonURL);
@@ -60,7 +61,8 @@ public sealed class ValuesUtility
             costs.energyPerMatchChallengeFour, costs.energyPerMatchChallengeFive,
         ];
         energyConsumePerMatchTournament = [costs.energyPerMatchTournamentOne, costs.energyPerMatchTournamentTwo, costs.energyPerMatchTournamentThree];
-        (energyConsumePerMatchWorldTour, energyConsumePerMatchLocal) = (costs.energyPerMatchWorldTour, costs.energyPerMatchLocal);
+        energyConsumePerMatchWorldTour = costs.energyPerMatchWorldTour;
+        energyConsumePerMatchLocal = costs.energyPerMatchLocal;
         coinsConsumePerMatchSeason = [costs.coinsPerMatchSeasonOne, costs.coinsPerMatchSeasonTwo, costs.coinsPerMatchSeasonThree];
         coinsConsumePerMatchChallenge =
         [
@@ -68,16 +70,22 @@ public sealed class ValuesUtility
             costs.coinsPerMatchChallengeFour, costs.coinsPerMatchChallengeFive,
         ];
         coinsConsumePerMatchTournament = [costs.coinsPerMatchTournamentOne, costs.coinsPerMatchTournamentTwo, costs.coinsPerMatchTournamentThree];
-        (coinsConsumePerMatchWorldTour, coinsConsumePerMatchLocal) = (costs.coinsPerMatchWorldTour, costs.coinsPerMatchLocal);
+        coinsConsumePerMatchWorldTour = costs.coinsPerMatchWorldTour;
+        coinsConsumePerMatchLocal = costs.coinsPerMatchLocal;
 
         coinLimitedMinutes = First<CoinsSettingsCustomization>(coinsSettingsJsonURL).limitedMinutes;
         drinkStoreLimitedMinutes = First<DrinkStoreSettingsCustomization>(drinkStoreSettingsJsonURL).limitedMinutes;
 
         var league = First<SeassonSettingsCustomization>(seassonSettingsJsonURL);
-        (seassonMinutesPerMatch, seassonWinHCOne, seassonWinHCTwo, seassonWinHCThree) = (league.minutesPerMatch, league.winHCOne, league.winHCTwo, league.winHCThree);
+        seassonMinutesPerMatch = league.minutesPerMatch;
+        seassonWinHCOne = league.winHCOne;
+        seassonWinHCTwo = league.winHCTwo;
+        seassonWinHCThree = league.winHCThree;
 
         var general = First<GeneralSettingsCustomization>(generalSettingsJsonURL);
-        (billsforFBLogin, matchsForFirstRate, matchsForRate) = (general.billsforFBLogin, general.matchsForFirstRate, general.matchsForRate);
+        billsforFBLogin = general.billsforFBLogin;
+        matchsForFirstRate = general.matchsForFirstRate;
+        matchsForRate = general.matchsForRate;
     }
 
     public static ValuesUtility Instance => instance.Value;

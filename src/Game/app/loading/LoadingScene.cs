@@ -35,7 +35,9 @@ internal static class LoadingScene
         var lines = ScreenLayout.Build("loading_lines", canvas);
         canvas.Add<splashImage>(splash =>
         {
-            (splash.NextScene, splash.loadingBar, splash.percentageTxt) = (nameof(ScreensUIID.screen_start), bar, lines.Find<Label>("percentage"));
+            splash.NextScene = nameof(ScreensUIID.screen_start);
+            splash.loadingBar = bar;
+            splash.percentageTxt = lines.Find<Label>("percentage");
             if (ServiceSettings.Current.termsAddress != "" || ServiceSettings.Current.privacyAddress != "")
                 AddTerms(splash, canvas);
         });
@@ -44,7 +46,8 @@ internal static class LoadingScene
     private static void AddTerms(splashImage splash, SceneObject canvas)
     {
         var terms = ScreenLayout.Build("loading_terms", canvas);
-        (splash.termsAndPrivacy, splash.termsAccept) = (terms.Object, terms.Find<Button>("terms/accept"));
+        splash.termsAndPrivacy = terms.Object;
+        splash.termsAccept = terms.Find<Button>("terms/accept");
         splash.termsAccept.Clicked.Add(splash.Accept);
         AddLink("terms/of use", ServiceSettings.Current.termsAddress, splash.TermsOfUse);
         AddLink("terms/privacy", ServiceSettings.Current.privacyAddress, splash.PrivacyPolicy);

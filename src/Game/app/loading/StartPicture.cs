@@ -14,7 +14,11 @@ public static class StartPicture
     private static RectTransform AddImage(SceneObject canvas, Sprite? picture, Color color)
     {
         var made = new SceneObject("Picture", canvas, flat: true);
-        made.Add<Image>(image => (image.Sprite, image.Color) = (picture, color));
+        made.Add<Image>(image =>
+        {
+            image.Sprite = picture;
+            image.Color = color;
+        });
         return (RectTransform)made.Transform;
     }
 }

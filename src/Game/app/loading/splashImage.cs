@@ -76,7 +76,8 @@ public sealed partial class splashImage : Component
         var load = Scenes.Add(NextScene);
         for (var tracked = (-1, -1); !load.Done || LoadMultipleScenes.Current is { IsLoaded: false };)
         {
-            var (loaded, open) = (Scenes.Open.Count(static scene => scene.IsOpen), Scenes.Open.Count);
+            int loaded = Scenes.Open.Count(static scene => scene.IsOpen);
+            int open = Scenes.Open.Count;
             ShowProgress(open <= 2 ? load.Progress * MenuShare : (loaded + 1f) / (open + 1));
             if (tracked != (loaded, open))
                 TrackLoadingProgress($"loaded_scene_{loaded}_of_{open}");

@@ -26,7 +26,8 @@ public sealed class NotificationPopUp : Component
     {
         var banner = ScreenLayout.Build("banner", Canvas.Make("Banner", Order).Object);
         banner.Find<Image>("strip").CatchesPointer = false;
-        var (shown, away) = (Vector2.Zero, new Vector2(0, -SlideUnits));
+        var shown = Vector2.Zero;
+        var away = new Vector2(0, -SlideUnits);
         banner.Object.Add<CanvasGroup>().Alpha = 0;
         banner.Object.Add<Animator>(animator => animator.Controller = new AnimatorController
         {
@@ -38,7 +39,11 @@ public sealed class NotificationPopUp : Component
                 new AnimatorState { Name = "out", Properties = new PropertyClip("out", SlideSeconds).Move("", (0, shown), (SlideSeconds, away)).Fade("", (0, 1), (SlideSeconds, 0)) },
             ],
         });
-        banner.Object.Add<NotificationPopUp>(news => (news.text, news.coin) = (banner.Find<Label>("news"), banner.Find<Image>("icon")));
+        banner.Object.Add<NotificationPopUp>(news =>
+        {
+            news.text = banner.Find<Label>("news");
+            news.coin = banner.Find<Image>("icon");
+        });
     }
 
     public void OnMissionMessageReward(EventData data) => Announce("claim reward", data.stringData);
@@ -76,7 +81,9 @@ public sealed class NotificationPopUp : Component
         if (waiting != null)
             return;
 
-        (counter, text.Key, coin.Object.Active) = (time, key, icon != null);
+        counter = time;
+        text.Key = key;
+        coin.Object.Active = icon != null;
         if (icon != null)
             coin.Sprite = Resources.Need<Sprite>("Icons/missions/" + icon);
         animator.FadeTo("in");

@@ -24,8 +24,11 @@ public sealed class RateAppHandler : Component
         popUp.Layout("popupRate");
         var rating = popUp.Root.Add<RateAppHandler>(rating =>
         {
-            (rating.likeContainer, rating.likedContainer, rating.feedbackContainer) = (popUp.Place("question"), popUp.Place("chosen"), popUp.Place("thanks"));
-            (rating.stars, rating.thankedStars) = (Five("full"), Five("thanked"));
+            rating.likeContainer = popUp.Place("question");
+            rating.likedContainer = popUp.Place("chosen");
+            rating.feedbackContainer = popUp.Place("thanks");
+            rating.stars = Five("full");
+            rating.thankedStars = Five("thanked");
             rating.buttonstars = Array.ConvertAll(Five("star"), static star => star.Get<Button>()!);
         });
         foreach (var (index, star) in rating.buttonstars.Index())
@@ -88,7 +91,12 @@ public sealed class RateAppHandler : Component
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.RATING_SELECTED, new KvEventParameter(KvAnalytics.PARAM_SCORE, rate));
     }
 
-    private void Show(bool question, bool chosen, bool thanks) => (likeContainer.Active, likedContainer.Active, feedbackContainer.Active) = (question, chosen, thanks);
+    private void Show(bool question, bool chosen, bool thanks)
+    {
+        likeContainer.Active = question;
+        likedContainer.Active = chosen;
+        feedbackContainer.Active = thanks;
+    }
 
     private void AllowChoice(bool allowed) => Array.ForEach(buttonstars, star => star.Interactable = allowed);
 

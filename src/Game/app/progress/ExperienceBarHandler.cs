@@ -38,9 +38,13 @@ public sealed class ExperienceBarHandler : Component
         marker.Active = false;
         return plate.Add<ExperienceBarHandler>(handler =>
         {
-            (handler.xpObj, handler.xpSpeed) = (marker.Add<UIMoveObjectToPoint>(), 8);
-            (handler.bar, handler.xpText, handler.divisionImg) = (Find<Image>("experience"), Find<Label>("points"), Find<Image>("division"));
-            (handler.initialXpPosition, handler.endXpPosition) = ((RectTransform)marker.Transform, (RectTransform)handler.bar.Transform);
+            handler.xpObj = marker.Add<UIMoveObjectToPoint>();
+            handler.xpSpeed = 8;
+            handler.bar = Find<Image>("experience");
+            handler.xpText = Find<Label>("points");
+            handler.divisionImg = Find<Image>("division");
+            handler.initialXpPosition = (RectTransform)marker.Transform;
+            handler.endXpPosition = (RectTransform)handler.bar.Transform;
         });
 
         T Find<T>(string name) where T : Component => ScreenLayout.Find<T>(plate, name);
@@ -104,5 +108,9 @@ public sealed class ExperienceBarHandler : Component
         divisionImg.Sprite = Divisions.Badge(Record.lvl);
     }
 
-    private void Show(float points, int need) => (bar.Fill, xpText.Text) = (points / need, $"{(int)points}/{need}");
+    private void Show(float points, int need)
+    {
+        bar.Fill = points / need;
+        xpText.Text = $"{(int)points}/{need}";
+    }
 }

@@ -104,8 +104,10 @@ public sealed class PlayerProgressScene : Component
         bar.UpdateMask(PlayerProgressData.GetMissionProgress(mission.id), mission.steps);
         bar.ShowClaim(PlayerProgressData.IsRewardWaiting(mission));
         bar.icon.Sprite = Resources.Need<Sprite>("Icons/missions/" + mission.icon);
-        (bar.titleText.Key, bar.rewardText.Text) = (mission.title, (mission.hard + mission.soft).ToString());
-        (bar.iconBills.Object.Active, bar.iconCoin.Object.Active) = (mission.hard > 0, mission.soft > 0);
+        bar.titleText.Key = mission.title;
+        bar.rewardText.Text = (mission.hard + mission.soft).ToString();
+        bar.iconBills.Object.Active = mission.hard > 0;
+        bar.iconCoin.Object.Active = mission.soft > 0;
     }
 
     private void FillMedals()
@@ -126,6 +128,9 @@ public sealed class PlayerProgressScene : Component
         }
     }
 
-    private static void Exhibit(Image image, string picture, bool isEarned) =>
-        (image.Sprite, image.Color) = (Resources.Need<Sprite>(picture), isEarned ? Color.White : Style.Color("ink").Faded(SilhouetteAlpha));
+    private static void Exhibit(Image image, string picture, bool isEarned)
+    {
+        image.Sprite = Resources.Need<Sprite>(picture);
+        image.Color = isEarned ? Color.White : Style.Color("ink").Faded(SilhouetteAlpha);
+    }
 }

@@ -19,7 +19,8 @@ public sealed class PlayerStatsUI : Component
         }
 
         var country = OwnTeam.Country;
-        (countryName.Text, flag.Sprite) = (country.shortName.ToUpperInvariant(), country.uiFlag);
+        countryName.Text = country.shortName.ToUpperInvariant();
+        flag.Sprite = country.uiFlag;
         formation.Text = formations.ElementAtOrDefault(OwnTeam.Formation) ?? "";
     }
 }

@@ -19,14 +19,21 @@ internal static class TrophyRoom
         ExperienceBarHandler.AddToPlate(piece.Place("plate"));
 
         // Before the room, so that a new level is counted when the missions are filled.
-        piece.Root.Add<DivisionHandler>(division => (division.divisionName, division.lvlText) = (piece.Find<Label>("division name"), piece.Find<Label>("level")));
+        piece.Root.Add<DivisionHandler>(division =>
+        {
+            division.divisionName = piece.Find<Label>("division name");
+            division.lvlText = piece.Find<Label>("level");
+        });
         piece.Root.Add<PlayerProgressScene>(room =>
         {
             var row = piece.Place("mission");
             room.bars = [.. Enumerable.Range(0, MissionRows).Select(position => AddMissionRow(room, row, position))];
             row.Destroy();
-            (room.medals, room.trophies, room.trophiesQuestionMark) = (Images("medal", Medals), Images("trophy", Trophies), Images("unknown", Trophies));
-            (room.medalCount, room.medalCaption) = (piece.Find<Label>("medal count"), piece.Find<Label>("medal caption"));
+            room.medals = Images("medal", Medals);
+            room.trophies = Images("trophy", Trophies);
+            room.trophiesQuestionMark = Images("unknown", Trophies);
+            room.medalCount = piece.Find<Label>("medal count");
+            room.medalCaption = piece.Find<Label>("medal caption");
             Array.ForEach(room.medals, static medal => medal.CatchesPointer = true);
         });
 
@@ -42,9 +49,16 @@ internal static class TrophyRoom
         ((RectTransform)row.Transform).AnchoredPosition -= new Vector2(0, position * RowStep);
         return row.Add<MissionBarHandler>(bar =>
         {
-            (bar.speed, bar.rewardButton, bar.claimSign) = (7, row.Get<Button>()!, ScreenLayout.FindPlace(row, "claim").Object);
-            (bar.fill, bar.icon, bar.iconCoin, bar.iconBills) = (Find<Image>("progress"), Find<Image>("icon"), Find<Image>("coins"), Find<Image>("bills"));
-            (bar.titleText, bar.cuantityText, bar.rewardText) = (Find<Label>("title"), Find<Label>("count"), Find<Label>("reward"));
+            bar.speed = 7;
+            bar.rewardButton = row.Get<Button>()!;
+            bar.claimSign = ScreenLayout.FindPlace(row, "claim").Object;
+            bar.fill = Find<Image>("progress");
+            bar.icon = Find<Image>("icon");
+            bar.iconCoin = Find<Image>("coins");
+            bar.iconBills = Find<Image>("bills");
+            bar.titleText = Find<Label>("title");
+            bar.cuantityText = Find<Label>("count");
+            bar.rewardText = Find<Label>("reward");
             bar.rewardButton.Clicked.Add(() => room.ChargeNewMission(position));
         });
 
@@ -56,7 +70,11 @@ internal static class TrophyRoom
         popUp.Layout("popupDivision");
         popUp.Close("menu/go on");
         popUp.Root.Add<DivisionHandler>(division =>
-            (division.divisionImage, division.divisionName, division.lvlText) = (popUp.Find<Image>("division"), popUp.Find<Label>("division name"), popUp.Find<Label>("level")));
+        {
+            division.divisionImage = popUp.Find<Image>("division");
+            division.divisionName = popUp.Find<Label>("division name");
+            division.lvlText = popUp.Find<Label>("level");
+        });
         popUp.Place("division").Add<DropIn>();
         popUp.Place("rays").Add<Spin>();
     }

@@ -62,9 +62,16 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
 
     public PlayerInfoAux() { }
 
-    public PlayerInfoAux(string username, string hublineID, string hublineSecret, string notificationToken, int lvl, string fbId, string displayName) =>
-        (this.username, this.hublineID, this.hublineSecret, this.notificationToken, this.lvl, this.fbId, this.displayName) =
-        (username, hublineID, hublineSecret, notificationToken, lvl, fbId, displayName);
+    public PlayerInfoAux(string username, string hublineID, string hublineSecret, string notificationToken, int lvl, string fbId, string displayName)
+    {
+        this.username = username;
+        this.hublineID = hublineID;
+        this.hublineSecret = hublineSecret;
+        this.notificationToken = notificationToken;
+        this.lvl = lvl;
+        this.fbId = fbId;
+        this.displayName = displayName;
+    }
 
     /// <summary>Fills it with the local player's current data.</summary>
     public void UpdateData()
@@ -72,20 +79,36 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
         var save = PlayerSaveData.Instance;
         if (matchData.Instance is { } settings)
         {
-            (country, shirtNumber, gkShirtNumber) = (OwnTeam.Country.shortName, OwnTeam.Kit, OwnTeam.KeeperKit);
+            country = OwnTeam.Country.shortName;
+            shirtNumber = OwnTeam.Kit;
+            gkShirtNumber = OwnTeam.KeeperKit;
             currentXP = save.currentXP;
             TakeLook(settings.items[0]);
-            (statsSpeed, statsPrecition, statsTackle) = (save.speed, save.precision, save.tackle);
+            statsSpeed = save.speed;
+            statsPrecition = save.precision;
+            statsTackle = save.tackle;
         }
 
         if (TavrelBack.Instance.CurrentPlayer is { } player)
         {
-            (username, displayName, hublineID, hublineSecret) = (player.username, player.displayName, player.hublineID, "");
-            (fbId, steamId, qorId, notificationToken) = (player.fbID, player.steamID, player.qorID, player.firebaseToken);
+            username = player.username;
+            displayName = player.displayName;
+            hublineID = player.hublineID;
+            hublineSecret = "";
+            fbId = player.fbID;
+            steamId = player.steamID;
+            qorId = player.qorID;
+            notificationToken = player.firebaseToken;
         }
 
-        (lvl, win, draw, lose, captain) = (save.lvl, save.win, save.draw, save.lose, save.version.captain);
-        (appVersionString, appInternalVersion, language) = (Game.Version, TavrelBack.APP_INTERNAL_VERSION, Texts.Language);
+        lvl = save.lvl;
+        win = save.win;
+        draw = save.draw;
+        lose = save.lose;
+        captain = save.version.captain;
+        appVersionString = Game.Version;
+        appInternalVersion = TavrelBack.APP_INTERNAL_VERSION;
+        language = Texts.Language;
     }
 
     public Sprite? GetAvatarSprite() => avatarSprite;
@@ -94,7 +117,11 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
 
     public Texture? GetAvatarTexture() => avatarTexture;
 
-    public void SetAvatarTexture(Texture? picture) => (avatarTexture, avatarSprite) = (picture, picture == null ? null : new Sprite(picture));
+    public void SetAvatarTexture(Texture? picture)
+    {
+        avatarTexture = picture;
+        avatarSprite = picture == null ? null : new Sprite(picture);
+    }
 
     public bool HasFacebookId() => !string.IsNullOrEmpty(fbId);
 
@@ -108,9 +135,22 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
 
     private void TakeLook(matchData.Items look)
     {
-        (Ball, Snickers, Cheer, Accessory) = (look.Ball, look.Snickers, look.Cheer, look.Accessory);
-        (hair1, hair2, extraHair, head) = (look.hair1, look.hair2, look.extraHair, look.head);
-        (leg, legType, torso, torsoType, hand, handType) = (look.leg, look.legType, look.torso, look.torsoType, look.hand, look.handType);
-        (stadium, colorHair, colorSkin) = (look.stadium, look.colorHair, look.colorSkin);
+        Ball = look.Ball;
+        Snickers = look.Snickers;
+        Cheer = look.Cheer;
+        Accessory = look.Accessory;
+        hair1 = look.hair1;
+        hair2 = look.hair2;
+        extraHair = look.extraHair;
+        head = look.head;
+        leg = look.leg;
+        legType = look.legType;
+        torso = look.torso;
+        torsoType = look.torsoType;
+        hand = look.hand;
+        handType = look.handType;
+        stadium = look.stadium;
+        colorHair = look.colorHair;
+        colorSkin = look.colorSkin;
     }
 }

@@ -59,8 +59,12 @@ public sealed partial class PlayerSaveData
     }
 
     // Leagues and cups are files of one machine, so what the record notes of them stays there.
-    private void TakeLocalFields(PlayerSaveData from) =>
-        (unbooked, paidCompetitions, endedCompetitions) = (from.unbooked, from.paidCompetitions, from.endedCompetitions);
+    private void TakeLocalFields(PlayerSaveData from)
+    {
+        unbooked = from.unbooked;
+        paidCompetitions = from.paidCompetitions;
+        endedCompetitions = from.endedCompetitions;
+    }
 
     /// <summary>Replaces the local progress with a save from the cloud.</summary>
     /// <returns>False, with nothing changed, if the text is no save record or cannot be written.</returns>
@@ -72,7 +76,8 @@ public sealed partial class PlayerSaveData
             return false;
         }
 
-        var (former, loaded) = (Instance, Read(jsonValue));
+        var former = Instance;
+        var loaded = Read(jsonValue);
         loaded.TakeLocalFields(former);
         if (!Write(loaded.ToJson(), "ReloadData"))
         {
@@ -143,7 +148,8 @@ public sealed partial class PlayerSaveData
         JsonRecord.Overwrite(record, json, FileName);
         record.FillGaps();
         record.ConfirmCoins();
-        (record.addedHardCoins, record.addedEnergy) = (0, 0);
+        record.addedHardCoins = 0;
+        record.addedEnergy = 0;
         record.actualPack = record.actualPack == 0 ? 1 : record.actualPack;
         return record;
     }

@@ -36,6 +36,8 @@ public sealed class ControllersMenu : Component
     {
         var person = Controls.LastUsed;
         bool isPsx = !person.UsesKeyboard && person.Joysticks[0].Kind == PadKind.DualShock;
-        (keyboard.Active, joyPs4.Active, joyXbox.Active) = (person.UsesKeyboard, isPsx, !person.UsesKeyboard && !isPsx);
+        keyboard.Active = person.UsesKeyboard;
+        joyPs4.Active = isPsx;
+        joyXbox.Active = !person.UsesKeyboard && !isPsx;
     }
 }

@@ -119,7 +119,8 @@ public class PauseInMenu : Component
         language_text?.Key = languages[(int)selected_language].Text;
         difficulty_text.Key = difficulties[(int)selected_difficulty].Text;
         vhs_text.Key = pictures[(int)selected_vhs];
-        (powerups.IsOn, sound.IsOn) = (selected_powerups, Settings.music);
+        powerups.IsOn = selected_powerups;
+        sound.IsOn = Settings.music;
     }
 
     // ---- update methods, one per row

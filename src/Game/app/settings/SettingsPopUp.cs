@@ -14,8 +14,11 @@ internal static class SettingsPopUp
         var frame = popUp.Layout("popupSettings").Object;
         frame.Add<ShowsPurse>();
         var list = RectTransform.Make("main list", frame).Fill().Object;
-        var (general, match) = (Page("general", list), Page("match", list));
-        var (controls, language, debug) = (Page("controls", frame), Page("language", frame), Page("debug", frame));
+        var general = Page("general", list);
+        var match = Page("match", list);
+        var controls = Page("controls", frame);
+        var language = Page("language", frame);
+        var debug = Page("debug", frame);
         var hints = ScreenLayout.FindPlace(frame, "hints");
         hints.SiblingIndex = frame.Transform.ChildCount - 1; // over the coaches
 
@@ -64,8 +67,11 @@ internal static class SettingsPopUp
     {
         var scheme = page.Object.Add<ControllersMenu>(scheme =>
         {
-            (scheme.options, scheme.typeText) = (settings.options, settings.options.controller_text);
-            (scheme.joyXbox, scheme.joyPs4, scheme.keyboard) = (popUp.Place("xbox pad"), popUp.Place("psx pad"), popUp.Place("keyboard"));
+            scheme.options = settings.options;
+            scheme.typeText = settings.options.controller_text;
+            scheme.joyXbox = popUp.Place("xbox pad");
+            scheme.joyPs4 = popUp.Place("psx pad");
+            scheme.keyboard = popUp.Place("keyboard");
         });
         popUp.Place("controller").Get<ChoiceRow>()!.Step = _ => scheme.Changetype();
         popUp.Open("how many buttons", PopUpUIID.popupControllerMobile);
@@ -77,7 +83,8 @@ internal static class SettingsPopUp
     {
         popUp.Layout("popupControllerMobile");
         var choice = popUp.Root.Add<SetMobileControlls>();
-        var (few, all) = (popUp.Find<Button>("settings/few buttons"), popUp.Find<Button>("settings/all buttons"));
+        var few = popUp.Find<Button>("settings/few buttons");
+        var all = popUp.Find<Button>("settings/all buttons");
         foreach (var button in new[] { few, all })
         {
             popUp.Close(button);
@@ -88,7 +95,11 @@ internal static class SettingsPopUp
             });
         }
 
-        popUp.Root.Add<ButtonChoiceMark>(mark => (mark.few, mark.all) = (few, all));
+        popUp.Root.Add<ButtonChoiceMark>(mark =>
+        {
+            mark.few = few;
+            mark.all = all;
+        });
     }
 
     /// <summary>Ticks the choice that is in use and starts the focus there.</summary>
@@ -99,7 +110,8 @@ internal static class SettingsPopUp
         protected override void OnEnabled()
         {
             bool isEasy = PlayerSaveData.Instance.easyController;
-            (few.Object.Child("tick")!.Active, all.Object.Child("tick")!.Active) = (isEasy, !isEasy);
+            few.Object.Child("tick")!.Active = isEasy;
+            all.Object.Child("tick")!.Active = !isEasy;
             Object.Get<PopUpSelectButtonHandler>()!.Select = isEasy ? few : all;
         }
     }

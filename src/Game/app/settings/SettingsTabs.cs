@@ -42,6 +42,9 @@ public sealed class SettingsTabs : Component
         settings.ShowMainList();
         tabs[index].Show?.Invoke();
         for (int i = 0; i < tabs.Count; i++)
-            (tabs[i].Page.Object.Active, tabs[i].Button.Look) = (i == index, Style.Look(i == index ? "tab_on" : "tab"));
+        {
+            tabs[i].Page.Object.Active = i == index;
+            tabs[i].Button.Look = Style.Look(i == index ? "tab_on" : "tab");
+        }
     }
 }

@@ -10,7 +10,8 @@ public sealed class AnimatorCallbackHandler : Component
 
     public void Activate(string s, Action cb)
     {
-        (callback, currentAnimation) = (cb, s);
+        callback = cb;
+        currentAnimation = s;
         animator.FadeTo(s);
     }
 

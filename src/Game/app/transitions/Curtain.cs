@@ -26,10 +26,12 @@ internal static class Curtain
         badge.Add<Image>(image => image.Sprite = Resources.Need<Sprite>("Logo/badge"));
         root.Add<transitionVideo>(transition =>
         {
-            (transition.seconds, transition.curtain) = (seconds, (RectTransform)curtain.Transform);
+            transition.seconds = seconds;
+            transition.curtain = (RectTransform)curtain.Transform;
             transition.badge = badge;
             transition.loadingPanel = [Place(ground, "logo"), ground.Find<Label>("menu/loading").Object];
-            (transition.progressBackground, transition.progressBar) = (Place(ground, "menu/loading track"), ground.Find<Image>("menu/loading"));
+            transition.progressBackground = Place(ground, "menu/loading track");
+            transition.progressBar = ground.Find<Image>("menu/loading");
             BarBall.AddTo(transition.progressBar);
             transition.instructions = [Place(ground, "tip coach"), Place(ground, "tip")];
             transition.instructionsText = transition.instructions[1].GetBelow<Label>(hidden: true)!;

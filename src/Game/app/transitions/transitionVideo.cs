@@ -47,7 +47,9 @@ public sealed class transitionVideo : Component
 
     public void PlayTransition(Options what, Action onComplete)
     {
-        (options, onCompleteAction, began) = (what, onComplete, Time.RealNow);
+        options = what;
+        onCompleteAction = onComplete;
+        began = Time.RealNow;
         EventManager.TriggerEvent(GameEvents.TransitionIn);
         Build();
         Object.KeepAcrossScenes();

@@ -14,5 +14,9 @@ public sealed class AvatarsHandler : Component
 
     protected override void OnFirstFrame() => onUpdateNames(null);
 
-    public void onUpdateNames(EventData? data) => (name.IsPlain, name.Text) = (true, skinner.NameOf(OwnTeam.Country, ID, 0));
+    public void onUpdateNames(EventData? data)
+    {
+        name.IsPlain = true;
+        name.Text = skinner.NameOf(OwnTeam.Country, ID, 0);
+    }
 }

@@ -20,16 +20,29 @@ public sealed class GetSavedData : Component
     /// <summary>Writes one item into the look of the player's captain. An id that cannot be read changes nothing.</summary>
     public static void PutOn(string item)
     {
-        var (name, captain) = (item.Split('_'), matchData.Instance.items[0]);
+        var name = item.Split('_');
+        var captain = matchData.Instance.items[0];
         if (name.Length < 2 || !int.TryParse(name[1], out int number))
             return;
         int type = name is [_, _, "t", ..] ? 0 : 1;
         switch (name[0])
         {
-            case "hands" when name.Length > 2: (captain.hand, captain.handType) = (number, type); break;
-            case "legs" when name.Length > 2: (captain.leg, captain.legType) = (number, type); break;
-            case "torso" when name.Length > 2: (captain.torso, captain.torsoType) = (number, type); break;
-            case "hair1": (captain.hair1, captain.extraHair) = (number, string.Join('_', name.Skip(2).Take(3))); break;
+            case "hands" when name.Length > 2:
+                captain.hand = number;
+                captain.handType = type;
+                break;
+            case "legs" when name.Length > 2:
+                captain.leg = number;
+                captain.legType = type;
+                break;
+            case "torso" when name.Length > 2:
+                captain.torso = number;
+                captain.torsoType = type;
+                break;
+            case "hair1":
+                captain.hair1 = number;
+                captain.extraHair = string.Join('_', name.Skip(2).Take(3));
+                break;
             case "hair2": captain.hair2 = number; break;
             case "head": captain.head = number; break;
             case "snicker": captain.Snickers = number; break;

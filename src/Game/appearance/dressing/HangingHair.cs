@@ -32,7 +32,8 @@ internal static class HangingHair
         {
             ref var vertex = ref soft.Vertices[i];
             uint low = (uint)(255 * MostOfChest * Math.Clamp((Chin - vertex.Position.Y) / (Chin - Chest), 0, 1));
-            (vertex.Joints, vertex.Weights) = (Head | Torso << 8, 255 - low | low << 8);
+            vertex.Joints = Head | Torso << 8;
+            vertex.Weights = 255 - low | low << 8;
         }
 
         return made.Value[piece] = new Mesh

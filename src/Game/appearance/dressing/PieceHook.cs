@@ -75,7 +75,9 @@ internal sealed class PieceHook(Animator body, string bone, string name, Model p
         place ??= new SceneObject(name, body.Bone(bone));
         return new SceneObject(pieces.Nodes.Names[part.Node], place).Add<MeshRenderer>(renderer =>
         {
-            (renderer.Mesh, renderer.Animator) = HangingHair.Is(part.Mesh) ? (HangingHair.Soften(part.Mesh), body) : (part.Mesh, null);
+            bool hangs = HangingHair.Is(part.Mesh);
+            renderer.Mesh = hangs ? HangingHair.Soften(part.Mesh) : part.Mesh;
+            renderer.Animator = hangs ? body : null;
             renderer.Materials = Array.ConvertAll(part.Surfaces, surface => Material.From(surface, Material.Person));
         });
     }

@@ -121,7 +121,8 @@ public sealed partial class skinner
 
     private void ShowHair(Haircut wanted, Color color)
     {
-        (haircut, haircutColor) = (wanted, color);
+        haircut = wanted;
+        haircutColor = color;
         var seen = Headwear.Current.Under(hat, wanted);
         Hair.Clear();
         bool hasSideburns = Add(seen.Number);

@@ -123,7 +123,8 @@ public sealed partial class skinner : Component
         Become(new ScriptableCountry.Jugador { piel = 1, colorPelo = 8, pelo = 2, pelo2 = 0, pelo3 = 0, pelo4 = 0, barba = 1, nariz = 2 }, null);
         ShowFace(0);
         Kit[KitSlot]!.Picture = Resources.Need<Texture>("Kits/referee_" + kit);
-        (Kit[SneakersSlot]!.Picture, Kit[SneakersSlot]!.Color) = (null, Color.Parse("#22222c"));
+        Kit[SneakersSlot]!.Picture = null;
+        Kit[SneakersSlot]!.Color = Color.Parse("#22222c");
     }
 
     // ---- body and head
@@ -138,7 +139,9 @@ public sealed partial class skinner : Component
 
     private void ShowHead(ScriptableCountry.Jugador who, int skinTone, int hairTone)
     {
-        (looks, skinColor, hairColor) = (who, Tone(coloresPiel, skinTone), Tone(coloresPelo, hairTone));
+        looks = who;
+        skinColor = Tone(coloresPiel, skinTone);
+        hairColor = Tone(coloresPelo, hairTone);
         Body[SkinSlot]!.Color = skinColor;
         Noses.Clear();
         Noses.Add(who.nariz - 1, skinColor, hairColor);
@@ -151,7 +154,8 @@ public sealed partial class skinner : Component
     private void ShowFace(int face)
     {
         var skin = Body[SkinSlot]!;
-        (skin.Picture, skin.IsPictureOnTop) = (GetItemTexture("caras", face), true);
+        skin.Picture = GetItemTexture("caras", face);
+        skin.IsPictureOnTop = true;
     }
 
     // ---- kit
@@ -194,6 +198,7 @@ public sealed partial class skinner : Component
             color = slot == TorsoSlot ? sleeves : color;
         }
 
-        (Body[slot]!.Picture, Body[slot]!.Color) = (picture ?? emptyText.Value, color);
+        Body[slot]!.Picture = picture ?? emptyText.Value;
+        Body[slot]!.Color = color;
     }
 }

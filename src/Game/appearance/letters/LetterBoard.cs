@@ -57,7 +57,10 @@ public sealed class LetterBoard : Component
     public void Edit(Label label, string text, int most, bool masked = false)
     {
         Show(withCaret: false);
-        (line, mostLetters, isMasked, label.IsPlain) = (label, most, masked, true);
+        line = label;
+        mostLetters = most;
+        isMasked = masked;
+        label.IsPlain = true;
         Text = text;
         Show(withCaret: false);
     }
@@ -129,8 +132,10 @@ public sealed class LetterBoard : Component
             for (int column = 0, length = keys[row].Length; column < length; column++)
             {
                 var key = keys[row][column];
-                (key.Left, key.Right) = (keys[row][(column + length - 1) % length], keys[row][(column + 1) % length]);
-                (key.Up, key.Down) = (KeyAt(row - 1, column), KeyAt(row + 1, column));
+                key.Left = keys[row][(column + length - 1) % length];
+                key.Right = keys[row][(column + 1) % length];
+                key.Up = KeyAt(row - 1, column);
+                key.Down = KeyAt(row + 1, column);
             }
         }
 
@@ -143,8 +148,17 @@ public sealed class LetterBoard : Component
         place.Pivot = new Vector2(0.5f);
         var face = place.Object.Add<Image>(static image => image.Sprite = Resources.Need<Sprite>("UI/card"));
         RectTransform.Make("letter", place.Object).Fill().Object.Add<Label>(label =>
-            (label.Text, label.Font, label.Size, label.Color) = (letter.ToString(), Resources.Need<Font>("Fonts/shout"), 0.6f * MathF.Min(size.X, size.Y), Style.Color("ink")));
-        var key = place.Object.Add<Button>(button => (button.Face, button.Look) = (face, Style.Look("card")));
+        {
+            label.Text = letter.ToString();
+            label.Font = Resources.Need<Font>("Fonts/shout");
+            label.Size = 0.6f * MathF.Min(size.X, size.Y);
+            label.Color = Style.Color("ink");
+        });
+        var key = place.Object.Add<Button>(button =>
+        {
+            button.Face = face;
+            button.Look = Style.Look("card");
+        });
         key.Clicked.Add(() => Press(letter));
         return key;
     }

@@ -38,9 +38,15 @@ public sealed class CaptainFigure : Component, IPointerListener
         grip.Add<Image>(static image => image.Color = Color.Clear);
         grip.Add<CaptainFigure>(figure =>
         {
-            (figure.piece, figure.view, figure.hint) = (name, FigureView.AddTo(place), screen.Find<Label>("turn"));
+            figure.piece = name;
+            figure.view = FigureView.AddTo(place);
+            figure.hint = screen.Find<Label>("turn");
             figure.rotations = grip.Add<PlayerRotations>(rotations =>
-                (rotations.rotations, rotations.velocity, rotations.scroll) = ([.. turns], 6, RectTransform.Make("scroll", grip)));
+            {
+                rotations.rotations = [.. turns];
+                rotations.velocity = 6;
+                rotations.scroll = RectTransform.Make("scroll", grip);
+            });
         });
     }
 

@@ -42,9 +42,15 @@ internal static class LockerScreens
         var handler = root.Add<CustomizationButtonsHandler>();
         var column = root.Add<LockerColumn>(column =>
         {
-            (column.handler, column.exit) = (handler, root.Add<ExitCustomizationHandler>());
-            (column.training, column.hints) = (piece.Find<Button>("training/title"), piece.Find<Label>("hints"));
-            column.next = root.Add<GoToNextCustomization>(next => (next.handler, next.gotoScreen) = (handler, root.Add<GoToScreenUI>(static door => door.setGameMode = false)));
+            column.handler = handler;
+            column.exit = root.Add<ExitCustomizationHandler>();
+            column.training = piece.Find<Button>("training/title");
+            column.hints = piece.Find<Label>("hints");
+            column.next = root.Add<GoToNextCustomization>(next =>
+            {
+                next.handler = handler;
+                next.gotoScreen = root.Add<GoToScreenUI>(static door => door.setGameMode = false);
+            });
         });
 
         foreach (var ofScreen in places.GroupBy(static place => place.Screen))
@@ -55,7 +61,13 @@ internal static class LockerScreens
             foreach (var (key, screen, kind) in ofScreen)
             {
                 var mark = new SceneObject(kind, choices.Object);
-                var place = piece.Find<Button>(key).Object.Add<LockerPlace>(place => (place.screen, place.kind, place.choices, place.mark) = (screen, kind, choices, mark));
+                var place = piece.Find<Button>(key).Object.Add<LockerPlace>(place =>
+                {
+                    place.screen = screen;
+                    place.kind = kind;
+                    place.choices = choices;
+                    place.mark = mark;
+                });
                 place.Button.Clicked.Add(() => column.Open(place));
                 choices.buttons.Add(mark);
                 column.places.Add(place);
@@ -80,11 +92,14 @@ internal static class LockerScreens
         {
             var cell = numbers.window!.Card;
             cell.Add<UITextHandler>(handler => handler.text = cell.GetBelow<Label>(hidden: true)!);
-            (numbers.itemCount, numbers.instantiateObject) = (ShirtNumbers, (RectTransform)cell.Transform);
+            numbers.itemCount = ShirtNumbers;
+            numbers.instantiateObject = (RectTransform)cell.Transform;
         });
         var panel = piece.Root.Add<LockerPanel>(panel =>
         {
-            (panel.screen, panel.First, panel.Entry) = (screen_character_customization_name, () => numbers.WornButton, () => pencil);
+            panel.screen = screen_character_customization_name;
+            panel.First = () => numbers.WornButton;
+            panel.Entry = () => pencil;
             panel.hint = () => Focus.Current == pencil ? "<sprite=Select>  <text=captain/change>" : StripHint;
         });
         GetTargetUIText.AddTo(Strip.AddTo(numbers), panel.Figure);
@@ -96,7 +111,11 @@ internal static class LockerScreens
     private static LockerPanel BuildItems(MenuPiece piece, string file, ScreensUIID screen, string list)
     {
         var layout = piece.Layout(file);
-        var panel = piece.Root.Add<LockerPanel>(panel => (panel.screen, panel.title) = (screen, layout.Find<Label>("title")));
+        var panel = piece.Root.Add<LockerPanel>(panel =>
+        {
+            panel.screen = screen;
+            panel.title = layout.Find<Label>("title");
+        });
         var grid = panel.grid = ToolItemCreator.AddTo(layout.Object, "IconsData/" + list, "", panel.Figure, turns: true);
         grid.scroller!.thumb = layout.FindPlace("cards thumb");
         panel.First = panel.Entry = () => grid.scroller.ButtonAt(grid.EntryIndex);

@@ -22,9 +22,11 @@ public sealed class NameEditor : Component
         FigureView.AddTo(screen.FindPlace("captain_idle"), turn: -16);
 
         var editor = screen.Object.Add<NameEditor>();
-        (editor.line, editor.warning) = (screen.Find<Label>("written"), screen.Find<Label>("warning"));
+        editor.line = screen.Find<Label>("written");
+        editor.warning = screen.Find<Label>("warning");
         var letters = editor.letters = LetterBoard.AddTo(screen.FindPlace("letters"), LetterBoard.NameKeys);
-        (letters.done, letters.count) = (screen.Find<Button>("menu/done"), screen.Find<Label>("count"));
+        letters.done = screen.Find<Button>("menu/done");
+        letters.count = screen.Find<Label>("count");
         letters.Changed += _ => editor.warning.Text = "";
         letters.done.Clicked.Add(editor.Done);
         screen.Find<Button>("team/any").Clicked.Add(editor.Surprise);
@@ -88,7 +90,8 @@ public sealed class NameEditor : Component
     {
         if (!IsAlive)
             return;
-        (isSending, warning.Text) = (false, "");
+        isSending = false;
+        warning.Text = "";
         then();
     }
 

@@ -72,7 +72,13 @@ public sealed class FigureView : Component
         var picture = frame.Object.Add<RawImage>(image => image.CatchesPointer = false);
         if (isCaptain)
             place.Object.Add<RefreshPlayerSkinner>();
-        return place.Object.Add<FigureView>(view => (view.picture, view.pose, view.Turn, view.isCaptain) = (picture, pose, turn, isCaptain));
+        return place.Object.Add<FigureView>(view =>
+        {
+            view.picture = picture;
+            view.pose = pose;
+            view.Turn = turn;
+            view.isCaptain = isCaptain;
+        });
     }
 
     public void Play(string state, float fade = 0.1f) => Man.Get<Animator>()!.FadeTo(state, fade);
@@ -146,8 +152,10 @@ public sealed class FigureView : Component
         camera = eye.Add<Camera>(lens =>
         {
             lens.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(PictureHeight / 2 / CameraDistance));
-            (lens.Near, lens.Far) = (CameraDistance / 2, CameraDistance * 1.5f);
-            (lens.Background, lens.Target) = (Style.Color("ink").Faded(0), new Texture(1, 1));
+            lens.Near = CameraDistance / 2;
+            lens.Far = CameraDistance * 1.5f;
+            lens.Background = Style.Color("ink").Faded(0);
+            lens.Target = new Texture(1, 1);
         });
         return made;
     }

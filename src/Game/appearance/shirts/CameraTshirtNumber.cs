@@ -23,8 +23,17 @@ public sealed class CameraTshirtNumber : Component
         var studio = new SceneObject("ShirtNumbers");
         var text = new SceneObject("Text", studio) { Layer = StudioLayer }.Add<TextRenderer>(text => text.Enabled = false);
         var camera = new SceneObject("Camera", studio) { Transform = { LocalPosition = new Vector3(0, 0, -1) } }.Add<Camera>(camera =>
-            (camera.Orthographic, camera.OrthographicSize, camera.Layers, camera.Enabled) = (true, 0.5f, 1u << StudioLayer, false));
-        studio.Add<CameraTshirtNumber>(numbers => (numbers.cam, numbers.textMesh) = (camera, text));
+        {
+            camera.Orthographic = true;
+            camera.OrthographicSize = 0.5f;
+            camera.Layers = 1u << StudioLayer;
+            camera.Enabled = false;
+        });
+        studio.Add<CameraTshirtNumber>(numbers =>
+        {
+            numbers.cam = camera;
+            numbers.textMesh = text;
+        });
     }
 
     /// <summary>Queues a request, replacing any pending one for the same shirt.</summary>
@@ -53,8 +62,11 @@ public sealed class CameraTshirtNumber : Component
         if (cam.Target?.Width != request.Pixels)
             cam.Target = new Texture(request.Pixels, request.Pixels);
         bool isDark = request.Color.R + request.Color.G + request.Color.B < 1;
-        (textMesh.Text, textMesh.Color, textMesh.OutlineColor) = (request.Number.ToString(), request.Color, isDark ? chalk : ink);
-        (textMesh.Size, textMesh.Outline) = (request.Number < 10 ? 0.82f : 0.66f, 0.033f);
+        textMesh.Text = request.Number.ToString();
+        textMesh.Color = request.Color;
+        textMesh.OutlineColor = isDark ? chalk : ink;
+        textMesh.Size = request.Number < 10 ? 0.82f : 0.66f;
+        textMesh.Outline = 0.033f;
         cam.Background = textMesh.OutlineColor.Faded(0);
 
         textMesh.Enabled = true; // enabled only for this draw, so that no other camera sees it

@@ -8,7 +8,11 @@ public sealed class skeletalCreate : Component
     protected override void OnFirstFrame()
     {
         var coach = new SceneObject(dT.DTName);
-        var figure = coach.Add<Figure>(figure => (figure.Shape, figure.Skin) = (dT.DTSkeleton, dT.Skin));
+        var figure = coach.Add<Figure>(figure =>
+        {
+            figure.Shape = dT.DTSkeleton;
+            figure.Skin = dT.Skin;
+        });
         coach.Add<FigureRenderer>();
         if (dT.Animations.Count > 0)
             figure.Play(dT.Animations[Chance.Show.Int(0, dT.Animations.Count)]);

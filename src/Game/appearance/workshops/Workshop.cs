@@ -16,7 +16,11 @@ internal sealed class Workshop
         matchData.Instance.awayTeam.country ??= ScriptableCountry.All.Last(static country => country != OwnTeam.Country);
         scene.Add<controllersManager>("Controllers");
         CameraTshirtNumber.AddTo(scene);
-        var camera = scene.Add<Camera>("Camera", static camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));
+        var camera = scene.Add<Camera>("Camera", static camera =>
+        {
+            camera.FieldOfView = 20;
+            camera.IsOverlay = true;
+        });
         camera.Transform.LocalPosition = new Vector3(0, 1.1f, -9.5f);
         camera.Add<SoundListener>();
 
@@ -62,17 +66,32 @@ internal sealed class Workshop
     /// <summary>A white label on the background.</summary>
     public static Label Caption(SceneObject parent, string text, float x, float y, float width, float size = 32) =>
         Place(parent, "caption", x, y, width, size * 1.5f).Add<Label>(label =>
-            (label.Text, label.Size, label.Align, label.Color, label.Effect) = (text, size, new Vector2(0, 0.5f), Color.White, Style.TextEffect("on match")));
+        {
+            label.Text = text;
+            label.Size = size;
+            label.Align = new Vector2(0, 0.5f);
+            label.Color = Color.White;
+            label.Effect = Style.TextEffect("on match");
+        });
 
     /// <summary>A dark label that fills a control.</summary>
     public static Label Words(SceneObject control, string text) => RectTransform.Make("words", control).Fill(8, 0, 8, 0).Object.Add<Label>(label =>
-        (label.Text, label.Size, label.Color, label.Shrinks) = (text, 32, Style.Color("ink"), true));
+    {
+        label.Text = text;
+        label.Size = 32;
+        label.Color = Style.Color("ink");
+        label.Shrinks = true;
+    });
 
     /// <summary>A control in the look of a piece of "content/UI". The first one made gets the focus.</summary>
     public T Control<T>(SceneObject place, string piece = "card") where T : Selectable, new()
     {
         var face = place.Add<Image>(image => image.Sprite = Resources.Need<Sprite>("UI/" + piece));
-        var control = place.Add<T>(control => (control.Face, control.Look) = (face, Style.Look(piece)));
+        var control = place.Add<T>(control =>
+        {
+            control.Face = face;
+            control.Look = Style.Look(piece);
+        });
         Screen.First ??= control;
         return control;
     }
@@ -93,7 +112,8 @@ internal sealed class Workshop
         Button(Root, "-", x + 190, y, 64, previous).Object.Name = name + " -";
         Button(Root, "+", x + 496, y, 64, next).Object.Name = name + " +";
         var value = Caption(Root, "", x + 260, y, 230);
-        (value.Align, value.Shrinks) = (new Vector2(0.5f), true);
+        value.Align = new Vector2(0.5f);
+        value.Shrinks = true;
         return value;
     }
 
@@ -111,6 +131,10 @@ internal sealed class Workshop
     public Image Swatch(SceneObject place, Color color, Action action)
     {
         Control<Button>(place).Clicked.Add(action);
-        return RectTransform.Make("colour", place).Fill(9, 9, 9, 9).Object.Add<Image>(image => (image.Color, image.CatchesPointer) = (color, false));
+        return RectTransform.Make("colour", place).Fill(9, 9, 9, 9).Object.Add<Image>(image =>
+        {
+            image.Color = color;
+            image.CatchesPointer = false;
+        });
     }
 }

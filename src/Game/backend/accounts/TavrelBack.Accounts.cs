@@ -13,11 +13,13 @@ public sealed partial class TavrelBack
     {
         CrashLog("CreatePlayer -  username: " + request.UserName);
         var player = new KvPlayer { username = request.UserName, firebaseToken = myFirebaseToken ?? "" };
-        (CurrentPlayer, session) = (player, null);
+        CurrentPlayer = player;
+        session = null;
         Send(new CreatePlayerRequest(request.UserName, request.DisplayName), created =>
         {
             CrashLog("CreatePlayer -  success - hbid: " + created.LoggedIn.PlayerId);
-            (player.hublineID, player.hublineSecret) = (created.LoggedIn.PlayerId, created.Secret);
+            player.hublineID = created.LoggedIn.PlayerId;
+            player.hublineSecret = created.Secret;
             TakeId(player.hublineID);
             CachePlayer(player);
             StartSessionIfCurrent(player, new Session(created.LoggedIn, new LogInRequest(player.hublineID, player.hublineSecret)));
@@ -35,7 +37,8 @@ public sealed partial class TavrelBack
     {
         LogWithBreadcrumb("LoginPlayerUsingHubline: " + request.HublineId);
         var player = new KvPlayer { hublineID = request.HublineId, hublineSecret = request.HublineSecret };
-        (CurrentPlayer, session) = (player, null);
+        CurrentPlayer = player;
+        session = null;
         TakeId(player.hublineID);
         UpdatePlayerWithCachedData(player);
         player.GenerateValidDisplaynameIfNeeded();
@@ -171,7 +174,8 @@ public sealed partial class TavrelBack
     {
         if (player == null)
             return;
-        (player.username, player.displayName) = (userName, displayName);
+        player.username = userName;
+        player.displayName = displayName;
         CachePlayer(player);
     }
 }

@@ -12,7 +12,11 @@ public sealed class AdBackground : Component
     {
         root.Add<AdBackground>();
         var ground = RectTransform.Make("ground", Canvas.Make("canvas", Order, root).Object).Fill();
-        ground.Object.Add<Image>(image => (image.Color, image.CatchesPointer) = (Style.Color("ink"), true));
+        ground.Object.Add<Image>(image =>
+        {
+            image.Color = Style.Color("ink");
+            image.CatchesPointer = true;
+        });
     });
 
     protected override void OnEnabled() => Controls.Capture(this);

@@ -37,9 +37,12 @@ public sealed class AdvertFilm : Component
 
         var advert = canvas.Add<AdvertFilm>(it =>
         {
-            (it.closed, it.film) = (closed, canvas.Add<Film>(film => film.Length = Seconds));
-            (it.board, it.rays) = (screen.FindPlace("board"), screen.FindPlace("rays"));
-            (it.secondsLeft, it.progress) = (screen.Find<Label>("seconds"), screen.Find<Image>("progress"));
+            it.closed = closed;
+            it.film = canvas.Add<Film>(film => film.Length = Seconds);
+            it.board = screen.FindPlace("board");
+            it.rays = screen.FindPlace("rays");
+            it.secondsLeft = screen.Find<Label>("seconds");
+            it.progress = screen.Find<Image>("progress");
         });
         screen.Place("skip").Add<SkipButton>(button => button.film = advert);
         advert.film.Ended += _ => advert.Close(watched: true);

@@ -89,7 +89,9 @@ public sealed partial class TavrelBack : IAdvertListener
             return false;
         }
 
-        (isShowingAd, showAdSuccessCallback, showAdErrorCallback) = (true, success, error);
+        isShowingAd = true;
+        showAdSuccessCallback = success;
+        showAdErrorCallback = error;
         RoutineHost.StartRoutine(ShowAdDelayed(placementId, adFormat));
         return true;
     }
@@ -136,8 +138,11 @@ public sealed partial class TavrelBack : IAdvertListener
     {
         RemoveAdBackground();
         UnmmuteGameAudio();
-        var (succeeded, failed) = (showAdSuccessCallback, showAdErrorCallback);
-        (isShowingAd, showAdSuccessCallback, showAdErrorCallback) = (false, null, null);
+        var succeeded = showAdSuccessCallback;
+        var failed = showAdErrorCallback;
+        isShowingAd = false;
+        showAdSuccessCallback = null;
+        showAdErrorCallback = null;
         if (error != null)
         {
             failed?.Invoke(new KvShowAdError(error, ""));

@@ -10,11 +10,31 @@ public sealed class KvEventParameter
     public int IntValue;
     public bool IsString, IsDouble, IsLong, IsInt;
 
-    public KvEventParameter(string name, string value) => (Name, StringValue, IsString) = (name, value, true);
+    public KvEventParameter(string name, string value)
+    {
+        Name = name;
+        StringValue = value;
+        IsString = true;
+    }
 
-    public KvEventParameter(string name, double value) => (Name, DoubleValue, IsDouble) = (name, value, true);
+    public KvEventParameter(string name, double value)
+    {
+        Name = name;
+        DoubleValue = value;
+        IsDouble = true;
+    }
 
-    public KvEventParameter(string name, bool value) => (Name, LongValue, IsLong) = (name, value ? 1 : 0, true);
+    public KvEventParameter(string name, bool value)
+    {
+        Name = name;
+        LongValue = value ? 1 : 0;
+        IsLong = true;
+    }
 
-    public KvEventParameter(string name, int value) => (Name, IntValue, IsInt) = (name, value, true);
+    public KvEventParameter(string name, int value)
+    {
+        Name = name;
+        IntValue = value;
+        IsInt = true;
+    }
 }

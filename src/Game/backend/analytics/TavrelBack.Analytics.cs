@@ -63,7 +63,8 @@ public sealed partial class TavrelBack
         if (!isFirebaseInitialized)
         {
             BackLogger.Log("[ANALYTICS] SetCurrentScreen not applied - Firebase not initialized yet. Queuing screen.");
-            (queuedScreenName, queuedScreenClass) = (screenName ?? "", screenClass);
+            queuedScreenName = screenName ?? "";
+            queuedScreenClass = screenClass;
         }
         else if (!string.IsNullOrEmpty(screenName))
         {

@@ -52,10 +52,14 @@ public sealed class KvMatch
 
     public void LoadFromCache(KvCacheMatch cache)
     {
-        (MatchId, State) = (cache.MatchId, cache.State);
-        (CreatedBy, ChallengedPlayer) = (new KvPlayer(cache.CreatedBy), new KvPlayer(cache.ChallengedPlayer));
+        MatchId = cache.MatchId;
+        State = cache.State;
+        CreatedBy = new KvPlayer(cache.CreatedBy);
+        ChallengedPlayer = new KvPlayer(cache.ChallengedPlayer);
         DateCreated = KvCacheMatch.ReadDate(cache.DateCreatedStr);
-        (StateDataJson, OutcomeDataJson, TurnNumber) = (cache.StateDataJson, cache.OutcomeDataJson, cache.TurnNumber);
+        StateDataJson = cache.StateDataJson;
+        OutcomeDataJson = cache.OutcomeDataJson;
+        TurnNumber = cache.TurnNumber;
         if (cache.DateTimeOutStr != "")
             TurnTimeout = new KvTimeout(DateCreated, KvCacheMatch.ReadDate(cache.DateTimeOutStr));
         ChallengedPlayer.displayName = new ChallengeMatchData(this).challengedDisplayName;

@@ -22,15 +22,27 @@ public sealed class KvPlayer : KvAvatarizable
 
     public KvPlayer() { }
 
-    public KvPlayer(string username, string hublineID, string hublineSecret, string displayName) =>
-        (this.username, this.hublineID, this.hublineSecret, this.displayName) = (username, hublineID, hublineSecret, displayName);
+    public KvPlayer(string username, string hublineID, string hublineSecret, string displayName)
+    {
+        this.username = username;
+        this.hublineID = hublineID;
+        this.hublineSecret = hublineSecret;
+        this.displayName = displayName;
+    }
 
     public KvPlayer(KvCachePlayer cache) => LoadFromCache(cache);
 
     public void LoadFromCache(KvCachePlayer cache)
     {
-        (username, hublineID, hublineSecret, displayName) = (cache.Username, cache.HublineID, cache.HublineSecret, cache.DisplayName);
-        (fbTokenString, fbID, steamID, appleID, firebaseToken) = (cache.FBTokenString, cache.FBID, cache.SteamID, cache.AppleID, cache.firebaseToken);
+        username = cache.Username;
+        hublineID = cache.HublineID;
+        hublineSecret = cache.HublineSecret;
+        displayName = cache.DisplayName;
+        fbTokenString = cache.FBTokenString;
+        fbID = cache.FBID;
+        steamID = cache.SteamID;
+        appleID = cache.AppleID;
+        firebaseToken = cache.firebaseToken;
     }
 
     /// <summary>Fills empty fields from the cache.</summary>
@@ -60,7 +72,11 @@ public sealed class KvPlayer : KvAvatarizable
 
     public Texture? GetAvatarTexture() => avatarTexture;
 
-    public void SetAvatarTexture(Texture? picture) => (avatarTexture, avatarSprite) = (picture, picture == null ? null : new Sprite(picture));
+    public void SetAvatarTexture(Texture? picture)
+    {
+        avatarTexture = picture;
+        avatarSprite = picture == null ? null : new Sprite(picture);
+    }
 
     public bool HasFacebookId() => fbID != "";
 

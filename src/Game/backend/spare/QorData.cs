@@ -20,7 +20,11 @@ public sealed class QorData : Component
 
     public static string ComputeHash(string value) => Ciphers.Md5(value);
 
-    public void SetCustomToken(string token) => (qortk, md5EncodeGameId) = (token, ComputeHash(gameid + token + secret_keyword));
+    public void SetCustomToken(string token)
+    {
+        qortk = token;
+        md5EncodeGameId = ComputeHash(gameid + token + secret_keyword);
+    }
 
     protected override void OnCreated() => SetCustomToken(Game.Current.Platform.CommandLine.SkipWhile(word => word != "-qortk").ElementAtOrDefault(1) ?? "");
 

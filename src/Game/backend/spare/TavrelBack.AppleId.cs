@@ -70,7 +70,9 @@ public sealed partial class TavrelBack
     public void ChangeCurrentPlayerHublineId(string newHublineId, string newDisplayName)
     {
         var player = CurrentPlayer ??= new KvPlayer();
-        (player.hublineID, player.displayName, player.hublineSecret) = (newHublineId, newDisplayName, "");
+        player.hublineID = newHublineId;
+        player.displayName = newDisplayName;
+        player.hublineSecret = "";
         TakeId(newHublineId);
         CachePlayer(player);
     }

@@ -8,7 +8,11 @@ public sealed class KvAndroidPurchaseData : KvSerializable
 
     public KvAndroidPurchaseData() { }
 
-    public KvAndroidPurchaseData(string transactionId, string productId) => (transaction_id, product_id) = (transactionId, productId);
+    public KvAndroidPurchaseData(string transactionId, string productId)
+    {
+        transaction_id = transactionId;
+        product_id = productId;
+    }
 
     /// <summary>False whenever the left side is null, so test for null with "is null".</summary>
     public static bool operator ==(KvAndroidPurchaseData? left, KvAndroidPurchaseData? right) => left?.Equals(right) ?? false;

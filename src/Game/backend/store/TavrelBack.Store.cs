@@ -68,7 +68,8 @@ public sealed partial class TavrelBack : IStoreListener
             return;
         }
 
-        (initIAPSuccessCallback, initIAPErrorCallback) = (ptSuccessCallback, ptErrorCallback);
+        initIAPSuccessCallback = ptSuccessCallback;
+        initIAPErrorCallback = ptErrorCallback;
         LoadProcessedPurchases();
         Store.Start(productInfos, this);
     }
@@ -95,7 +96,9 @@ public sealed partial class TavrelBack : IStoreListener
         }
         else
         {
-            (productBeingBought, buyProductSuccessCallback, buyProductErrorCallback) = (productId, ptSuccessCallback, ptErrorCallback);
+            productBeingBought = productId;
+            buyProductSuccessCallback = ptSuccessCallback;
+            buyProductErrorCallback = ptErrorCallback;
             BackLogger.Log("Purchasing product asychronously: " + productId);
             Store.Purchase(product);
         }
@@ -133,7 +136,8 @@ public sealed partial class TavrelBack : IStoreListener
     {
         LogWithBreadcrumb("IAP - OnInitializeFailed: " + reason);
         var failed = initIAPErrorCallback;
-        (initIAPSuccessCallback, initIAPErrorCallback) = (null, null);
+        initIAPSuccessCallback = null;
+        initIAPErrorCallback = null;
         failed?.Invoke(new KvIAPInitializeError(reason));
     }
 
@@ -171,14 +175,17 @@ public sealed partial class TavrelBack : IStoreListener
         foreach (var product in Store.Products)
             Log.Info($"IAP - Product: {product.Id} - {product.Type}");
         var succeeded = initIAPSuccessCallback;
-        (initIAPSuccessCallback, initIAPErrorCallback) = (null, null);
+        initIAPSuccessCallback = null;
+        initIAPErrorCallback = null;
         succeeded?.Invoke(new KvIAPInitializeResponse());
     }
 
     private (Action<KvIAPBuyProductResponse>? Succeeded, Action<KvIAPBuyProductError>? Failed) EndPurchase()
     {
         var callbacks = (buyProductSuccessCallback, buyProductErrorCallback);
-        (productBeingBought, buyProductSuccessCallback, buyProductErrorCallback) = (null, null, null);
+        productBeingBought = null;
+        buyProductSuccessCallback = null;
+        buyProductErrorCallback = null;
         return callbacks;
     }
 

@@ -87,7 +87,9 @@ public sealed partial class TavrelBack
     // Goes on also when it cannot be opened: every call then answers an error.
     private void OpenBackend(Action next)
     {
-        var (opener, prepared, given) = (Host, opening, hubline);
+        var opener = Host;
+        var prepared = opening;
+        var given = hubline;
         Background.Run(() => given ?? prepared?.GetAwaiter().GetResult() ?? opener.Open(), Opened, failed: fault =>
         {
             Log.Error($"The backend cannot be opened: {fault.Message}");
@@ -97,7 +99,8 @@ public sealed partial class TavrelBack
         void Opened(IBackendService service)
         {
             Host.WriteWarnings();
-            (hubline, queue) = (service, new BackendQueue(service));
+            hubline = service;
+            queue = new BackendQueue(service);
             Game.Ended += () =>
             {
                 if (queue.Drain())
@@ -110,7 +113,8 @@ public sealed partial class TavrelBack
 
     private void StartSession(Session begun)
     {
-        (session, newsCounter) = (begun, begun.News);
+        session = begun;
+        newsCounter = begun.News;
         RegisterWaitingPurchases();
         SessionStarted?.Invoke();
     }

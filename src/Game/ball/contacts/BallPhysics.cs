@@ -45,8 +45,10 @@ public class BallPhysics : Component
     {
         yield return Wait.Seconds(0.5f);
         ball ??= SimpleGameManager.Instance.ball;
-        (ball.DragOnAir, ball.AngularDragOnAir) = (DragOnAir, AngularDragOnAir);
-        (ball.DragOnGround, ball.AngularDragOnGround) = (DragOnGround, AngularDragOnGround);
+        ball.DragOnAir = DragOnAir;
+        ball.AngularDragOnAir = AngularDragOnAir;
+        ball.DragOnGround = DragOnGround;
+        ball.AngularDragOnGround = AngularDragOnGround;
         Change(ball.ownCollider.Material, BallDynamicFriction, BallStaticFriction, BallBounciness, BallFrictionCombine, BallBouncinessCombine);
 
         if (Floor != null)
@@ -62,7 +64,10 @@ public class BallPhysics : Component
 
     private static void Change(PhysicMaterial material, float dynamicFriction, float staticFriction, float bounciness, Combine frictionCombine, Combine bounceCombine)
     {
-        (material.DynamicFriction, material.StaticFriction, material.Bounciness) = (dynamicFriction, staticFriction, bounciness);
-        (material.FrictionCombine, material.BounceCombine) = (frictionCombine, bounceCombine);
+        material.DynamicFriction = dynamicFriction;
+        material.StaticFriction = staticFriction;
+        material.Bounciness = bounciness;
+        material.FrictionCombine = frictionCombine;
+        material.BounceCombine = bounceCombine;
     }
 }

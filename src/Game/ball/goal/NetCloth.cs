@@ -172,7 +172,8 @@ public class NetCloth : VertHandler, ITriggerListener
         float speed = MathF.Abs(Vector3.Dot(ballRB.Velocity, currentAxis));
         if (IsSwelling || speed < SoftHit)
             return;
-        (hitTime, hitPlace) = (Time.Now, place with { Y = 0 });
+        hitTime = Time.Now;
+        hitPlace = place with { Y = 0 };
         hitDepth = -side * Swell * Math.Min(speed / HardHit, 1);
     }
 

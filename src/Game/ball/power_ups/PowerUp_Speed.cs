@@ -40,7 +40,8 @@ public class PowerUp_Speed : PowerUp
 
     private static void Equip(GamePlayer player, float speed, float dribblingSpeed, Material? boots, bool active)
     {
-        (player.speed, player.dribblingSpeed) = (speed, dribblingSpeed);
+        player.speed = speed;
+        player.dribblingSpeed = dribblingSpeed;
         if (Boots(player) is { } materials)
             materials[Sneakers] = boots;
         player.CurrentState?.OnPowerUpSpeed(active);

@@ -9,8 +9,10 @@ public sealed class ChallengeEndPopUpManager : Component
     protected override void OnEnabled()
     {
         var slot = ChallengeSingleton.GetInstance().GetLastChallengeData();
-        (result1.Text, result2.Text) = ($"{slot.score1}", $"{slot.score2}");
-        (flag1.Sprite, flag2.Sprite) = (ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2));
+        result1.Text = $"{slot.score1}";
+        result2.Text = $"{slot.score2}";
+        flag1.Sprite = ProfileView.Flag(slot.country1);
+        flag2.Sprite = ProfileView.Flag(slot.country2);
         opponent.ShowName(slot.challengedName);
         AvatarLoader.UpdateAvatar(slot.ChallengedProfile(), avatar, "", setImgColorVectorOne: true, addMaskComponent: true);
         int minutes = TavrelBack.Instance.serverInfoData.challenge_timeout_minutes;

@@ -36,8 +36,10 @@ public sealed class ChallengeManager : Component, IUIStart
     protected override void OnEnabled()
     {
         // Back on this screen, no half is being played.
-        (Store.KeepsSlotFree, Store.CurrentMatchID) = (false, "");
-        (IsRefreshed, hasPlacedFocus) = (false, false);
+        Store.KeepsSlotFree = false;
+        Store.CurrentMatchID = "";
+        IsRefreshed = false;
+        hasPlacedFocus = false;
         RefreshChallenges();
         RefreshAll();
     }

@@ -34,8 +34,11 @@ public sealed class ChallengeMatchData : KvSerializable
     /// <summary>Writes who is challenged into this record, and returns it.</summary>
     public ChallengeMatchData Against(PlayerInfoAux rival)
     {
-        (challengedDisplayName, challengedLvl) = (rival.displayName ?? "", rival.lvl);
-        (challengedFbid, challengedSteamId, challengedQorId) = (rival.fbId ?? "", rival.steamId ?? "", rival.qorId ?? "");
+        challengedDisplayName = rival.displayName ?? "";
+        challengedLvl = rival.lvl;
+        challengedFbid = rival.fbId ?? "";
+        challengedSteamId = rival.steamId ?? "";
+        challengedQorId = rival.qorId ?? "";
         return this;
     }
 }

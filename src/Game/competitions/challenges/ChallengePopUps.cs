@@ -33,8 +33,13 @@ internal static class ChallengePopUps
         popUp.Close("menu/go on");
         popUp.Root.Add<ChallengeEndPopUpManager>(it =>
         {
-            (it.result1, it.result2, it.opponent, it.clock) = (popUp.Find<Label>("score 1"), popUp.Find<Label>("score 2"), popUp.Find<Label>("name"), popUp.Find<Label>("clock"));
-            (it.flag1, it.flag2, it.avatar) = (popUp.Find<Image>("flag 1"), popUp.Find<Image>("flag 2"), popUp.Find<Image>("avatar"));
+            it.result1 = popUp.Find<Label>("score 1");
+            it.result2 = popUp.Find<Label>("score 2");
+            it.opponent = popUp.Find<Label>("name");
+            it.clock = popUp.Find<Label>("clock");
+            it.flag1 = popUp.Find<Image>("flag 1");
+            it.flag2 = popUp.Find<Image>("flag 2");
+            it.avatar = popUp.Find<Image>("avatar");
         });
     }
 
@@ -45,12 +50,22 @@ internal static class ChallengePopUps
         popUp.Close("menu/go on");
         popUp.Root.Add<PopUpResultHandler>(it =>
         {
-            (it.resultText, it.background) = (popUp.Find<Label>("score"), [popUp.Place("no win"), popUp.Place("win")]);
-            (it.flag1, it.flag2) = (Find<Image>("challenger", "flag"), Find<Image>("challenged", "flag"));
-            (it.picture1, it.lvlImg1, it.name1) = (Find<Image>(own, "avatar"), Find<Image>(own, "badge"), Find<Label>(own, "name"));
-            (it.picture2, it.lvlImg2, it.name2) = (Find<Image>(other, "avatar"), Find<Image>(other, "badge"), Find<Label>(other, "name"));
-            (it.win1, it.draw1, it.lose1) = (Find<Label>(own, "won"), Find<Label>(own, "drawn"), Find<Label>(own, "lost"));
-            (it.win2, it.draw2, it.lose2) = (Find<Label>(other, "won"), Find<Label>(other, "drawn"), Find<Label>(other, "lost"));
+            it.resultText = popUp.Find<Label>("score");
+            it.background = [popUp.Place("no win"), popUp.Place("win")];
+            it.flag1 = Find<Image>("challenger", "flag");
+            it.flag2 = Find<Image>("challenged", "flag");
+            it.picture1 = Find<Image>(own, "avatar");
+            it.lvlImg1 = Find<Image>(own, "badge");
+            it.name1 = Find<Label>(own, "name");
+            it.picture2 = Find<Image>(other, "avatar");
+            it.lvlImg2 = Find<Image>(other, "badge");
+            it.name2 = Find<Label>(other, "name");
+            it.win1 = Find<Label>(own, "won");
+            it.draw1 = Find<Label>(own, "drawn");
+            it.lose1 = Find<Label>(own, "lost");
+            it.win2 = Find<Label>(other, "won");
+            it.draw2 = Find<Label>(other, "drawn");
+            it.lose2 = Find<Label>(other, "lost");
         });
 
         // A challenge carries the challenger's results only.

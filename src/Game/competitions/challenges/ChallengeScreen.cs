@@ -28,8 +28,14 @@ internal static class ChallengeScreen
         template.Destroy();
 
         var play = piece.Find<Button>("challenge/new");
-        manager.playButton = play.Object.Add<ChallengeButtonPlayHandler>(it => (it.button, it.manager, it.fullNotice) = (play, manager, piece.Place("challenge/full")));
-        (manager.layout, manager.experienceBar) = (layout, ExperienceBarHandler.AddTo(piece.Place("experience")));
+        manager.playButton = play.Object.Add<ChallengeButtonPlayHandler>(it =>
+        {
+            it.button = play;
+            it.manager = manager;
+            it.fullNotice = piece.Place("challenge/full");
+        });
+        manager.layout = layout;
+        manager.experienceBar = ExperienceBarHandler.AddTo(piece.Place("experience"));
         play.Clicked.Add(manager.playButton.OnClick);
         piece.On("UIWest", play.Press);
         piece.Back(ScreensUIID.screen_start);
@@ -41,12 +47,25 @@ internal static class ChallengeScreen
         ((RectTransform)it.Transform).AnchoredPosition -= new Vector2(0, index % ChallengeSingleton.SlotsPerSide * RowStep);
         var row = it.Add<ChallengeState>(row =>
         {
-            (row.matchIndex, row.manager) = (index, manager);
-            (row.avatarLeft, row.lvlImage, row.timerMask) = (Picture("avatar"), Picture("badge"), Picture("time left"));
-            (row.localFlag, row.awayFlag) = (Picture("flag 1"), Picture("flag 2"));
-            (row.nameLeft, row.info, row.resultText, row.timer) = (Text("name"), Text("info"), Text("score"), Text("clock"));
-            (row.empty, row.resultObject, row.enviadoRecibido, row.enviado, row.recibido) = (Part("empty"), Part("filled"), Part("open"), Part("is sent"), Part("is received"));
-            (row.win, row.draw, row.lose) = (Part("won"), Part("drawn"), Part("lost"));
+            row.matchIndex = index;
+            row.manager = manager;
+            row.avatarLeft = Picture("avatar");
+            row.lvlImage = Picture("badge");
+            row.timerMask = Picture("time left");
+            row.localFlag = Picture("flag 1");
+            row.awayFlag = Picture("flag 2");
+            row.nameLeft = Text("name");
+            row.info = Text("info");
+            row.resultText = Text("score");
+            row.timer = Text("clock");
+            row.empty = Part("empty");
+            row.resultObject = Part("filled");
+            row.enviadoRecibido = Part("open");
+            row.enviado = Part("is sent");
+            row.recibido = Part("is received");
+            row.win = Part("won");
+            row.draw = Part("drawn");
+            row.lose = Part("lost");
             row.timer.EvenDigits = true;
         });
         it.Get<Button>()!.Clicked.Add(row.OnClick);
@@ -61,7 +80,11 @@ internal static class ChallengeScreen
     {
         var door = piece.Find<Button>("menu/challenges").Object;
         var bell = RectTransform.Make("challenge alert", door).Pin(1, 0.5f, -40, 14, 76, 76).Object;
-        bell.Add<Image>(static image => (image.Sprite, image.CatchesPointer) = (Resources.Need<Sprite>("Icons/bell"), false));
+        bell.Add<Image>(static image =>
+        {
+            image.Sprite = Resources.Need<Sprite>("Icons/bell");
+            image.CatchesPointer = false;
+        });
         piece.Root.Add<ChallengeAlert>(badge => badge.alert = bell);
         piece.Root.Add<CheckToCreateFakeMatch>();
         piece.Root.Add<CheckToGoToChallenge>();

@@ -89,11 +89,17 @@ public sealed partial class ChallengeSingleton
     {
         if (ConexionManager.instance is not { opponentInfo: { } rival } connection)
             return;
-        (LastIndex, NewChallenge, KeepsSlotFree) = (GetFreeIndex(), true, false);
+        LastIndex = GetFreeIndex();
+        NewChallenge = true;
+        KeepsSlotFree = false;
         var slot = CreateData(ChallengeStatus.send, country1, country2, score1, score2, SecondsToAnswer);
-        (slot.challengedName, slot.challengedLvl) = (rival.displayName ?? "", rival.lvl);
-        (slot.challengedFbId, slot.challengedSteamId, slot.challengedQorId) = (rival.fbId ?? "", rival.steamId ?? "", rival.qorId ?? "");
-        (slot.matchID, slot.match) = ("ID" + LastIndex, new KvMatch { CreatedBy = TavrelBack.Instance.CurrentPlayer });
+        slot.challengedName = rival.displayName ?? "";
+        slot.challengedLvl = rival.lvl;
+        slot.challengedFbId = rival.fbId ?? "";
+        slot.challengedSteamId = rival.steamId ?? "";
+        slot.challengedQorId = rival.qorId ?? "";
+        slot.matchID = "ID" + LastIndex;
+        slot.match = new KvMatch { CreatedBy = TavrelBack.Instance.CurrentPlayer };
         if (LastIndex >= 0)
             challengeData[LastIndex] = slot;
         else
@@ -107,7 +113,8 @@ public sealed partial class ChallengeSingleton
         int index = Array.FindIndex(challengeData, slot => slot.matchID == CurrentMatchID);
         if (ConexionManager.instance is not { } connection || index < 0 || challengeData[index].match is not { } match)
             return;
-        (LastIndex, CurrentMatchID) = (index, "");
+        LastIndex = index;
+        CurrentMatchID = "";
         var state = new ChallengeMatchData
         {
             scoreChallenger = score1, scoreChallenged = score2, countryChallenger = country1, countryChallenged = country2,
@@ -172,10 +179,15 @@ public sealed partial class ChallengeSingleton
         var status = ParseStatus(match.State, state.scoreChallenger, state.scoreChallenged, match.IsSent());
         int seconds = match.TurnTimeout?.SecondsRemaining ?? SecondsToAnswer;
         var slot = CreateData(status, state.countryChallenger, state.countryChallenged, state.scoreChallenger, state.scoreChallenged, seconds);
-        (slot.challengerName, slot.challengerData) = (challenger.displayName, challenger);
-        (slot.challengedName, slot.challengedLvl) = (state.challengedDisplayName, state.challengedLvl);
-        (slot.challengedFbId, slot.challengedSteamId, slot.challengedQorId) = (state.challengedFbid, state.challengedSteamId, state.challengedQorId);
-        (slot.match, slot.matchID) = (match, match.IsUnsent() ? "ID" + index : match.MatchId);
+        slot.challengerName = challenger.displayName;
+        slot.challengerData = challenger;
+        slot.challengedName = state.challengedDisplayName;
+        slot.challengedLvl = state.challengedLvl;
+        slot.challengedFbId = state.challengedFbid;
+        slot.challengedSteamId = state.challengedSteamId;
+        slot.challengedQorId = state.challengedQorId;
+        slot.match = match;
+        slot.matchID = match.IsUnsent() ? "ID" + index : match.MatchId;
         slot.xpCollected = !slot.IsFinished || ChallengeBook.Current.credited.Contains(match.Key()) || PlayerSaveData.Instance.creditedChallenges.Contains(match.Key());
         return challengeData[index] = slot;
     }

@@ -48,11 +48,16 @@ public sealed class ChallengeState : Component
     /// <summary>Draws the slot, and counts its result if it is finished.</summary>
     public void UpdateStatus()
     {
-        var (slot, status) = (Slot, Slot.status);
+        var slot = Slot;
+        var status = slot.status;
         Object.Get<Button>()!.Interactable = resultObject.Active = status != ChallengeStatus.none;
         empty.Active = status == ChallengeStatus.none;
-        (enviadoRecibido.Active, enviado.Active, recibido.Active) = (slot.IsOpen, status == ChallengeStatus.send, status == ChallengeStatus.received);
-        (win.Active, draw.Active, lose.Active) = (status == ChallengeStatus.win, status == ChallengeStatus.draw, status == ChallengeStatus.lose);
+        enviadoRecibido.Active = slot.IsOpen;
+        enviado.Active = status == ChallengeStatus.send;
+        recibido.Active = status == ChallengeStatus.received;
+        win.Active = status == ChallengeStatus.win;
+        draw.Active = status == ChallengeStatus.draw;
+        lose.Active = status == ChallengeStatus.lose;
 
         // The clock of an unsent challenge starts when the backend has taken it.
         isCountingDown = slot.IsOpen && slot.match?.IsUnsent() == false;
@@ -61,7 +66,8 @@ public sealed class ChallengeState : Component
 
         ShowOpponent(localPlayer ? slot.ChallengedProfile() : slot.challengerData!);
         resultText.Text = $"{slot.score1} - {slot.score2}";
-        (localFlag.Sprite, awayFlag.Sprite) = (ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2));
+        localFlag.Sprite = ProfileView.Flag(slot.country1);
+        awayFlag.Sprite = ProfileView.Flag(slot.country2);
         if (slot.IsOpen)
             (localPlayer ? localFlag : awayFlag).Sprite = PlayerSaveData.Instance.GetCountry().LargeFlag; // he may have changed his country since
         info.Object.Active = slot.IsOpen || slot.match?.State == KvMatch.TimedOut;
@@ -168,10 +174,15 @@ public sealed class ChallengeState : Component
     /// <summary>Sets up the second half, which starts from the first half's score.</summary>
     public void OnChallengeReceiveClick()
     {
-        var (slot, settings, connection) = (Slot, matchData.Instance, ConexionManager.instance!);
+        var slot = Slot;
+        var settings = matchData.Instance;
+        var connection = ConexionManager.instance!;
         Log.Info("OnChallengeReceiveClick " + slot.matchID);
-        (Store.LastIndex, Store.CurrentMatchID, settings.challengeID) = (matchIndex, slot.matchID, slot.matchID);
-        (settings.partialResultHome, settings.partialResultAway) = (slot.score1, slot.score2);
+        Store.LastIndex = matchIndex;
+        Store.CurrentMatchID = slot.matchID;
+        settings.challengeID = slot.matchID;
+        settings.partialResultHome = slot.score1;
+        settings.partialResultAway = slot.score2;
         connection.opponentInfo = slot.challengerData;
         connection.opponentInfo!.country = slot.country1;
         connection.LoadOpponent();
@@ -181,7 +192,8 @@ public sealed class ChallengeState : Component
     /// <summary>Dismisses a finished challenge for good.</summary>
     public void ClearState()
     {
-        var (match, connection) = (Slot.match!, ConexionManager.instance!);
+        var match = Slot.match!;
+        var connection = ConexionManager.instance!;
         Log.Info($"Challenge {match.MatchId} is dismissed: {Slot.status}");
         Store.Free(matchIndex);
         connection.DeleteMatch(match);

@@ -5,12 +5,15 @@ public sealed class CheckChallengePopUp : Component, IUIStart
 {
     public void OnMenuReady()
     {
-        var (store, flow) = (ChallengeSingleton.GetInstance(), LoadMultipleScenes.Current!);
+        var store = ChallengeSingleton.GetInstance();
+        var flow = LoadMultipleScenes.Current!;
         if (flow.TopPopUp != null || !store.ChallengeEnded && !store.NewChallenge)
             return;
         Log.Info($"ChallengeEnded {store.ChallengeEnded}");
-        var (slot, hasEnded) = (store.GetLastChallengeData(), store.ChallengeEnded);
-        (store.ChallengeEnded, store.NewChallenge) = (false, false);
+        var slot = store.GetLastChallengeData();
+        bool hasEnded = store.ChallengeEnded;
+        store.ChallengeEnded = false;
+        store.NewChallenge = false;
         if (slot.status == ChallengeState.ChallengeStatus.none)
             return; // refused meanwhile
         if (hasEnded)

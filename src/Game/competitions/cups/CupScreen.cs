@@ -22,7 +22,9 @@ internal static class CupScreen
 
     private static void Build(MenuPiece piece, CompetitionLists.Cup cup)
     {
-        var (bracket, lost, won) = (piece.Layout("cup_bracket"), piece.Layout("cup_out"), piece.Layout("cup_won"));
+        var bracket = piece.Layout("cup_bracket");
+        var lost = piece.Layout("cup_out");
+        var won = piece.Layout("cup_won");
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_tournament_select);
         lost.Object.Active = won.Object.Active = false;
@@ -35,13 +37,24 @@ internal static class CupScreen
             board.Find<Label>("prize").Text = "+" + cup.rewardHC;
         }
 
-        var (play, again, restart) = (bracket.Find<Button>("play"), lost.Find<Button>("continue"), lost.Find<Button>("restart"));
+        var play = bracket.Find<Button>("play");
+        var again = lost.Find<Button>("continue");
+        var restart = lost.Find<Button>("restart");
         var manager = piece.Root.Add<TournamentManager>(it =>
         {
-            (it.teams, it.jsonName, it.screenName, it.rewardHC, it.trophieName) = (cup.teams, cup.tournamentJsonName, cup.screen, cup.rewardHC, cup.trophieName);
-            (it.bracket, it.onLoseButtons, it.championButton) = (bracket.Object, lost.Object, won.Object);
-            (it.buttonPlay, it.stageText, it.advertButtons) = (play.Object, ScreenLayout.Find<Label>(play.Object, "caption"), [again, restart]);
-            (it.buttonLeave, it.waiting) = (lost.Find<Button>("leave"), bracket.Object.Child("waiting")!);
+            it.teams = cup.teams;
+            it.jsonName = cup.tournamentJsonName;
+            it.screenName = cup.screen;
+            it.rewardHC = cup.rewardHC;
+            it.trophieName = cup.trophieName;
+            it.bracket = bracket.Object;
+            it.onLoseButtons = lost.Object;
+            it.championButton = won.Object;
+            it.buttonPlay = play.Object;
+            it.stageText = ScreenLayout.Find<Label>(play.Object, "caption");
+            it.advertButtons = [again, restart];
+            it.buttonLeave = lost.Find<Button>("leave");
+            it.waiting = bracket.Object.Child("waiting")!;
             it.tournamentPlayerInfo = AddRows(bracket.Object, cup.teams);
         });
         play.Object.Add<TakesFocus>();
@@ -74,8 +87,12 @@ internal static class CupScreen
         template.Active = false;
         template.Add<TournamentPlayerInfo>(it =>
         {
-            (it.plate, it.countryFlag, it.avatarImage) = (template.Get<Image>()!, ScreenLayout.Find<Image>(template, "flag"), ScreenLayout.Find<Image>(template, "avatar"));
-            (it.userName, it.divisionText, it.scoreText) = (Text("name"), Text("level"), Text("score"));
+            it.plate = template.Get<Image>()!;
+            it.countryFlag = ScreenLayout.Find<Image>(template, "flag");
+            it.avatarImage = ScreenLayout.Find<Image>(template, "avatar");
+            it.userName = Text("name");
+            it.divisionText = Text("level");
+            it.scoreText = Text("score");
             it.userName.IsPlain = true;
         });
         return template;

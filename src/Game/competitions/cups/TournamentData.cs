@@ -84,8 +84,10 @@ public sealed class TournamentData : TeamRoster
         int second = first + 1;
         if (goals != otherGoals)
             penalties = otherPenalties = None;
-        (tournament[3 * first + 1], tournament[3 * first + 2]) = (goals, penalties);
-        (tournament[3 * second + 1], tournament[3 * second + 2]) = (otherGoals, otherPenalties);
+        tournament[3 * first + 1] = goals;
+        tournament[3 * first + 2] = penalties;
+        tournament[3 * second + 1] = otherGoals;
+        tournament[3 * second + 2] = otherPenalties;
         int winner = TeamAt(otherGoals > goals || otherPenalties > penalties ? second : first), next = countrys.Length + first / 2;
         tournament[3 * next] = winner;
         Log.Info($"Cup stage {matchInstance}: team {winner} moves on to entry {next}");

@@ -53,7 +53,9 @@ public sealed partial class TournamentManager : Component, IUIStart
     // Opens at once, so that the screen slides in with its rows filled.
     protected override void OnEnabled()
     {
-        (loaded, isClosed, data) = (false, false, null);
+        loaded = false;
+        isClosed = false;
+        data = null;
         ResetAll();
         Open();
     }
@@ -132,7 +134,8 @@ public sealed partial class TournamentManager : Component, IUIStart
         onLoseButtons.Active = !cup.IsPlayerIn;
         if (cup.IsPlayerIn && !cup.HasMatchToPlay)
         {
-            (bracket.Active, championButton.Active) = (false, true);
+            bracket.Active = false;
+            championButton.Active = true;
             EventManager.TriggerEvent(GameEvents.SfxTournamentWin);
         }
     }
@@ -154,7 +157,9 @@ public sealed partial class TournamentManager : Component, IUIStart
     /// <summary>Makes this cup's next match the one to be played. "Play" runs it, since another mode may have chosen a rival meanwhile.</summary>
     public void PrepareOpponent()
     {
-        (Settings.tournamentScreen, Settings.tournamentStage, Settings.tournamentOpponentId) = (screenName, data!.matchInstance, data.TeamAt(data.StageStart + 1));
+        Settings.tournamentScreen = screenName;
+        Settings.tournamentStage = data!.matchInstance;
+        Settings.tournamentOpponentId = data.TeamAt(data.StageStart + 1);
         Rivals.Current = GetPlayerInfoAux(Settings.tournamentOpponentId);
         Settings.awayTeam.country = ScriptableCountry.FindOrFirst(Rivals.Current.country);
     }

@@ -26,12 +26,17 @@ public sealed class OnlineMenu : PolledScreen
     {
         menu.Layout("ground_blue");
         chooser = CountryChooserPanel.AddTo(menu, 0);
-        (chooser.choosesKit, chooser.takesClicks, chooser.confirm) = (false, () => Listens && active_section != section.none, () => Click(MenuKey.Select));
+        chooser.choosesKit = false;
+        chooser.takesClicks = () => Listens && active_section != section.none;
+        chooser.confirm = () => Click(MenuKey.Select);
         var screen = menu.Layout("online_menu");
         countryButton = AddButton(screen, "team/country", ChooseCountry);
         rankedMatchButton = AddButton(screen, "menu/play", PlayRankedMatch);
         inviteFriendButton = AddButton(screen, "friends/invite", static () => { });
-        (win, lose, draw, userName) = (screen.Find<Label>("win"), screen.Find<Label>("lose"), screen.Find<Label>("draw"), screen.Find<Label>("name"));
+        win = screen.Find<Label>("win");
+        lose = screen.Find<Label>("lose");
+        draw = screen.Find<Label>("draw");
+        userName = screen.Find<Label>("name");
     }
 
     protected override void OnFirstFrame()
@@ -46,7 +51,10 @@ public sealed class OnlineMenu : PolledScreen
     {
         var usersManager = userOnline.Instance;
         yield return Wait.For(StartRoutine(usersManager.GetUser()));
-        (win.Text, lose.Text, draw.Text, userName.Text) = ($"{usersManager.win}", $"{usersManager.lose}", $"{usersManager.draw}", usersManager.Name);
+        win.Text = $"{usersManager.win}";
+        lose.Text = $"{usersManager.lose}";
+        draw.Text = $"{usersManager.draw}";
+        userName.Text = usersManager.Name;
     }
 
     protected override void OnPress(int seat, MenuKey key)

@@ -32,7 +32,11 @@ public sealed class userStats : Component
     public void Refresh()
     {
         var record = PlayerSaveData.Instance;
-        (userName.IsPlain, userName.Text) = (true, DisplayName.OfPlayer);
-        (win.Text, lose.Text, draw.Text, coins.Text) = ($"{record.win}", $"{record.lose}", $"{record.draw}", $"{record.coins}");
+        userName.IsPlain = true;
+        userName.Text = DisplayName.OfPlayer;
+        win.Text = $"{record.win}";
+        lose.Text = $"{record.lose}";
+        draw.Text = $"{record.draw}";
+        coins.Text = $"{record.coins}";
     }
 }

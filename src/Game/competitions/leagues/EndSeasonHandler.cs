@@ -93,7 +93,9 @@ public sealed class EndSeasonHandler : Component
             part.Active = place == 1;
         foreach (var part in loseContainer)
             part.Active = place != 1;
-        (board.Active, seasonContainer.Alpha, timer) = (true, 0, 0);
+        board.Active = true;
+        seasonContainer.Alpha = 0;
+        timer = 0;
         ShaderUtils.ChangeShaderIfNeeded(board);
     }
 

@@ -30,13 +30,20 @@ public sealed class InitSeasonHandler : Component, IUIStart
     {
         ShaderUtils.ChangeShaderIfNeeded(introContainer);
         reward.Text = "+" + ligueMan.Prize;
-        (introContainer.Active, seasonContainer.Alpha, timer, areRivalsShown) = (true, 0, 0, false);
+        introContainer.Active = true;
+        seasonContainer.Alpha = 0;
+        timer = 0;
+        areRivalsShown = false;
         foreach (var badge in rivals)
             badge.Active = false;
     }
 
     /// <summary>"Kick-off!" runs it before the time is up.</summary>
-    public void Hide() => (introContainer.Active, seasonContainer.Alpha) = (false, 1);
+    public void Hide()
+    {
+        introContainer.Active = false;
+        seasonContainer.Alpha = 1;
+    }
 
     protected override void OnFrame()
     {

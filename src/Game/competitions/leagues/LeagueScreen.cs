@@ -26,7 +26,12 @@ internal static class LeagueScreen
     private static void Build(MenuPiece piece, CompetitionLists.League league)
     {
         var manager = piece.Root.Add<LigueManager>(it =>
-            (it.liguenumber, it.teams, it.screenName, it.updateLigueNumber) = (int.Parse(league.seasonJsonName), league.teams, league.screen, true));
+        {
+            it.liguenumber = int.Parse(league.seasonJsonName);
+            it.teams = league.teams;
+            it.screenName = league.screen;
+            it.updateLigueNumber = true;
+        });
         var season = piece.Layout("season_table");
         var seasonContainer = season.Object.Add<CanvasGroup>();
         season.Find<Image>("league icon").Sprite = league.Icon;
@@ -41,13 +46,26 @@ internal static class LeagueScreen
     private static void AddTable(ScreenLayout season, LigueManager manager)
     {
         var table = ToolHandler.AddTo<LigueToolHandler>(season.Object, "rows", it =>
-            (it.ligue, it.matchDayText, it.ownFontColor) = (manager, season.Find<Label>("match day"), Style.Color("night")));
+        {
+            it.ligue = manager;
+            it.matchDayText = season.Find<Label>("match day");
+            it.ownFontColor = Style.Color("night");
+        });
         var row = table.window!.Card;
         row.Add<SeasonComponentHandler>(it =>
         {
-            (it.position, it.team, it.games, it.points) = (Text("position"), Text("team"), Text("games"), Text("points"));
-            (it.win, it.draw, it.lose, it.goalDif) = (Text("win"), Text("draw"), Text("lose"), Text("goalDif"));
-            (it.flag, it.ownTeam, it.ownStar, it.leader) = (ScreenLayout.Find<Image>(row, "flag"), row.Child("own")!, row.Child("star")!, row.Child("leader")!);
+            it.position = Text("position");
+            it.team = Text("team");
+            it.games = Text("games");
+            it.points = Text("points");
+            it.win = Text("win");
+            it.draw = Text("draw");
+            it.lose = Text("lose");
+            it.goalDif = Text("goalDif");
+            it.flag = ScreenLayout.Find<Image>(row, "flag");
+            it.ownTeam = row.Child("own")!;
+            it.ownStar = row.Child("star")!;
+            it.leader = row.Child("leader")!;
         });
         Text("team").IsPlain = true;
         table.buttons = [.. Enumerable.Repeat((RectTransform)row.Transform, manager.teams)];
@@ -59,13 +77,22 @@ internal static class LeagueScreen
     {
         var panel = season.Object.Child("next match")!.Add<NextMatchUI>(it =>
         {
-            (it.ligueManager, it.forceNextFlags, it.useModels) = (manager, true, false);
-            (it.team1, it.team2) = (season.Find<Image>("own flag"), season.Find<Image>("rival flag"));
-            (it.name1, it.name2) = (season.Find<Label>("own name"), season.Find<Label>("rival name"));
+            it.ligueManager = manager;
+            it.forceNextFlags = true;
+            it.useModels = false;
+            it.team1 = season.Find<Image>("own flag");
+            it.team2 = season.Find<Image>("rival flag");
+            it.name1 = season.Find<Label>("own name");
+            it.name2 = season.Find<Label>("rival name");
         });
         panel.name1.IsPlain = panel.name2.IsPlain = true;
         var counter = piece.Root.Add<TimeCounter>(it =>
-            (it.ligueMan, it.clock, it.clockKey, it.mask) = (manager, season.Find<Label>("clock"), "league/time left", season.Find<Image>("time bar")));
+        {
+            it.ligueMan = manager;
+            it.clock = season.Find<Label>("clock");
+            it.clockKey = "league/time left";
+            it.mask = season.Find<Image>("time bar");
+        });
         counter.clock.EvenDigits = true;
 
         var play = season.Find<Button>("play");
@@ -79,7 +106,10 @@ internal static class LeagueScreen
         var intro = piece.Layout("season_start");
         var handler = piece.Root.Add<InitSeasonHandler>(it =>
         {
-            (it.ligueMan, it.introContainer, it.seasonContainer, it.reward) = (manager, intro.Object, seasonContainer, intro.Find<Label>("prize"));
+            it.ligueMan = manager;
+            it.introContainer = intro.Object;
+            it.seasonContainer = seasonContainer;
+            it.reward = intro.Find<Label>("prize");
             it.rivals = [.. Enumerable.Range(1, 7).Select(number => intro.Place($"rival {number}"))];
         });
         intro.Find<Button>("kick-off").Clicked.Add(handler.Hide);
@@ -89,17 +119,28 @@ internal static class LeagueScreen
     {
         var board = RectTransform.Make("board", piece.Content).Fill().Object;
         board.Active = false;
-        var (won, lost, end) = (ScreenLayout.Build("season_won", board), ScreenLayout.Build("season_lost", board), ScreenLayout.Build("season_end", board));
+        var won = ScreenLayout.Build("season_won", board);
+        var lost = ScreenLayout.Build("season_lost", board);
+        var end = ScreenLayout.Build("season_end", board);
         won.Find<Image>("league icon").Sprite = icon;
         end.Find<Label>("prize").Text = "+" + manager.Prize;
         FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
         FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16);
 
-        piece.Root.Add<GoToScreenUI>(static door => (door.gotoScreen, door.setGameMode, door.setAsLastScreen) = (nameof(ScreensUIID.screen_season_select), false, false));
+        piece.Root.Add<GoToScreenUI>(static door =>
+        {
+            door.gotoScreen = nameof(ScreensUIID.screen_season_select);
+            door.setGameMode = false;
+            door.setAsLastScreen = false;
+        });
         var handler = piece.Root.Add<EndSeasonHandler>(it =>
         {
-            (it.ligueMan, it.seasonContainer, it.board, it.placeText) = (manager, seasonContainer, board, end.Find<Label>("own place"));
-            (it.nextMatch, it.finishLeague) = (seasonContainer.Object.Child("next match")!, seasonContainer.Object.Child("season over")!);
+            it.ligueMan = manager;
+            it.seasonContainer = seasonContainer;
+            it.board = board;
+            it.placeText = end.Find<Label>("own place");
+            it.nextMatch = seasonContainer.Object.Child("next match")!;
+            it.finishLeague = seasonContainer.Object.Child("season over")!;
             it.winContainer = [won.Object, end.Place("won"), end.Place("grab")];
             it.loseContainer = [lost.Object, end.Place("own place"), end.Place("go on")];
             it.podium = [end.Place("place 1"), end.Place("place 2"), end.Place("place 3")];
@@ -115,7 +156,12 @@ internal static class LeagueScreen
     private static void AddDebugButtons(SceneObject season, LigueManager manager)
     {
         var buttons = ScreenLayout.Build("season_debug", season);
-        var simulate = season.Add<SimulateMatch>(it => (it.ligueManager, it.result1, it.result2) = (manager, buttons.Find<Label>("own goals"), buttons.Find<Label>("rival goals")));
+        var simulate = season.Add<SimulateMatch>(it =>
+        {
+            it.ligueManager = manager;
+            it.result1 = buttons.Find<Label>("own goals");
+            it.result2 = buttons.Find<Label>("rival goals");
+        });
         buttons.Find<Button>("simulate").Clicked.Add(simulate.OnSimulateMatch);
         buttons.Find<Button>("delete").Clicked.Add(season.Add<DeleteSeason>(it => it.seasonNumber = manager.liguenumber).onClick);
     }

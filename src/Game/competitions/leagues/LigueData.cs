@@ -23,7 +23,10 @@ public sealed class LigueData : TeamRoster
     {
         var season = new LigueData();
         season.SetTeams(teams, rivals);
-        (season.win, season.draw, season.lose, season.goalDif) = (new int[teams], new int[teams], new int[teams], new int[teams]);
+        season.win = new int[teams];
+        season.draw = new int[teams];
+        season.lose = new int[teams];
+        season.goalDif = new int[teams];
         return season;
     }
 

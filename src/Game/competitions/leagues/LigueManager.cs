@@ -57,7 +57,9 @@ public sealed class LigueManager : Component, IUIStart
         if (updateLigueNumber)
         {
             var settings = matchData.Instance;
-            (settings.seasonScreen, settings.seasonActualNumber, settings.seasonNumberOfTeams) = (screenName, liguenumber, teams);
+            settings.seasonScreen = screenName;
+            settings.seasonActualNumber = liguenumber;
+            settings.seasonNumberOfTeams = teams;
         }
 
         if (TryLoad())
@@ -121,7 +123,11 @@ public sealed class LigueManager : Component, IUIStart
     public PlayerInfoAux GetPlayerInfo(int index) => index >= 0 && index < teams ? Season.GetProfile(index) : new PlayerInfoAux();
 
     /// <summary>Makes the current day's match the one to be played.</summary>
-    public void UpdateNextOpponent() => (Rivals.Current, matchData.Instance.seassonDay) = (GetNextMatch(), Season.matchDay);
+    public void UpdateNextOpponent()
+    {
+        Rivals.Current = GetNextMatch();
+        matchData.Instance.seassonDay = Season.matchDay;
+    }
 
     /// <summary>The current day's matches by the circle method: team 0 stays, the others rotate. The player's comes first.</summary>
     internal (int A, int B)[] Pairings()

@@ -55,13 +55,17 @@ public sealed class LigueToolHandler : ToolHandler
                 teamPosition = instantiateButtons[i].AnchoredPosition.Y + ScrollMargin;
         }
 
-        (timeCounter, onUpdate) = (timeToTeamPosition, Pause);
+        timeCounter = timeToTeamPosition;
+        onUpdate = Pause;
     }
 
     private void Pause()
     {
         if ((timeCounter -= Time.Delta) < 0)
-            (timeCounter, onUpdate) = (scroolTime, Scroll);
+        {
+            timeCounter = scroolTime;
+            onUpdate = Scroll;
+        }
     }
 
     private void Scroll()

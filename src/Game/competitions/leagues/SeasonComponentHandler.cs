@@ -19,8 +19,13 @@ public sealed class SeasonComponentHandler : Component
     {
         int played = row.wins + row.draw + row.loses;
         SetFlag(row.ShownCountry);
-        (position.Text, team.Text, points.Text) = (place.ToString(), row.ShownName, row.points.ToString());
-        (games.Text, win.Text, draw.Text, lose.Text) = (played.ToString(), row.wins.ToString(), row.draw.ToString(), row.loses.ToString());
+        position.Text = place.ToString();
+        team.Text = row.ShownName;
+        points.Text = row.points.ToString();
+        games.Text = played.ToString();
+        win.Text = row.wins.ToString();
+        draw.Text = row.draw.ToString();
+        lose.Text = row.loses.ToString();
         goalDif.Text = row.goalDif.ToString("+0;-0;0");
         leader.Active = place == 1 && played > 0;
         ownTeam.Active = ownStar.Active = row.numberId == 0;

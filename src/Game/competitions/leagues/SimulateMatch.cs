@@ -14,7 +14,8 @@ public sealed class SimulateMatch : Component
             return;
         int own = Chance.Int(0, 4), other = Chance.Int(0, 4);
         ligueManager.SimulateMatchs(own, other);
-        (result1.Text, result2.Text) = (own.ToString(), other.ToString());
+        result1.Text = own.ToString();
+        result2.Text = other.ToString();
         ligueManager.SaveData();
         ligueManager.RestartBoard();
     }

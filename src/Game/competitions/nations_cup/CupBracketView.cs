@@ -73,7 +73,8 @@ public sealed class CupBracketView
         }
 
         var champion = screen.Find<Image>("champion");
-        (champion.Object.Active, champion.Sprite) = (cup.Stage == cupState.end, own.uiFlag);
+        champion.Object.Active = cup.Stage == cupState.end;
+        champion.Sprite = own.uiFlag;
         UpdateScores(cup);
     }
 

@@ -19,7 +19,8 @@ internal static class NationsCupScenes
     {
         menu.Layout("ground_blue");
         choice.chooser = CountryChooserPanel.AddTo(menu, 0);
-        (choice.chooser.takesClicks, choice.chooser.confirm) = (() => choice.TakesClicks, choice.Confirm);
+        choice.chooser.takesClicks = () => choice.TakesClicks;
+        choice.chooser.confirm = choice.Confirm;
 
         Purse.AddTo(menu);
         var screen = menu.Layout("nations_select");
@@ -31,7 +32,8 @@ internal static class NationsCupScenes
         choice.pressStartText = screen.Find<Button>("start");
         choice.OnClick(choice.pressStartText, MenuKey.Select);
 
-        (choice.playersContainer, choice.poster) = (screen.Place("squad"), screen.Place("poster"));
+        choice.playersContainer = screen.Place("squad");
+        choice.poster = screen.Place("poster");
         choice.playersText = screen.Find<Label>("squad list");
         choice.playersText.IsPlain = true;
         choice.squad = [.. screen.Repeat("footballer", SquadSize, i => new Vector2(i * SquadStep, 0))
@@ -41,7 +43,9 @@ internal static class NationsCupScenes
     private static void BuildBoard(StandAloneMenu menu) => menu.Object.Add<worldCupScene>(board =>
     {
         menu.Layout("ground_blue");
-        (board.countriesMan, board.lockerData, board.announcer) = (menu.countries, menu.locker, AddAnnouncer(menu.Object));
+        board.countriesMan = menu.countries;
+        board.lockerData = menu.locker;
+        board.announcer = AddAnnouncer(menu.Object);
         board.GroupsContainer = new CupGroupsView(menu.Layout("nations_groups"));
         foreach (var (group, card) in board.GroupsContainer.cards.Index())
             board.OnClick(card, () => board.ShowGroup(group, group < board.selectedGroup ? -1 : 1));
@@ -70,7 +74,8 @@ internal static class NationsCupScenes
         screen.Find<Label>("home name").WrapsIfTight = screen.Find<Label>("away name").WrapsIfTight = true;
         board.ModelHome = FigureView.AddTo(screen.FindPlace("home footballer"), turn: -16, isCaptain: false);
         board.ModelAway = FigureView.AddTo(screen.FindPlace("away footballer"), turn: 16, isCaptain: false);
-        (board.upButton, board.downButton) = (board.AddArrow(screen, "kit up", MenuKey.Up), board.AddArrow(screen, "kit down", MenuKey.Down));
+        board.upButton = board.AddArrow(screen, "kit up", MenuKey.Up);
+        board.downButton = board.AddArrow(screen, "kit down", MenuKey.Down);
     }
 
     private static CupAnnouncer AddAnnouncer(SceneObject holder) => holder.Add<CupAnnouncer>(announcer =>

@@ -50,7 +50,8 @@ public sealed class WorldCupMenu : PolledScreen
     /// <summary>Opens the map.</summary>
     public void button1Action()
     {
-        (activeSection, countrySelectSection) = (menuSection.continent, true);
+        activeSection = menuSection.continent;
+        countrySelectSection = true;
         buttonCups.active();
         buttonExit.active();
         buttonPlayer1.select();
@@ -122,7 +123,8 @@ public sealed class WorldCupMenu : PolledScreen
 
     private void ShowTabs(buttonMenu lit, string sound)
     {
-        (activeSection, countrySelectSection) = (menuSection.select, true);
+        activeSection = menuSection.select;
+        countrySelectSection = true;
         buttonPlayer1.active();
         buttonCups.active();
         lit.highlight();

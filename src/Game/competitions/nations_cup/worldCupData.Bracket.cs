@@ -64,9 +64,13 @@ public sealed partial class worldCupData
 
     private void UpdatePlayerGoals(int slot)
     {
-        (goals[slot], goals[slot ^ 1]) = (lastPlayerScore[0], lastPlayerScore[1]);
+        goals[slot] = lastPlayerScore[0];
+        goals[slot ^ 1] = lastPlayerScore[1];
         if (lastPlayerScore[0] == lastPlayerScore[1])
-            (goalsPenaltys[slot], goalsPenaltys[slot ^ 1]) = (lastPlayerScore[2], lastPlayerScore[3]);
+        {
+            goalsPenaltys[slot] = lastPlayerScore[2];
+            goalsPenaltys[slot ^ 1] = lastPlayerScore[3];
+        }
     }
 
     /// <summary>The loser scores fewer goals, unless the winner has none: then he wins the shoot-out by two.</summary>

@@ -42,7 +42,10 @@ public sealed partial class worldCupData : Singleton<worldCupData>
     /// <summary>Starts a cup with these groups, and forgets everything of the last one.</summary>
     public void Begin(array1d[] groups)
     {
-        (countries, Lose, lastWinner, settledStage) = (groups, false, null, cupState.primerPartido);
+        countries = groups;
+        Lose = false;
+        lastWinner = null;
+        settledStage = cupState.primerPartido;
         ClearBracket();
     }
 
@@ -74,7 +77,10 @@ public sealed partial class worldCupData : Singleton<worldCupData>
     /// <returns>Whether he is still in the cup; so does <see cref="EndKnockout"/>.</returns>
     private bool EndGroupMatch(MatchResult result)
     {
-        var (group, rival, (own, other)) = (countries[0].row, NextRival!, (result.goals[0], result.goals[1]));
+        var group = countries[0].row;
+        var rival = NextRival!;
+        int own = result.goals[0];
+        int other = result.goals[1];
         Player.Add(own, other);
         setCountryGoals(rival, win: own < other ? 1 : 0, looses: own > other ? 1 : 0, draw: own == other ? 1 : 0, other);
         lastWinner = own > other ? Player.country : own < other ? rival : null;

@@ -97,7 +97,8 @@ public sealed class worldCupScene : PolledScreen
 
     private void updateGroup()
     {
-        (GroupsContainer.screen.Object.Active, CupContainer.screen.Object.Active) = (Cup.IsGroupStage, !Cup.IsGroupStage);
+        GroupsContainer.screen.Object.Active = Cup.IsGroupStage;
+        CupContainer.screen.Object.Active = !Cup.IsGroupStage;
         if (Cup.IsGroupStage)
             GroupsContainer.Show(Cup, selectedGroup);
         else

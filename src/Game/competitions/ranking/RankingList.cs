@@ -33,7 +33,12 @@ public sealed class RankingList : Component
         window.Object.Add<Mask>();
         var view = window.Object.Add<ScrollView>(made => made.Content = RectTransform.Make("Content", window.Object).Pin(0.5f, 1, 0, 0, window.Size.X, 0));
         return window.Object.Add<RankingList>(list =>
-            (list.RankingScrollView, list.RankingListObjPrefab, list.thumb, list.notice) = (view, row, screen.FindPlace("thumb"), screen.Find<Label>("notice")));
+        {
+            list.RankingScrollView = view;
+            list.RankingListObjPrefab = row;
+            list.thumb = screen.FindPlace("thumb");
+            list.notice = screen.Find<Label>("notice");
+        });
     }
 
     public void Show(WorldRankingData table, countriesMenuManager countries)

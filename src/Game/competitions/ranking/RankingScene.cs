@@ -23,8 +23,10 @@ internal static class RankingScene
     {
         menu.Layout("ground_blue");
         var chooser = ranking.chooser = CountryChooserPanel.AddTo(menu, 0);
-        (((RectTransform)chooser.Transform).AnchoredPosition, chooser.Transform.LocalScale) = (chooserPlace, new Vector3(ChooserScale));
-        (chooser.takesClicks, chooser.confirm) = (() => ranking.TakesClicks, ranking.Confirm);
+        ((RectTransform)chooser.Transform).AnchoredPosition = chooserPlace;
+        chooser.Transform.LocalScale = new Vector3(ChooserScale);
+        chooser.takesClicks = () => ranking.TakesClicks;
+        chooser.confirm = ranking.Confirm;
 
         Purse.AddTo(menu);
         var screen = menu.Layout("ranking");
@@ -32,12 +34,17 @@ internal static class RankingScene
         ranking.buttonPlayer1 = ranking.AddButton(screen, "play", ranking.button1Action);
         ranking.buttonCups = ranking.AddButton(screen, "league/table", ranking.button2Action);
         ranking.buttonExit = ranking.AddExitButton(screen);
-        (ranking.playText, ranking.RemainingText) = (screen.Find<Label>("play text"), screen.Find<Label>("time left"));
+        ranking.playText = screen.Find<Label>("play text");
+        ranking.RemainingText = screen.Find<Label>("time left");
 
         ranking.confirmation = MenuDialog.AddTo(menu, "ranking_choose");
         foreach (var card in KitCards.AddTo(ScreenLayout.FindPlace(ranking.confirmation.Object, "kits")).cards)
             card.Object.Add<NoNavigableButton>();
-        ranking.podium = menu.Object.Add<WeekPodium>(podium => (podium.board, podium.countriesMan) = (MenuDialog.AddTo(menu, "ranking_last_winner"), menu.countries));
+        ranking.podium = menu.Object.Add<WeekPodium>(podium =>
+        {
+            podium.board = MenuDialog.AddTo(menu, "ranking_last_winner");
+            podium.countriesMan = menu.countries;
+        });
         ranking.podium.winnerPlate = ScreenLayout.FindPlace(screen.Object, "last winner").Object;
         ranking.podium.winnerPlate.Active = false;
         screen.Find<Label>("Last Winner").WrapsIfTight = screen.Find<Label>("winner").WrapsIfTight = true;

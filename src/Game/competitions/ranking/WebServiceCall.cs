@@ -36,7 +36,12 @@ public sealed class WebServiceCall
             Log.Info(prefix + Error);
     }
 
-    private void Finish(string text, string? error) => (Text, Error, isDone) = (error == null ? text : "", error, true);
+    private void Finish(string text, string? error)
+    {
+        Text = error == null ? text : "";
+        Error = error;
+        isDone = true;
+    }
 
     /// <summary>The signature of a request: the MD5 of the sender's identity and the salt.</summary>
     public static string Md5Sum(string identity) => Ciphers.Md5(identity + ServiceSettings.Current.webServiceSalt);

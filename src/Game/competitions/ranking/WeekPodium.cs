@@ -11,7 +11,8 @@ public sealed class WeekPodium : Component
 
     public IEnumerator<Wait> showWeekWinner()
     {
-        var (service, preferences) = (rankingOnline.Instance, PrefsContainer.Instance);
+        var service = rankingOnline.Instance;
+        var preferences = PrefsContainer.Instance;
 
         // Read before any waiting: the player may choose this week's country meanwhile.
         int ownCountry = preferences.GetInt(WRankingMenu.CountryKey, rankingOnline.NoCountry);

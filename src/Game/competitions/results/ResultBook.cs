@@ -49,7 +49,9 @@ internal static class ResultBook
             connection.Challenges.FillFromCache();
         foreach (var half in halves)
         {
-            (connection.opponentInfo, connection.fbFriendChallenge, matchData.Instance.challengeID) = (half.rival, half.isFriend, half.competition);
+            connection.opponentInfo = half.rival;
+            connection.fbFriendChallenge = half.isFriend;
+            matchData.Instance.challengeID = half.competition;
             if (half.mode == matchData.GameMode.challenge)
                 Send(half, connection);
             else
@@ -70,7 +72,8 @@ internal static class ResultBook
         if (Array.Find(CompetitionLists.Leagues, league => league.screen == result.competition) is not { } league)
             return true;
         var manager = LigueManager.AddPassive(new SceneObject("ligue"));
-        (manager.liguenumber, manager.teams) = (int.Parse(league.seasonJsonName), league.teams);
+        manager.liguenumber = int.Parse(league.seasonJsonName);
+        manager.teams = league.teams;
         if (manager.TryLoad() && manager.Season.matchDay == result.round)
         {
             manager.SimulateMatchs(result.OwnGoals, result.RivalGoals);

@@ -24,7 +24,13 @@ internal static class ResultHandlers
         piece.Add<WorldTourResultHandler>(Connect);
         return piece.Add<SendChallengeNotifications>();
 
-        void Connect(ResultView view) =>
-            (view.result, view.flag1, view.flag2, view.figure1, view.figure2) = (score, flagLeft, flagRight, left, right);
+        void Connect(ResultView view)
+        {
+            view.result = score;
+            view.flag1 = flagLeft;
+            view.flag2 = flagRight;
+            view.figure1 = left;
+            view.figure2 = right;
+        }
     }
 }

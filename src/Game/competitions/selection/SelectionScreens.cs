@@ -14,14 +14,24 @@ internal static class SelectionScreens
     {
         var leagues = CompetitionLists.Leagues;
         Build<HandleSeasonSelect>(piece, matchData.GameMode.seasson, [.. leagues.Select(static it => new Offer(it.NameKey, it.Icon, it.price, it.screen))],
-            (card, i) => (card.seasonJsonName, card.seasonToUnlock, card.teams) = (leagues[i].seasonJsonName, leagues[i].seasonToUnlock, leagues[i].teams));
+            (card, i) =>
+            {
+                card.seasonJsonName = leagues[i].seasonJsonName;
+                card.seasonToUnlock = leagues[i].seasonToUnlock;
+                card.teams = leagues[i].teams;
+            });
     }
 
     private static void BuildCups(MenuPiece piece)
     {
         var cups = CompetitionLists.Cups;
         Build<HandleTournamentSelect>(piece, matchData.GameMode.tournament, [.. cups.Select(static it => new Offer(it.cupNameCode, it.Icon, it.price, it.screen))],
-            (card, i) => (card.tournamentJsonName, card.tournamentToUnlock, card.teams) = (cups[i].tournamentJsonName, cups[i].tournamentToUnlock, cups[i].teams));
+            (card, i) =>
+            {
+                card.tournamentJsonName = cups[i].tournamentJsonName;
+                card.tournamentToUnlock = cups[i].tournamentToUnlock;
+                card.teams = cups[i].teams;
+            });
     }
 
     private static void Build<T>(MenuPiece piece, matchData.GameMode mode, Offer[] offers, Action<T, int> setUp) where T : CompetitionCard, new()
@@ -30,15 +40,26 @@ internal static class SelectionScreens
         piece.Back(ScreensUIID.screen_start);
         for (int i = 0; i < offers.Length; i++)
         {
-            var (offer, button) = (offers[i], screen.Find<Button>($"card {i + 1}"));
+            var offer = offers[i];
+            var button = screen.Find<Button>($"card {i + 1}");
             var it = button.Object;
-            it.Add<GoToScreenUI>(door => (door.gotoScreen, door.nextGameMode) = (offer.Screen, mode));
+            it.Add<GoToScreenUI>(door =>
+            {
+                door.gotoScreen = offer.Screen;
+                door.nextGameMode = mode;
+            });
             var card = it.Add<T>(card =>
             {
-                (card.price, card.priceText, card.progressText) = (offer.Price, ScreenLayout.Find<Label>(it, "price"), ScreenLayout.Find<Label>(it, "progress"));
-                (card.fondoAzul, card.fondoVerde, card.lockImage) = (it.Child("unlocked")!, it.Child("locked")!, it.Child("lock")!);
-                (card.precio, card.playing) = (it.Child("price tag")!, it.Child("playing")!);
-                (card.hintText, card.previousNameKey) = (ScreenLayout.Find<Label>(it, "hint"), offers[Math.Max(0, i - 1)].NameKey);
+                card.price = offer.Price;
+                card.priceText = ScreenLayout.Find<Label>(it, "price");
+                card.progressText = ScreenLayout.Find<Label>(it, "progress");
+                card.fondoAzul = it.Child("unlocked")!;
+                card.fondoVerde = it.Child("locked")!;
+                card.lockImage = it.Child("lock")!;
+                card.precio = it.Child("price tag")!;
+                card.playing = it.Child("playing")!;
+                card.hintText = ScreenLayout.Find<Label>(it, "hint");
+                card.previousNameKey = offers[Math.Max(0, i - 1)].NameKey;
                 setUp(card, i);
             });
             foreach (var face in new[] { card.fondoAzul, card.fondoVerde })

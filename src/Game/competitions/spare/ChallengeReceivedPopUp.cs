@@ -30,18 +30,21 @@ internal sealed class ChallengeReceivedPopUp : Component
             return;
         }
 
-        var (save, cost) = (PlayerSaveData.Instance, MatchCost.Of(matchData.GameMode.challengeReceive));
+        var save = PlayerSaveData.Instance;
+        var cost = MatchCost.Of(matchData.GameMode.challengeReceive);
         FillPlate("own plate", DisplayName.OfPlayer, save.country, save.lvl);
         FillPlate("rival plate", rival.displayName, slot.country1, rival.lvl);
         popUp.Find<FigureView>("rival").DressAs(rival);
         popUp.Find<TimeCounter>("clock").SetTime(slot.Seconds, null);
-        (popUp.Find<Label>("energy").Text, popUp.Find<Label>("coins").Text) = ($"{cost.Energy}", $"{cost.Coins}");
+        popUp.Find<Label>("energy").Text = $"{cost.Energy}";
+        popUp.Find<Label>("coins").Text = $"{cost.Coins}";
     }
 
     private void FillPlate(string place, string? name, string country, int level)
     {
         var plate = popUp.Place(place);
         ScreenLayout.Find<Label>(plate, "name").ShowName(name);
-        (ScreenLayout.Find<Image>(plate, "flag").Sprite, ScreenLayout.Find<Image>(plate, "badge").Sprite) = (ProfileView.Flag(country), Divisions.Badge(level));
+        ScreenLayout.Find<Image>(plate, "flag").Sprite = ProfileView.Flag(country);
+        ScreenLayout.Find<Image>(plate, "badge").Sprite = Divisions.Badge(level);
     }
 }

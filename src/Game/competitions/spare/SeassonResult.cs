@@ -10,6 +10,11 @@ public sealed class SeassonResult
 
     public static SeassonResult GetInstance() => instance.Value;
 
-    public void Note(string? ownCountry, int ownGoals, string? otherCountry, int otherGoals) =>
-        (team1, result1, team2, result2) = (ownCountry ?? "", ownGoals.ToString(), otherCountry ?? "", otherGoals.ToString());
+    public void Note(string? ownCountry, int ownGoals, string? otherCountry, int otherGoals)
+    {
+        team1 = ownCountry ?? "";
+        result1 = ownGoals.ToString();
+        team2 = otherCountry ?? "";
+        result2 = otherGoals.ToString();
+    }
 }

@@ -7,11 +7,15 @@ public sealed partial class ChallengeSingleton
     /// <summary>Writes a final result into the slot with this id. Nothing is sent or counted.</summary>
     public void EndChallenge(string country1, string country2, int score1, int score2, string ID)
     {
-        (ChallengeEnded, LastIndex) = (true, Array.FindLastIndex(challengeData, slot => slot.matchID == ID));
+        ChallengeEnded = true;
+        LastIndex = Array.FindLastIndex(challengeData, slot => slot.matchID == ID);
         if (LastIndex < 0)
             return;
         var slot = challengeData[LastIndex];
-        (slot.country1, slot.country2, slot.score1, slot.score2) = (country1, country2, score1, score2);
+        slot.country1 = country1;
+        slot.country2 = country2;
+        slot.score1 = score1;
+        slot.score2 = score2;
         slot.status = ParseStatus(KvMatch.Completed, score1, score2, local: false);
     }
 }

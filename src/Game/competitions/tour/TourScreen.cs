@@ -14,18 +14,28 @@ internal static class TourScreen
 
     private static void Build(MenuPiece piece)
     {
-        var (map, won) = (piece.Layout("worldtour"), piece.Layout("worldtour_won"));
+        var map = piece.Layout("worldtour");
+        var won = piece.Layout("worldtour_won");
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_start);
         won.Object.Active = false;
         FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
 
-        piece.Root.Add<GoToScreenUI>(static door => (door.gotoScreen, door.nextGameMode) = (nameof(ScreensUIID.screen_vs), matchData.GameMode.worldtour));
+        piece.Root.Add<GoToScreenUI>(static door =>
+        {
+            door.gotoScreen = nameof(ScreensUIID.screen_vs);
+            door.nextGameMode = matchData.GameMode.worldtour;
+        });
         var manager = piece.Root.Add<WorldTourManager>(it =>
         {
-            (it.countries, it.user, it.YouWinContainer) = (AddStops(map.Object), map.Object.Child("marker")!, won.Object);
-            (it.playButton, it.endButton) = (map.Find<Button>("play"), map.Find<Button>("end"));
-            (it.nextText, it.progressText, it.progressBar) = (map.Find<Label>("next"), map.Find<Label>("progress"), map.Find<Image>("progress bar"));
+            it.countries = AddStops(map.Object);
+            it.user = map.Object.Child("marker")!;
+            it.YouWinContainer = won.Object;
+            it.playButton = map.Find<Button>("play");
+            it.endButton = map.Find<Button>("end");
+            it.nextText = map.Find<Label>("next");
+            it.progressText = map.Find<Label>("progress");
+            it.progressBar = map.Find<Image>("progress bar");
         });
         manager.playButton.Clicked.Add(manager.Play);
         manager.endButton.Object.Add<TakesFocus>();
@@ -46,8 +56,12 @@ internal static class TourScreen
             var route = previous == null ? [] : AddRoute(map.Child("route")!, previous.AnchoredPosition, place.AnchoredPosition);
             stops.Add(place.Object.Add<WorldTourCountry>(it =>
             {
-                (it.country, it.route, it.bandera) = (country, route, Picture("flag"));
-                (it.lockedImage, it.unlockedImage, it.winImage) = (Picture("locked"), Picture("unlocked"), Picture("beaten"));
+                it.country = country;
+                it.route = route;
+                it.bandera = Picture("flag");
+                it.lockedImage = Picture("locked");
+                it.unlockedImage = Picture("unlocked");
+                it.winImage = Picture("beaten");
             }));
             previous = place;
 
@@ -64,6 +78,10 @@ internal static class TourScreen
         return [.. Enumerable.Range(1, Math.Max(0, gaps - 1)).Select(i => AddDot(Vector2.Lerp(from, to, i / (float)gaps)))];
 
         Image AddDot(Vector2 at) => RectTransform.Make("dot", owner).Pin(0.5f, 0.5f, at.X, at.Y, DotSize, DotSize).Object
-            .Add<Image>(static dot => (dot.Sprite, dot.CatchesPointer) = (Resources.Need<Sprite>("UI/disc"), false));
+            .Add<Image>(static dot =>
+            {
+                dot.Sprite = Resources.Need<Sprite>("UI/disc");
+                dot.CatchesPointer = false;
+            });
     }
 }

@@ -61,11 +61,13 @@ public sealed class NextMatchUI : Component, IUIStart
 
     public void SetUp()
     {
-        (loaded, waited) = (false, 0);
+        loaded = false;
+        waited = 0;
         if (headerText != null)
         {
             OwnTeam.SetAsHome();
-            (ligueManager.liguenumber, ligueManager.teams) = (Settings.seasonActualNumber, Settings.seasonNumberOfTeams);
+            ligueManager.liguenumber = Settings.seasonActualNumber;
+            ligueManager.teams = Settings.seasonNumberOfTeams;
             ShowMode();
         }
     }

@@ -36,7 +36,9 @@ public sealed class TimeCounter : Component
     /// <summary>Starts a countdown that runs the callback once at zero.</summary>
     public void SetTime(double length, Action? callback)
     {
-        (seconds, maxSeconds, shownSeconds) = (length, length, -1);
+        seconds = length;
+        maxSeconds = length;
+        shownSeconds = -1;
         Show();
         onUpdate = () =>
         {

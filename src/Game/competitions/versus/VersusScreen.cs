@@ -15,26 +15,40 @@ internal static class VersusScreen
     private static void Build(MenuPiece piece)
     {
         var screen = piece.Layout("vs_start");
-        var back = piece.Root.Add<GoToScreenUI>(static door => (door.gotoScreen, door.setGameMode, door.setAsLastScreen) = (nameof(ScreensUIID.screen_start), false, false));
+        var back = piece.Root.Add<GoToScreenUI>(static door =>
+        {
+            door.gotoScreen = nameof(ScreensUIID.screen_start);
+            door.setGameMode = false;
+            door.setAsLastScreen = false;
+        });
         piece.Back(back.OnClickLastScene);
         var timer = piece.Place("timer");
         timer.Add<TimeCounter>(it => it.clock = screen.Find<Label>("clock")).clock.EvenDigits = true;
 
         var panel = piece.Root.Add<NextMatchUI>(it =>
         {
-            (it.ligueManager, it.timer) = (LigueManager.AddPassive(piece.Root), timer);
-            (it.headerText, it.scoreText) = (screen.Find<Label>("header"), screen.Find<Label>("score"));
-            (it.matchCostEnergy, it.matchCostCoins) = (screen.Find<Label>("energy cost"), screen.Find<Label>("coin cost"));
-            (it.buttonPlayLocal, it.buttonPlayAway) = (AddPlay(screen.Find<Button>("play")), AddPlay(screen.Find<Button>("answer")));
-            (it.team1, it.name1, it.level1, it.figure1) = Side("left", -Turn);
-            (it.team2, it.name2, it.level2, it.figure2) = Side("right", Turn);
+            it.ligueManager = LigueManager.AddPassive(piece.Root);
+            it.timer = timer;
+            it.headerText = screen.Find<Label>("header");
+            it.scoreText = screen.Find<Label>("score");
+            it.matchCostEnergy = screen.Find<Label>("energy cost");
+            it.matchCostCoins = screen.Find<Label>("coin cost");
+            it.buttonPlayLocal = AddPlay(screen.Find<Button>("play"));
+            it.buttonPlayAway = AddPlay(screen.Find<Button>("answer"));
+            it.team1 = screen.Find<Image>("left flag");
+            it.name1 = screen.Find<Label>("left name");
+            it.level1 = screen.Find<Image>("left level");
+            it.figure1 = AddFigure("left captain", -Turn);
+            it.team2 = screen.Find<Image>("right flag");
+            it.name2 = screen.Find<Label>("right name");
+            it.level2 = screen.Find<Image>("right level");
+            it.figure2 = AddFigure("right captain", Turn);
         });
         panel.name1.IsPlain = panel.name2.IsPlain = true;
-        (panel.switcher1, panel.switcher2) = (AddKitSwitch(screen.Find<Button>("left kit"), panel), AddKitSwitch(screen.Find<Button>("right kit"), panel));
+        panel.switcher1 = AddKitSwitch(screen.Find<Button>("left kit"), panel);
+        panel.switcher2 = AddKitSwitch(screen.Find<Button>("right kit"), panel);
 
-        (Image, Label, Image, FigureView) Side(string side, float turn) => (
-            screen.Find<Image>(side + " flag"), screen.Find<Label>(side + " name"), screen.Find<Image>(side + " level"),
-            FigureView.AddTo(screen.FindPlace(side + " captain"), turn: turn, isCaptain: false));
+        FigureView AddFigure(string place, float turn) => FigureView.AddTo(screen.FindPlace(place), turn: turn, isCaptain: false);
     }
 
     private static SceneObject AddPlay(Button button)

@@ -33,7 +33,9 @@ internal sealed class ChallengeList(ConexionManager manager)
     public void Forget()
     {
         matches.Clear();
-        (needsToUpdateMatches, manager.showChallengeAlert, waiting) = (true, false, null);
+        needsToUpdateMatches = true;
+        manager.showChallengeAlert = false;
+        waiting = null;
     }
 
     public void Dismiss(KvMatch match)
@@ -77,7 +79,8 @@ internal sealed class ChallengeList(ConexionManager manager)
         {
             if (waiting != callers)
                 return;
-            (waiting, needsToUpdateMatches) = (null, true);
+            waiting = null;
+            needsToUpdateMatches = true;
             if (!error.IsLostConnection())
                 Back.CrashLog(ConnectionErrors.OtherError);
             if (callers.Exists(caller => !caller.IsQuiet) && Scenes.Find<ChallengeManager>() != null)
@@ -184,7 +187,8 @@ internal sealed class ChallengeList(ConexionManager manager)
         }
         else if (listed.Find(match => match.MatchId == half.matchId) is { State: KvMatch.InProgress } answered)
         {
-            (answered.State, answered.StateDataJson) = (KvMatch.Completed, half.state);
+            answered.State = KvMatch.Completed;
+            answered.StateDataJson = half.state;
         }
     }
 

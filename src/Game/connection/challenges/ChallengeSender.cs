@@ -13,7 +13,9 @@ internal sealed class ChallengeSender(ConexionManager manager)
     public void SendChallenge(ChallengeData slot)
     {
         BackLogger.Log("[ConexionManager] - CreateMatch");
-        var (rival, settings, store) = (manager.opponentInfo!, matchData.Instance, ChallengeSingleton.GetInstance());
+        var rival = manager.opponentInfo!;
+        var settings = matchData.Instance;
+        var store = ChallengeSingleton.GetInstance();
         var profile = manager.Cloud.RefreshProfile();
         int sendedChallenges = store.SentSlots.Count(sent => sent.match != null);
         if (!manager.fbFriendChallenge && sendedChallenges is 1 or ChallengeSingleton.SlotsPerSide && store.SentSlots.Contains(slot))
@@ -30,7 +32,8 @@ internal sealed class ChallengeSender(ConexionManager manager)
                 challengerData = profile.ToJson(),
             }.Against(rival);
             var half = new UnsentHalf { rivalId = rival.hublineID!, state = state.ToJson() };
-            (slot.match, settings.challengeID) = (half.AsMatch(), "");
+            slot.match = half.AsMatch();
+            settings.challengeID = "";
             StoreAndSend(half);
         }
 
@@ -40,7 +43,8 @@ internal sealed class ChallengeSender(ConexionManager manager)
     /// <summary>The second half ends the match. A fake match ends in the cache.</summary>
     public void SendAnswer(KvMatch match, ChallengeMatchData state)
     {
-        (match.State, match.StateDataJson) = (KvMatch.Completed, state.ToJson());
+        match.State = KvMatch.Completed;
+        match.StateDataJson = state.ToJson();
         if (match.IsFake())
             Back.CacheMatch(match);
         else

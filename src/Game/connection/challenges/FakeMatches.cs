@@ -36,7 +36,8 @@ internal sealed class FakeMatches(ConexionManager manager)
     {
         if ((otherPlayer ?? NextChallenger()) is not { } other || !receive && otherPlayer == null)
             return null;
-        var (player, profile) = (Back.CurrentPlayer!, manager.Cloud.RefreshProfile());
+        var player = Back.CurrentPlayer!;
+        var profile = manager.Cloud.RefreshProfile();
         var fakePlayer = new KvPlayer("FAKE USER", other.hublineID ?? "FAKE ID", "", "");
         var state = receive
             ? new ChallengeMatchData
@@ -69,7 +70,8 @@ internal sealed class FakeMatches(ConexionManager manager)
         var state = match.ReadState();
         state.scoreChallenged += Chance.Int(0, 3);
         state.scoreChallenger += Chance.Int(0, 2);
-        (match.State, match.StateDataJson) = (KvMatch.Completed, state.ToJson());
+        match.State = KvMatch.Completed;
+        match.StateDataJson = state.ToJson();
         manager.showChallengeAlert = true;
         Back.CacheMatch(match);
     }

@@ -5,14 +5,21 @@ internal sealed class CloudCopy
 {
     public CloudCopy(string? progress, string? profile)
     {
-        (Progress, Record, Profile) = (progress, PlayerSaveData.FromCloud(progress), StrangerProfile.Read(profile));
+        Progress = progress;
+        Record = PlayerSaveData.FromCloud(progress);
+        Profile = StrangerProfile.Read(profile);
 
         // The two are uploaded one after the other, and a game may be killed in between: then the progress is right.
         // Only the progress of an older game leaves these to the profile.
         if (Record is { version.IsNumbered: true } save && Profile is { } shown)
         {
-            (shown.displayName, shown.country) = (save.name, save.country);
-            (shown.lvl, shown.currentXP, shown.win, shown.lose, shown.draw) = (save.lvl, save.currentXP, save.win, save.lose, save.draw);
+            shown.displayName = save.name;
+            shown.country = save.country;
+            shown.lvl = save.lvl;
+            shown.currentXP = save.currentXP;
+            shown.win = save.win;
+            shown.lose = save.lose;
+            shown.draw = save.draw;
         }
     }
 

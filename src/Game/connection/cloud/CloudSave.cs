@@ -51,7 +51,8 @@ internal sealed class CloudSave(ConexionManager manager)
     /// <summary>The save and the logged-in account belong together: uploads may begin, and the account goes by the captain's name.</summary>
     public void Open()
     {
-        (isOpen, IsSaveLost) = (true, false);
+        isOpen = true;
+        IsSaveLost = false;
         if (PlayerSaveData.Instance.name is not "" and var name)
             Back.SetPlayerDisplayName(name);
     }
@@ -142,14 +143,17 @@ internal sealed class CloudSave(ConexionManager manager)
             return TryApply(cloud);
 
         own.Save(); // with its number, or the next start would not ask again
-        (Other, keepsCloudCopy) = (cloud, true);
+        Other = cloud;
+        keepsCloudCopy = true;
         return false;
     }
 
     // From now on uploads replace this copy.
     private void BuildOn(CloudCopy cloud)
     {
-        (Other, keepsCloudCopy, IsAhead) = (null, false, false);
+        Other = null;
+        keepsCloudCopy = false;
+        IsAhead = false;
         known.Clear();
         if (cloud.Progress != null)
             known.Add(TavrelBack.HashOf(cloud.Progress));
@@ -179,7 +183,8 @@ internal sealed class CloudSave(ConexionManager manager)
 
     private void Settle()
     {
-        (Other, keepsCloudCopy) = (null, false);
+        Other = null;
+        keepsCloudCopy = false;
         Save();
     }
 
@@ -255,10 +260,16 @@ internal sealed class CloudSave(ConexionManager manager)
     /// <summary>The profile decides country, kits, look and the five counters.</summary>
     public void ParsePlayerCustomization()
     {
-        var (profile, save) = (manager.dataCustomization, PlayerSaveData.Instance);
+        var profile = manager.dataCustomization;
+        var save = PlayerSaveData.Instance;
         profile.CopyLookTo(matchData.Instance.items[0]);
-        (save.lvl, save.currentXP, save.win, save.lose, save.draw) = (profile.lvl, profile.currentXP, profile.win, profile.lose, profile.draw);
-        (OwnTeam.Country, OwnTeam.KeeperKit) = (ScriptableCountry.FindOrFirst(profile.country), profile.gkShirtNumber);
+        save.lvl = profile.lvl;
+        save.currentXP = profile.currentXP;
+        save.win = profile.win;
+        save.lose = profile.lose;
+        save.draw = profile.draw;
+        OwnTeam.Country = ScriptableCountry.FindOrFirst(profile.country);
+        OwnTeam.KeeperKit = profile.gkShirtNumber;
         if (profile.shirtNumber == 1)
             OwnTeam.ChosenKit = 1; // the progress of an older game lacks it
     }

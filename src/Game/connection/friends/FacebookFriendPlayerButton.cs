@@ -17,14 +17,17 @@ public sealed class FacebookFriendPlayerButton : Component
     public void InitPlayer(PlayerInfoAux opponentInfo)
     {
         playerInfoAux = opponentInfo;
-        (random.Active, friend.Active) = (false, true);
+        random.Active = false;
+        friend.Active = true;
         opponentInfo.displayName = TavrelBack.GetPrettyDisplayName(opponentInfo.displayName, opponentInfo.username, "", allowSpaces: true);
         Object.Name = opponentInfo.displayName;
         userName.ShowName(opponentInfo.displayName);
         AvatarLoader.UpdateAvatar(opponentInfo, image, "", setImgColorVectorOne: true, addMaskComponent: true);
         division.Sprite = Divisions.Badge(opponentInfo.lvl);
         lvl?.Text = $"{opponentInfo.lvl}";
-        (win.Text, draw.Text, lose.Text) = ($"{opponentInfo.win}", $"{opponentInfo.draw}", $"{opponentInfo.lose}");
+        win.Text = $"{opponentInfo.win}";
+        draw.Text = $"{opponentInfo.draw}";
+        lose.Text = $"{opponentInfo.lose}";
     }
 
     public void OnClick()

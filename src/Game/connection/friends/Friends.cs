@@ -53,7 +53,10 @@ internal sealed class Friends(ConexionManager manager)
         int index = Array.FindIndex(rivals, rival => rival.hublineID == friend.hublineID);
         if (index >= 0)
         {
-            (friend.fbId, friend.steamId, friend.qorId, friend.displayName) = (rivals[index].fbId, rivals[index].steamId, rivals[index].qorId, rivals[index].displayName);
+            friend.fbId = rivals[index].fbId;
+            friend.steamId = rivals[index].steamId;
+            friend.qorId = rivals[index].qorId;
+            friend.displayName = rivals[index].displayName;
             rivals[index] = friend;
         }
 

@@ -10,7 +10,8 @@ internal static class FriendsPopUp
         var screen = popUp.Layout("friends").Object;
         popUp.Canvas.Object.Add<ShowsPurse>();
         var list = ToolHandler.AddTo<FacebookFriendsHandler>(screen, "rows");
-        (list.scroller!.thumb, list.scroller.pagesWithTriggers) = (popUp.FindPlace("thumb"), true);
+        list.scroller!.thumb = popUp.FindPlace("thumb");
+        list.scroller.pagesWithTriggers = true;
         AddRow(list.window!.Card);
 
         var invite = popUp.Find<Button>("friends/invite");
@@ -31,9 +32,14 @@ internal static class FriendsPopUp
     {
         var row = card.Add<FacebookFriendPlayerButton>(row =>
         {
-            (row.random, row.friend) = (ScreenLayout.FindPlace(card, "random").Object, ScreenLayout.FindPlace(card, "friend").Object);
-            (row.image, row.division) = (ScreenLayout.Find<Image>(card, "avatar"), ScreenLayout.Find<Image>(card, "badge"));
-            (row.userName, row.win, row.draw, row.lose) = (Text("name"), Text("won"), Text("drawn"), Text("lost"));
+            row.random = ScreenLayout.FindPlace(card, "random").Object;
+            row.friend = ScreenLayout.FindPlace(card, "friend").Object;
+            row.image = ScreenLayout.Find<Image>(card, "avatar");
+            row.division = ScreenLayout.Find<Image>(card, "badge");
+            row.userName = Text("name");
+            row.win = Text("won");
+            row.draw = Text("drawn");
+            row.lose = Text("lost");
             row.friend.Active = false;
         });
         card.Get<Button>()!.Clicked.Bind(row, static row => row.OnClick());

@@ -12,7 +12,11 @@ public sealed partial class FacebookScreenHandler : Component, IUIStart
 
     protected override void OnFrame() => loading.Active = isSigningIn || ConexionManager.instance?.Social.IsBusy == true;
 
-    protected override void OnDisabled() => (isSigningIn, loading.Active) = (false, false);
+    protected override void OnDisabled()
+    {
+        isSigningIn = false;
+        loading.Active = false;
+    }
 
     public void OnFacebookLogin() => LogIn("login_facebook", KvAnalytics.EVENT_LINK_FACEBOOK_ACCOUNT, static (connection, done, failed) => connection.FBLogin(done, failed));
 

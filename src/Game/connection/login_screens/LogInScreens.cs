@@ -20,7 +20,8 @@ internal static class LogInScreens
     private static void ExtendSettings(MenuPiece popUp)
     {
         var rows = ScreenLayout.Build("popupSettings_account", popUp.Place("popupSettings_general"));
-        var (signIn, signOut) = (rows.Find<Button>("account/sign in"), rows.Find<Button>("account/sign out and quit"));
+        var signIn = rows.Find<Button>("account/sign in");
+        var signOut = rows.Find<Button>("account/sign out and quit");
         rows.Object.Add<FBLogin_Button>(it => it.button = signIn);
         signIn.Clicked.Add(rows.Object.Add<FBButtonHandler>().OnClick);
         signOut.Clicked.Add(rows.Object.Add<SignOutButton>(it => it.button = signOut).OnClick);
@@ -30,7 +31,12 @@ internal static class LogInScreens
     {
         piece.Layout("log_in");
         piece.Find<Label>("account/reward").Values = [$"{ValuesUtility.Instance.billsforFBLogin}"];
-        piece.Root.Add<GoToScreenUI>(static next => (next.gotoScreen, next.setGameMode, next.setAsLastScreen) = (SocialLogIn.NextScreen, false, false));
+        piece.Root.Add<GoToScreenUI>(static next =>
+        {
+            next.gotoScreen = SocialLogIn.NextScreen;
+            next.setGameMode = false;
+            next.setAsLastScreen = false;
+        });
         var handler = AddHandler(piece);
 
         // No button: this screen offers the sign-in to newcomers too.
@@ -68,12 +74,22 @@ internal static class LogInScreens
     private static FacebookScreenHandler BuildConflict(MenuPiece piece, string file, bool hasOtherCaptain)
     {
         piece.Layout(file);
-        var (own, other) = (piece.Place("own"), hasOtherCaptain ? piece.Place("other") : null);
+        var own = piece.Place("own");
+        var other = hasOtherCaptain ? piece.Place("other") : null;
         FigureView.AddTo(ScreenLayout.FindPlace(own, "captain"), turn: -16);
         if (other != null)
             FigureView.AddTo(ScreenLayout.FindPlace(other, "captain"), turn: -16, isCaptain: false);
-        piece.Root.Add<CaptainChoice>(choice => (choice.ownCard, choice.otherCard, choice.explanation) = (own, other, piece.Find<Label>("explanation")));
-        piece.Root.Add<loginText>(note => (note.loginObject, note.reward) = (piece.Place("reward"), piece.Find<Label>("bills")));
+        piece.Root.Add<CaptainChoice>(choice =>
+        {
+            choice.ownCard = own;
+            choice.otherCard = other;
+            choice.explanation = piece.Find<Label>("explanation");
+        });
+        piece.Root.Add<loginText>(note =>
+        {
+            note.loginObject = piece.Place("reward");
+            note.reward = piece.Find<Label>("bills");
+        });
         return AddHandler(piece);
     }
 

@@ -19,7 +19,8 @@ internal sealed class SignInDialog : ISignInDialog
 
     public void Ask(SignInProblem problem, Action<string, string> entered, Action cancelled)
     {
-        (this.entered, this.cancelled) = (entered, cancelled);
+        this.entered = entered;
+        this.cancelled = cancelled;
         if (piece?.Root.IsAlive != true)
             Build();
         Show(problem is SignInProblem.WrongPassword or SignInProblem.TooManyAttempts or SignInProblem.NoConnection, problem switch
@@ -41,7 +42,8 @@ internal sealed class SignInDialog : ISignInDialog
     public void Close()
     {
         piece?.Root.Destroy();
-        (piece, name) = (null, "");
+        piece = null;
+        name = "";
         Controls.LetGo();
     }
 
@@ -52,7 +54,8 @@ internal sealed class SignInDialog : ISignInDialog
         piece.Layout("sign_in");
         piece.Root.Add<ConnectionPopUps>();
         letters = LetterBoard.AddTo(piece.FindPlace("letters"), LetterBoard.AllKeys);
-        (letters.done, letters.count) = (piece.Find<Button>("menu/go on"), piece.Find<Label>("count"));
+        letters.done = piece.Find<Button>("menu/go on");
+        letters.count = piece.Find<Label>("count");
         letters.done.Clicked.Add(GoOn);
         piece.On("Options", GoOn);
         piece.Back(piece.Find<Button>("menu/back")).Clicked.Add(GoBack);

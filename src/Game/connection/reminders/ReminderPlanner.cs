@@ -32,7 +32,8 @@ internal sealed class ReminderPlanner(ConexionManager manager)
             Schedule(seconds + SecondsAfterTimeOut, "Push Notification Challenge Finished", rival);
         }
 
-        var (save, values) = (PlayerSaveData.Instance, ValuesUtility.Instance);
+        var save = PlayerSaveData.Instance;
+        var values = ValuesUtility.Instance;
         if (save.energy < save.MaxEnergy())
             Schedule(values.energyRecoverSeconds * MathF.Ceiling((save.MaxEnergy() - save.energy) / values.energyRecoverCuantity), "Push Notification Energy Filled", "");
     }

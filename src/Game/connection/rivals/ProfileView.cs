@@ -9,7 +9,8 @@ internal static class ProfileView
     /// <summary>Cuts a name that is too wide even in the label's smallest letters.</summary>
     public static void ShowName(this Label label, string? name)
     {
-        (label.IsPlain, label.Text) = (true, name ?? "");
+        label.IsPlain = true;
+        label.Text = name ?? "";
         float room = ((RectTransform)label.Transform).Size.X + 1;
         for (int letters = label.Text.Length - 1; letters > 0 && label.TextSize.X > room; letters--)
             label.Text = name![..letters] + "...";

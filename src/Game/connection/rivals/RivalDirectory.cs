@@ -112,10 +112,14 @@ internal sealed class RivalDirectory(ConexionManager manager)
     {
         if (manager.opponentInfo is not { } rival)
             return;
-        var (team, look) = (matchData.Instance.awayTeam, matchData.Instance.items[1]);
+        var team = matchData.Instance.awayTeam;
+        var look = matchData.Instance.items[1];
         team.country = ScriptableCountry.Find(rival.country) ?? team.country; // the field: the property may save it as the player's own
-        (team.camiseta, team.camisetaArquero) = (rival.shirtNumber, rival.gkShirtNumber);
+        team.camiseta = rival.shirtNumber;
+        team.camisetaArquero = rival.gkShirtNumber;
         rival.CopyLookTo(look);
-        (look.statsSpeed, look.statsPrecition, look.statsTackle) = (rival.statsSpeed, rival.statsPrecition, rival.statsTackle);
+        look.statsSpeed = rival.statsSpeed;
+        look.statsPrecition = rival.statsPrecition;
+        look.statsTackle = rival.statsTackle;
     }
 }

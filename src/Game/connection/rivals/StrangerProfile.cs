@@ -38,15 +38,25 @@ public static class StrangerProfile
     {
         profile.username = Text(profile.username, MostIdLetters);
         profile.displayName = Name(profile.displayName, profile.username);
-        (profile.hublineID, profile.hublineSecret, profile.notificationToken) = (Id(profile.hublineID), "", "");
-        (profile.fbId, profile.steamId, profile.qorId, profile.captain) = (Id(profile.fbId), Id(profile.steamId), Id(profile.qorId), Id(profile.captain));
+        profile.hublineID = Id(profile.hublineID);
+        profile.hublineSecret = "";
+        profile.notificationToken = "";
+        profile.fbId = Id(profile.fbId);
+        profile.steamId = Id(profile.steamId);
+        profile.qorId = Id(profile.qorId);
+        profile.captain = Id(profile.captain);
         profile.appVersionString = Text(profile.appVersionString, MostNameLetters);
         profile.language = Texts.Languages.Contains(profile.language) ? profile.language : "";
         profile.country = Country(profile.country);
 
         profile.lvl = Level(profile.lvl);
-        (profile.currentXP, profile.win, profile.draw, profile.lose) = (Count(profile.currentXP), Count(profile.win), Count(profile.draw), Count(profile.lose));
-        (profile.statsSpeed, profile.statsPrecition, profile.statsTackle) = (Stat(profile.statsSpeed), Stat(profile.statsPrecition), Stat(profile.statsTackle));
+        profile.currentXP = Count(profile.currentXP);
+        profile.win = Count(profile.win);
+        profile.draw = Count(profile.draw);
+        profile.lose = Count(profile.lose);
+        profile.statsSpeed = Stat(profile.statsSpeed);
+        profile.statsPrecition = Stat(profile.statsPrecition);
+        profile.statsTackle = Stat(profile.statsTackle);
         CleanLook(profile);
         return profile;
     }
@@ -54,10 +64,15 @@ public static class StrangerProfile
     /// <summary>Cleans the state of a challenge in place and returns it. Its embedded profile is cleaned when it is read.</summary>
     public static ChallengeMatchData Clean(ChallengeMatchData data)
     {
-        (data.scoreChallenger, data.scoreChallenged) = (Math.Clamp(data.scoreChallenger, 0, MostGoals), Math.Clamp(data.scoreChallenged, 0, MostGoals));
-        (data.countryChallenger, data.countryChallenged) = (Country(data.countryChallenger), Country(data.countryChallenged));
-        (data.challengedDisplayName, data.challengedLvl) = (Name(data.challengedDisplayName), Level(data.challengedLvl));
-        (data.challengedFbid, data.challengedSteamId, data.challengedQorId) = (Id(data.challengedFbid), Id(data.challengedSteamId), Id(data.challengedQorId));
+        data.scoreChallenger = Math.Clamp(data.scoreChallenger, 0, MostGoals);
+        data.scoreChallenged = Math.Clamp(data.scoreChallenged, 0, MostGoals);
+        data.countryChallenger = Country(data.countryChallenger);
+        data.countryChallenged = Country(data.countryChallenged);
+        data.challengedDisplayName = Name(data.challengedDisplayName);
+        data.challengedLvl = Level(data.challengedLvl);
+        data.challengedFbid = Id(data.challengedFbid);
+        data.challengedSteamId = Id(data.challengedSteamId);
+        data.challengedQorId = Id(data.challengedQorId);
         return data;
     }
 
@@ -73,11 +88,20 @@ public static class StrangerProfile
 
     private static void CleanLook(PlayerInfoAux look)
     {
-        (look.shirtNumber, look.gkShirtNumber) = (Math.Clamp(look.shirtNumber, 0, HighestKit), Math.Clamp(look.gkShirtNumber, 0, HighestKeeperKit));
-        (look.Ball, look.Accessory) = (Math.Clamp(look.Ball, 0, HighestItem), Math.Clamp(look.Accessory, 0, HighestItem));
-        (look.Snickers, look.hair1, look.hair2, look.head) = (Item(look.Snickers), Item(look.hair1), Item(look.hair2), Item(look.head));
-        (look.leg, look.torso, look.hand) = (Item(look.leg), Item(look.torso), Item(look.hand));
-        (look.legType, look.torsoType, look.handType) = (Math.Clamp(look.legType, -1, 1), Math.Clamp(look.torsoType, -1, 1), Math.Clamp(look.handType, -1, 1));
+        look.shirtNumber = Math.Clamp(look.shirtNumber, 0, HighestKit);
+        look.gkShirtNumber = Math.Clamp(look.gkShirtNumber, 0, HighestKeeperKit);
+        look.Ball = Math.Clamp(look.Ball, 0, HighestItem);
+        look.Accessory = Math.Clamp(look.Accessory, 0, HighestItem);
+        look.Snickers = Item(look.Snickers);
+        look.hair1 = Item(look.hair1);
+        look.hair2 = Item(look.hair2);
+        look.head = Item(look.head);
+        look.leg = Item(look.leg);
+        look.torso = Item(look.torso);
+        look.hand = Item(look.hand);
+        look.legType = Math.Clamp(look.legType, -1, 1);
+        look.torsoType = Math.Clamp(look.torsoType, -1, 1);
+        look.handType = Math.Clamp(look.handType, -1, 1);
         look.Cheer = Math.Clamp(look.Cheer, -1, Resources.Need<TextFile>("ItemLists/cheers").Lines.Length - 1);
         look.stadium = Math.Clamp(look.stadium, 0, SoccerIngame.Stadiums.Length - 1);
         look.colorHair = Math.Clamp(look.colorHair, -1, Palette.Current.hair.Length - 1);

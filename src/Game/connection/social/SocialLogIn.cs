@@ -45,7 +45,8 @@ internal sealed class SocialLogIn(ConexionManager manager)
     /// <summary>Drops a sign-in that has led to no link.</summary>
     public void Abandon()
     {
-        (Conflict, fbLogin) = (null, false);
+        Conflict = null;
+        fbLogin = false;
         Back.FBLogOut();
     }
 
@@ -224,7 +225,8 @@ internal sealed class SocialLogIn(ConexionManager manager)
     {
         ForgetFormerCaptain();
         Back.FBKeepSignIn();
-        (IsBusy, Conflict) = (false, null);
+        IsBusy = false;
+        Conflict = null;
         manager.Friends.FBGetFriends();
         BeginAsLoadedCaptain();
     }, error =>

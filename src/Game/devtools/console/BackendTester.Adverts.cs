@@ -58,7 +58,8 @@ public sealed partial class BackendTester : KvADSListener
     private void ReportAvailability(string line)
     {
         Say(line);
-        (ADShowBtnContainer.Active, ADShowInterstitialBtnContainer.Active) = (Back.ADS_IsAdRewardedAvailable(Rewarded), Back.ADS_IsAdInterstitialAvailable(Interstitial));
+        ADShowBtnContainer.Active = Back.ADS_IsAdRewardedAvailable(Rewarded);
+        ADShowInterstitialBtnContainer.Active = Back.ADS_IsAdInterstitialAvailable(Interstitial);
     }
 
     // ---- the listener

@@ -12,7 +12,8 @@ public sealed partial class BackendTester
             Answered<KvIAPInitializeResponse>(_ =>
             {
                 Say("InitIAPs success");
-                (IAPsNotInitializedContainer.Active, IAPsInitializedContainer.Active) = (false, true);
+                IAPsNotInitializedContainer.Active = false;
+                IAPsInitializedContainer.Active = true;
             }), Answered<KvIAPInitializeError>(static error => Say($"InitIAPs error - {error.Error}")));
     }
 

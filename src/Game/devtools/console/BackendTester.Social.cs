@@ -96,12 +96,17 @@ public sealed partial class BackendTester
         else if (error.ErrorCode == KvLinkError.Error.PlayerAlreadyLinkedWithFacebook && !wasForced)
         {
             BackLogger.Log("Current user already linked to another FB Account: )");
-            (FBError_AccountLinkedToAnotherUserContainer.Active, FBError_UserLinkedToAnotherFBAccountContainer.Active) = (false, true);
+            FBError_AccountLinkedToAnotherUserContainer.Active = false;
+            FBError_UserLinkedToAnotherFBAccountContainer.Active = true;
             FBErrorTxt.Text = $"This Hubline user is already linked\nto another FB account ({error.ErrorData.FacebookName} | {error.ErrorData.FacebookID})";
         }
     }
 
-    private void ShowSocialPanel(bool isSignedIn) => (FBLoggedInContainer.Active, FBNotLoggedInContainer.Active) = (isSignedIn, !isSignedIn);
+    private void ShowSocialPanel(bool isSignedIn)
+    {
+        FBLoggedInContainer.Active = isSignedIn;
+        FBNotLoggedInContainer.Active = !isSignedIn;
+    }
 
     // ---- the player's picture
 

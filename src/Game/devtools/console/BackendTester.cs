@@ -145,8 +145,12 @@ public sealed partial class BackendTester : Component
 
     // ---- accounts
 
-    public void OnPlayerLoginValueChanged() =>
-        (usernameText.Text, hublineIdText.Text, hublineSecretText.Text) = (ChosenAccount.username!, ChosenAccount.hublineID!, ChosenAccount.hublineSecret!);
+    public void OnPlayerLoginValueChanged()
+    {
+        usernameText.Text = ChosenAccount.username!;
+        hublineIdText.Text = ChosenAccount.hublineID!;
+        hublineSecretText.Text = ChosenAccount.hublineSecret!;
+    }
 
     public void CreatePlayer()
     {
@@ -175,7 +179,8 @@ public sealed partial class BackendTester : Component
         ClearMatchesList();
         ClearFBFriendsList();
         ShowMenu(MenuID.Multiplayer);
-        (newMatchChallengerTxt.Text, currentUserTxt.Text) = (ChosenAccount.username!, $"{ChosenAccount.username} ({ChosenAccount.hublineID})");
+        newMatchChallengerTxt.Text = ChosenAccount.username!;
+        currentUserTxt.Text = $"{ChosenAccount.username} ({ChosenAccount.hublineID})";
     }
 
     public void LoginPlayerUsingSteam() => Say("LoginPlayerUsingSteam");
@@ -183,7 +188,10 @@ public sealed partial class BackendTester : Component
     public void UpdateUserTxt()
     {
         if (Back.CurrentPlayer is { } player)
-            (currentUserTxt.Text, newMatchChallengerTxt.Text) = ($"{player.username} | {player.displayName} ({player.hublineID})\nFacebook({player.fbID})", player.username);
+        {
+            currentUserTxt.Text = $"{player.username} | {player.displayName} ({player.hublineID})\nFacebook({player.fbID})";
+            newMatchChallengerTxt.Text = player.username;
+        }
     }
 
     private void Create(string userName, string displayName, int? account, Action then)
@@ -194,7 +202,8 @@ public sealed partial class BackendTester : Component
             Say("Successfully created a player: " + player.HublineId);
             testAccounts.Keep(player, account);
             availablePlayersToLogin = testAccounts.Profiles();
-            (hublineIdText.Text, hublineSecretText.Text) = (player.HublineId, player.HublineSecret);
+            hublineIdText.Text = player.HublineId;
+            hublineSecretText.Text = player.HublineSecret;
             then();
         }), Fails("An error occurred while creating a player: "));
     }
@@ -224,6 +233,7 @@ public sealed partial class BackendTester : Component
         testAccounts = TestAccounts.Load();
         availablePlayersToLogin = testAccounts.Profiles();
         playerLoginDD.Options = Array.ConvertAll(availablePlayersToLogin, static account => account.username!);
-        (hublineIdText.Text, hublineSecretText.Text) = (ChosenAccount.hublineID!, ChosenAccount.hublineSecret!);
+        hublineIdText.Text = ChosenAccount.hublineID!;
+        hublineSecretText.Text = ChosenAccount.hublineSecret!;
     }
 }

@@ -54,7 +54,11 @@ internal static class ConsoleScene
         {
             string name = id.ToString();
             var button = row.Button(() => console.tabButtons[(int)id].ChangeTab(), TabMargin + TabLetter * name.Length, name);
-            console.tabButtons.Add(button.Object.Add<TabButton>(tab => (tab.menuId, tab.mainTester) = (id, console)));
+            console.tabButtons.Add(button.Object.Add<TabButton>(tab =>
+            {
+                tab.menuId = id;
+                tab.mainTester = console;
+            }));
         }
 
         var head = new Form(Form.Area("head", canvas, Left, 24, 1872, 80));
@@ -69,9 +73,17 @@ internal static class ConsoleScene
     private static void AddOverlay(BackendTester console, SceneObject canvas)
     {
         console.loadingOverlay = Form.Area("overlay", canvas, Left, PanelTop, PanelWidth, PanelHeight);
-        console.loadingOverlay.Add<Image>(static veil => (veil.Color, veil.CatchesPointer) = (Style.Color("ink").Faded(0.55f), false));
+        console.loadingOverlay.Add<Image>(static veil =>
+        {
+            veil.Color = Style.Color("ink").Faded(0.55f);
+            veil.CatchesPointer = false;
+        });
         RectTransform.Make("waiting", console.loadingOverlay).Fill().Object.Add<Label>(static label =>
-            (label.Text, label.Size, label.Color) = ("Waiting for the answer...", 56, Color.White));
+        {
+            label.Text = "Waiting for the answer...";
+            label.Size = 56;
+            label.Color = Color.White;
+        });
     }
 
     // ---- the tabs
@@ -114,8 +126,10 @@ internal static class ConsoleScene
         form.Button(console.CheckInAsActivePlayer);
         form.Button(console.GetActivePlayers);
         form.Button(console.OfferTestAccounts);
-        (console.newMatchChallengerTxt, console.newMatchChallengerScore) = (form.Text("challenger", 240), form.DropDown("challenger's score", 120));
-        (console.newMatchChallengedTxt, console.newMatchChallengedScore) = (form.Text("challenged", 240), form.DropDown("challenged's score", 120));
+        console.newMatchChallengerTxt = form.Text("challenger", 240);
+        console.newMatchChallengerScore = form.DropDown("challenger's score", 120);
+        console.newMatchChallengedTxt = form.Text("challenged", 240);
+        console.newMatchChallengedScore = form.DropDown("challenged's score", 120);
         console.opponentDD = form.DropDown("opponent", 372);
         form.Button(console.CreateMatch);
         form.Button(console.GetPlayerMatches);
@@ -130,7 +144,9 @@ internal static class ConsoleScene
             form.Button(console.GetFBFriendsData);
             form.Button(() => console.FBLogOut(goToFBMenu: true), name: "FBLogOut");
         }));
-        (console.FBNotLoggedInContainer, console.FBLoggedInContainer, console.fbFriendsListContainer) = (panels[0], panels[1], form.List("friends"));
+        console.FBNotLoggedInContainer = panels[0];
+        console.FBLoggedInContainer = panels[1];
+        console.fbFriendsListContainer = form.List("friends");
     }
 
     private static void LinkError(BackendTester console, Form form)
@@ -170,7 +186,8 @@ internal static class ConsoleScene
             form.Button(console.RemoveAds);
             form.Button(console.RestorePurchases);
         }));
-        (console.IAPsNotInitializedContainer, console.IAPsInitializedContainer) = (panels[0], panels[1]);
+        console.IAPsNotInitializedContainer = panels[0];
+        console.IAPsInitializedContainer = panels[1];
     }
 
     private static void Adverts(BackendTester console, Form form)
@@ -178,7 +195,8 @@ internal static class ConsoleScene
         form.Button(console.ADSRequestAdRewarded);
         form.Button(console.ADSRequestAdInterstitial);
         form.Button(console.ADSTestSuite);
-        (console.ADShowBtnContainer, console.ADShowInterstitialBtnContainer) = (form.Button(console.ADSShowAdRewarded).Object, form.Button(console.ADSShowAdInterstitial).Object);
+        console.ADShowBtnContainer = form.Button(console.ADSShowAdRewarded).Object;
+        console.ADShowInterstitialBtnContainer = form.Button(console.ADSShowAdInterstitial).Object;
     }
 
     private static void WebShop(BackendTester console, Form form)

@@ -17,15 +17,20 @@ public sealed class FBFriendsListElement : Component
         var form = ConsoleScene.AddRow(list, "friend", lines: 2, out var it);
         return it.Add<FBFriendsListElement>(row =>
         {
-            (row.console, row.profileImage, row.fbNameTxt) = (console, form.Next("picture", Form.LineHeight).Object.Add<RawImage>(), form.Text("", 720));
+            row.console = console;
+            row.profileImage = form.Next("picture", Form.LineHeight).Object.Add<RawImage>();
+            row.fbNameTxt = form.Text("", 720);
             form.Button(row.ChallengeFriend, 280);
-            (row.hublineIDTxt, row.fbIDTxt) = (form.NewLine().Text("", 530), form.Text("", 530));
+            row.hublineIDTxt = form.NewLine().Text("", 530);
+            row.fbIDTxt = form.Text("", 530);
         });
     }
 
     public void Render()
     {
-        (hublineIDTxt.Text, fbIDTxt.Text, fbNameTxt.Text) = (Friend.HublineId, Friend.FacebookId, Friend.FacebookName);
+        hublineIDTxt.Text = Friend.HublineId;
+        fbIDTxt.Text = Friend.FacebookId;
+        fbNameTxt.Text = Friend.FacebookName;
         if (Friend.FacebookProfileImageLarge != "")
             console.StartRoutine(setProfileImage()); // on the console, since the row's tab may be hidden
     }

@@ -21,25 +21,33 @@ public sealed class MatchesListElement : Component
         var form = ConsoleScene.AddRow(list, "match", lines: 3, out var it);
         return it.Add<MatchesListElement>(row =>
         {
-            (row.console, row.matchIdTxt, row.stateTxt) = (console, form.Text("", 560), form.Text("", 270));
+            row.console = console;
+            row.matchIdTxt = form.Text("", 560);
+            row.stateTxt = form.Text("", 270);
             row.timeleftContainer = form.Group("time left", () => row.timeLeftTxt = form.Text("", 230));
-            (row.challengerNameTxts, row.challengerScore) = ([form.NewLine().Text("", 440)], form.Text("", 80, "tomato"));
-            (row.challengedNameTxts, row.challengedScore) = ([form.Text("", 440)], form.Text("", 80, "tomato"));
+            row.challengerNameTxts = [form.NewLine().Text("", 440)];
+            row.challengerScore = form.Text("", 80, "tomato");
+            row.challengedNameTxts = [form.Text("", 440)];
+            row.challengedScore = form.Text("", 80, "tomato");
             row.updateDataBtn = form.NewLine().Button(row.OnUpdateMatchClicked, 190, "Refresh");
             form.Button(row.OnDeleteMatchClicked, 190, "Delete");
 
             var states = form.Alternatives(
                 ("your turn", () =>
                 {
-                    (row.newScoreChallenger, row.newScoreChallenged) = (form.DropDown("challenger's new score", 150), form.DropDown("challenged's new score", 150));
+                    row.newScoreChallenger = form.DropDown("challenger's new score", 150);
+                    row.newScoreChallenged = form.DropDown("challenged's new score", 150);
                     form.Button(row.OnSubmitTurnClicked, 240, "Submit turn");
                 }),
                 ("opponent's turn", () => form.Text("The opponent is to play.", 500)),
                 ("complete", () => form.Text("The match is over.", 500)),
                 ("timed out", () => form.Text("Timed out.", 500)),
                 ("outdated", () => form.Text("Outdated: refresh it.", 500)));
-            (row.yourTurnContainer, row.opponentTurnContainer, row.matchCompleteContainer) = (states[0], states[1], states[2]);
-            (row.matchTimedOutContainer, row.invalidDataContainer) = (states[3], states[4]);
+            row.yourTurnContainer = states[0];
+            row.opponentTurnContainer = states[1];
+            row.matchCompleteContainer = states[2];
+            row.matchTimedOutContainer = states[3];
+            row.invalidDataContainer = states[4];
             row.invalidDataContainer.Active = false;
         });
     }
@@ -54,7 +62,8 @@ public sealed class MatchesListElement : Component
     public void Render()
     {
         yourTurnContainer.Active = opponentTurnContainer.Active = matchCompleteContainer.Active = matchTimedOutContainer.Active = timeleftContainer.Active = false;
-        (matchIdTxt.Text, stateTxt.Text) = ("ID: " + Match.MatchId, "State: " + Match.State);
+        matchIdTxt.Text = "ID: " + Match.MatchId;
+        stateTxt.Text = "State: " + Match.State;
         BackLogger.Log("Match.State: " + Match.State);
         if (Match is not { CreatedBy: { } challenger, ChallengedPlayer: { } challenged })
         {
@@ -63,7 +72,8 @@ public sealed class MatchesListElement : Component
         }
 
         var scores = new ChallengeMatchData(Match);
-        (challengerScore.Text, challengedScore.Text) = (scores.scoreChallenger.ToString(), scores.scoreChallenged.ToString());
+        challengerScore.Text = scores.scoreChallenger.ToString();
+        challengedScore.Text = scores.scoreChallenged.ToString();
         Array.ForEach(challengerNameTxts, name => name.Text = challenger.username);
         Array.ForEach(challengedNameTxts, name => name.Text = challenged.username);
         invalidDataContainer.Active = Match.IsOutdated();
@@ -71,7 +81,9 @@ public sealed class MatchesListElement : Component
             return;
 
         bool isRunning = Match.State == KvMatch.InProgress;
-        (yourTurnContainer.Active, opponentTurnContainer.Active, timeleftContainer.Active) = (isRunning && Match.CanSubmitTurn, isRunning && !Match.CanSubmitTurn, isRunning);
+        yourTurnContainer.Active = isRunning && Match.CanSubmitTurn;
+        opponentTurnContainer.Active = isRunning && !Match.CanSubmitTurn;
+        timeleftContainer.Active = isRunning;
         matchCompleteContainer.Active = Match.HasEnded();
         Offer(newScoreChallenger, scores.scoreChallenger);
         Offer(newScoreChallenged, scores.scoreChallenged);

@@ -9,6 +9,9 @@ public sealed class TabButton : Component
     public void ChangeTab() => mainTester.ShowMenu(menuId);
 
     /// <summary>The open tab's button cannot be pressed.</summary>
-    internal void Allow(bool allowed) =>
-        (Object.Get<Button>()!.Interactable, Object.GetBelow<Label>(hidden: true)!.Color) = (allowed, Style.Color(allowed ? "ink" : "sun"));
+    internal void Allow(bool allowed)
+    {
+        Object.Get<Button>()!.Interactable = allowed;
+        Object.GetBelow<Label>(hidden: true)!.Color = Style.Color(allowed ? "ink" : "sun");
+    }
 }

@@ -22,8 +22,9 @@ public sealed class DebugLauncher : Component
         canvas.Add<DebugLauncher>(launcher =>
         {
             launcher.DebugCanvas = Form.LogPanel(canvas, 480, 24, 1416, 1032);
-            (launcher.FBInitBtn, launcher.FBLoginBtn, launcher.FBLogoutBtn) =
-                (form.Button(launcher.FBInit).Object, form.Button(launcher.FBLogin).Object, form.Button(launcher.FBLogout).Object);
+            launcher.FBInitBtn = form.Button(launcher.FBInit).Object;
+            launcher.FBLoginBtn = form.Button(launcher.FBLogin).Object;
+            launcher.FBLogoutBtn = form.Button(launcher.FBLogout).Object;
             launcher.HideCanvasBtn = form.Button(() => launcher.DebugCanvas.Active = !launcher.DebugCanvas.Active, name: "Show or hide the log");
             form.Button(DebugPanel.Leave);
         });
@@ -69,7 +70,9 @@ public sealed class DebugLauncher : Component
     {
         DebugCanvas.Active = true;
         HideCanvasBtn.Clicked.Run();
-        (FBInitBtn.Active, FBLoginBtn.Active, FBLogoutBtn.Active) = (true, false, false);
+        FBInitBtn.Active = true;
+        FBLoginBtn.Active = false;
+        FBLogoutBtn.Active = false;
 
         // The social network is part of our backend, which a scene that is opened directly has not started.
         if (TavrelBack.Instance.hubline == null)
@@ -111,5 +114,9 @@ public sealed class DebugLauncher : Component
             ShowButtonFor(isSignedIn: true);
     }
 
-    private void ShowButtonFor(bool isSignedIn) => (FBLoginBtn.Active, FBLogoutBtn.Active) = (!isSignedIn, isSignedIn);
+    private void ShowButtonFor(bool isSignedIn)
+    {
+        FBLoginBtn.Active = !isSignedIn;
+        FBLogoutBtn.Active = isSignedIn;
+    }
 }

@@ -20,7 +20,9 @@ public sealed class FrameCounter : Component
 
     protected override void OnDebugGui()
     {
-        (DebugGui.FontSize, DebugGui.Color, DebugGui.Align) = (fontSize, Color.White, Vector2.One);
+        DebugGui.FontSize = fontSize;
+        DebugGui.Color = Color.White;
+        DebugGui.Align = Vector2.One;
         var area = new Rect(Screen.X - 200, Screen.Y - 100, 200 - safeZone, DebugGui.LineHeight + 16);
         DebugGui.Box(area, "frame");
         DebugGui.Align = Vector2.Zero;

@@ -11,7 +11,12 @@ public sealed class MemoryInfo : Component
     internal static void Make()
     {
         var it = RectTransform.Make("text", Canvas.Make("Memory", Order).Object).Pin(0.5f, 0, 0, 8, 420, 80).Object;
-        it.Add<Label>(static label => (label.Size, label.Color, label.Effect) = (28, Color.White, Style.TextEffect("on match")));
+        it.Add<Label>(static label =>
+        {
+            label.Size = 28;
+            label.Color = Color.White;
+            label.Effect = Style.TextEffect("on match");
+        });
         it.Add<MemoryInfo>();
     }
 

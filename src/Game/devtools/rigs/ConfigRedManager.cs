@@ -31,11 +31,20 @@ public sealed class ConfigRedManager : Component
         AddFence(scene);
         var ball = scene.Scene.Roots.Find(static root => root.Tag == "Ball")!;
 
-        var eye = scene.Add<Camera>("Rig camera", static camera => (camera.FieldOfView, camera.Order) = (40, 1));
+        var eye = scene.Add<Camera>("Rig camera", static camera =>
+        {
+            camera.FieldOfView = 40;
+            camera.Order = 1;
+        });
         eye.Transform.LocalEulerAngles = new Vector3(18, 28, 0);
-        var camera = eye.Add<GameCamera>(static camera => (camera.bottomLeftPosition, camera.topLeftPosition) = (new Vector3(-63, 7, -57), new Vector3(-63, 7, 23)));
+        var camera = eye.Add<GameCamera>(static camera =>
+        {
+            camera.bottomLeftPosition = new Vector3(-63, 7, -57);
+            camera.topLeftPosition = new Vector3(-63, 7, 23);
+        });
         var targets = scene.Scene.Roots.Select(static root => root.GetBelow<TuningPanel>(hidden: true)).OfType<TuningPanel>().First().targets;
-        (targets.MatchCamera, targets.PlainCamera) = (null, camera);
+        targets.MatchCamera = null;
+        targets.PlainCamera = camera;
 
         scene.Add<ConfigRedManager>("Kick rig", rig => rig.ballRB = ball.Get<RigidBody>()!);
     }
@@ -47,7 +56,11 @@ public sealed class ConfigRedManager : Component
         {
             var side = scene.Add("Fence", at);
             side.Layer = Layers.Yard;
-            side.Add<BoxCollider>(shape => (shape.Size, shape.Material) = (size, new PhysicMaterial { BounceCombine = Combine.Minimum }));
+            side.Add<BoxCollider>(shape =>
+            {
+                shape.Size = size;
+                shape.Material = new PhysicMaterial { BounceCombine = Combine.Minimum };
+            });
             side.Add<MeshRenderer>(look =>
             {
                 look.Mesh = new MeshBuilder().Box(-size / 2, size / 2, Color.White).Finish("Fence");
@@ -72,7 +85,8 @@ public sealed class ConfigRedManager : Component
         match.mainHumanInput ??= new Input_Human(0, 0, match); // flies the manual camera
         match.ball.SetState<BallState_Loose>(null);
         match.ball.SetPosition(spot);
-        (counter, initialPosition) = (kickTime, ballRB.Transform.Position);
+        counter = kickTime;
+        initialPosition = ballRB.Transform.Position;
         Scenes.FindAll(nets);
     }
 

@@ -18,7 +18,8 @@ public sealed class bitTesting : Component
         canvas.Add<bitTesting>(test =>
         {
             Input("code", test.numberToUndecode, value => test.numberToUndecode = (ushort)value);
-            var (type, number) = (Output("has the type"), Output("and the number"));
+            var type = Output("has the type");
+            var number = Output("and the number");
             form.NewLine();
             Input("type", test.typeToCode, value => test.typeToCode = value);
             Input("number", test.numberToCodificate, value => test.numberToCodificate = (ushort)value);
@@ -30,7 +31,8 @@ public sealed class bitTesting : Component
         {
             form.Text(name, 110);
             var field = form.Field(name, 160);
-            (field.Text, field.MostLetters) = (first.ToString(), 5);
+            field.Text = first.ToString();
+            field.MostLetters = 5;
             field.Changed += text => take(int.TryParse(text, out int value) ? value : 0);
         }
 
@@ -44,11 +46,17 @@ public sealed class bitTesting : Component
     /// <summary>Bits of the number above its twelfth are lost.</summary>
     public static ushort codificate(ushort type, ushort number) => (ushort)(type & TypeMask | number << TypeBits);
 
-    public static void unDecode(ushort code, out ushort number, out ushort type) => (number, type) = ((ushort)(code >> TypeBits), (ushort)(code & TypeMask));
+    public static void unDecode(ushort code, out ushort number, out ushort type)
+    {
+        number = (ushort)(code >> TypeBits);
+        type = (ushort)(code & TypeMask);
+    }
 
     protected override void OnFrame()
     {
         unDecode(numberToUndecode, out ushort number, out ushort type);
-        (texts[0].Text, texts[1].Text, texts[2].Text) = (type.ToString(), number.ToString(), codificate((ushort)typeToCode, numberToCodificate).ToString());
+        texts[0].Text = type.ToString();
+        texts[1].Text = number.ToString();
+        texts[2].Text = codificate((ushort)typeToCode, numberToCodificate).ToString();
     }
 }

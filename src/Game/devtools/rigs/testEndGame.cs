@@ -12,8 +12,19 @@ public sealed class testEndGame : Component
     {
         var controllers = EmptyPitch.Build(scene).Object.Parent!.GetBelow<controllersManager>(hidden: true)!;
         var line = Form.Area("line", Canvas.Make("End screen test", order: 2).Object, 360, 480, 1200, 120);
-        var label = line.Add<Label>(static label => (label.Text, label.Size, label.Color, label.Effect) = ("R opens the end screen", 64, Color.White, Style.TextEffect("on match")));
-        line.Add<testEndGame>(test => (test.endScreen, test.controllersMan, test.testingText) = (ResultScreens.Summary(), controllers, label));
+        var label = line.Add<Label>(static label =>
+        {
+            label.Text = "R opens the end screen";
+            label.Size = 64;
+            label.Color = Color.White;
+            label.Effect = Style.TextEffect("on match");
+        });
+        line.Add<testEndGame>(test =>
+        {
+            test.endScreen = ResultScreens.Summary();
+            test.controllersMan = controllers;
+            test.testingText = label;
+        });
     }
 
     public void Continue() => testingText.Text = "continuing...";

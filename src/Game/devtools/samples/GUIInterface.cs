@@ -14,7 +14,8 @@ public sealed class GUIInterface : Component
 
     protected override void OnDebugGui()
     {
-        (DebugGui.FontSize, DebugGui.Align) = (16, new Vector2(0, 0.5f));
+        DebugGui.FontSize = 16;
+        DebugGui.Align = new Vector2(0, 0.5f);
         if (!isTextSet)
             AskForText();
         else if (!CameraMove.IsPlaying && DebugGui.Button(new Rect(10, 10, 100, 30), "Reset"))

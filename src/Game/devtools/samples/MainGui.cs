@@ -14,7 +14,9 @@ public sealed class MainGui : Component
     protected override void OnDebugGui()
     {
         var (width, height) = (Game.Current.Platform.ScreenSize.X, Game.Current.Platform.ScreenSize.Y);
-        (DebugGui.FontSize, DebugGui.Color, DebugGui.Align) = ((int)(FontSizeMult * height), Color.White, new Vector2(0, 1));
+        DebugGui.FontSize = (int)(FontSizeMult * height);
+        DebugGui.Color = Color.White;
+        DebugGui.Align = new Vector2(0, 1);
         DebugGui.Label(new Rect(20, 20, width, 0.25f * height), mStatusText);
         if (mWaitingForAuth)
             return;
@@ -45,7 +47,12 @@ public sealed class MainGui : Component
             return;
         }
 
-        (mWaitingForAuth, mStatusText) = (true, "Authenticating...");
-        Service.Authenticate(silent: false, (success, _) => (mWaitingForAuth, mStatusText) = (false, success ? "Welcome " + DisplayName.OfPlayer : "Authentication failed."));
+        mWaitingForAuth = true;
+        mStatusText = "Authenticating...";
+        Service.Authenticate(silent: false, (success, _) =>
+        {
+            mWaitingForAuth = false;
+            mStatusText = success ? "Welcome " + DisplayName.OfPlayer : "Authentication failed.";
+        });
     }
 }

@@ -7,7 +7,8 @@ internal static class SampleScene
     {
         scene.Add<controllersManager>("Controllers");
         var camera = scene.Add<Camera>("Camera", static camera => camera.Background = Style.Color("lagoon"));
-        (camera.Tag, camera.Transform.LocalPosition) = ("MainCamera", new Vector3(0, 0, -6));
+        camera.Tag = "MainCamera";
+        camera.Transform.LocalPosition = new Vector3(0, 0, -6);
         camera.Add<Film>(static clip => clip.Length = 2);
 
         var canvas = Canvas.Make("Samples", order: 1).Object;
@@ -25,16 +26,27 @@ internal static class SampleScene
     private static SceneObject BuildTyping(SceneBuilder scene)
     {
         var it = scene.Add("Typing");
-        it.Add<Typing>(typing => (typing.text, typing.speed, typing.tm1, typing.tm2) = ("Seven a side", 2, Line(Color.White, Vector3.Zero), Line(Color.Black, new Vector3(0.05f, -0.05f, 0.1f))));
+        it.Add<Typing>(typing =>
+        {
+            typing.text = "Seven a side";
+            typing.speed = 2;
+            typing.tm1 = Line(Color.White, Vector3.Zero);
+            typing.tm2 = Line(Color.Black, new Vector3(0.05f, -0.05f, 0.1f));
+        });
         return it;
 
-        TextRenderer Line(Color color, Vector3 at) => new SceneObject("Text", it) { Transform = { LocalPosition = at } }.Add<TextRenderer>(text => (text.Color, text.Size) = (color, 1));
+        TextRenderer Line(Color color, Vector3 at) => new SceneObject("Text", it) { Transform = { LocalPosition = at } }.Add<TextRenderer>(text =>
+        {
+            text.Color = color;
+            text.Size = 1;
+        });
     }
 
     private static SceneObject BuildExit(SceneObject canvas)
     {
         var panel = Form.Area("ExitButton", canvas, 560, 440, 810, 180, "panel");
-        var (form, exit) = (Form.Inside(panel), panel.Add<ExitButton>());
+        var form = Form.Inside(panel);
+        var exit = panel.Add<ExitButton>();
         form.Button(exit.ShowGUI, name: "Exit");
         exit.AskGUI = form.NewLine().Group("question", () =>
         {

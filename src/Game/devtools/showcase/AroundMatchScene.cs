@@ -24,7 +24,8 @@ internal static class AroundMatchScene
         QuickMatch.ChooseTeams();
         var settings = matchData.Instance;
         settings.gameMode = mode;
-        (settings.playersTeam[0], settings.controllerTypes[0]) = (matchData.playerTeam.home, matchData.controllerType.xbox);
+        settings.playersTeam[0] = matchData.playerTeam.home;
+        settings.controllerTypes[0] = matchData.controllerType.xbox;
         settings.playersTeam[1] = areBothPeople ? matchData.playerTeam.away : matchData.playerTeam.none;
         Controls.Devices.Connect("XInput pad", PadKind.XInput);
         SoccerIngame.Build(scene);

@@ -18,15 +18,22 @@ internal static class PageScene
         var backdrop = Canvas.Make("Backdrop");
         backdrop.IsBackdrop = true;
         Add<Image>(backdrop.Object, "Ground").Color = Style.Color("lagoon");
-        var camera = scene.Add<Camera>("Camera", camera => (camera.FieldOfView, camera.IsOverlay) = (20, true));
+        var camera = scene.Add<Camera>("Camera", camera =>
+        {
+            camera.FieldOfView = 20;
+            camera.IsOverlay = true;
+        });
         camera.Transform.LocalPosition = new Vector3(-0.9f, 1.1f, -8);
         CameraTshirtNumber.AddTo(scene);
         ShowMan.Add(scene.Add("Place"), "Polonia", 5, 0, default, 160, isNear: true);
 
         var page = Canvas.Make("Page", order: 1).Object;
         var title = Add<Label>(page, "Title");
-        (title.Text, title.Font, title.Size) = ("Ready, Łukasz & Zoë?", Resources.Need<Font>("Fonts/shout"), Style.TextSize("title"));
-        (title.Color, title.Effect) = (Style.Color("sun"), Style.TextEffect("title"));
+        title.Text = "Ready, Łukasz & Zoë?";
+        title.Font = Resources.Need<Font>("Fonts/shout");
+        title.Size = Style.TextSize("title");
+        title.Color = Style.Color("sun");
+        title.Effect = Style.TextEffect("title");
         Place(title).Pin(0, 1, 64, -40, 1000, 100);
         title.Align = new Vector2(0, 0.5f);
 
@@ -34,7 +41,9 @@ internal static class PageScene
         panel.Sprite = Resources.Need<Sprite>("UI/panel");
         Place(panel).Pin(0, 1, 64, -170, 1080, 420);
         var lines = Add<Label>(panel.Object, "Sentences");
-        (lines.Text, lines.Align, lines.Size) = (string.Join('\n', sentences), new Vector2(0, 1), Style.TextSize("text"));
+        lines.Text = string.Join('\n', sentences);
+        lines.Align = new Vector2(0, 1);
+        lines.Size = Style.TextSize("text");
         Place(lines).Fill(48, 40, 40, 40);
 
         AddButton(page, "Play", "button_main", 64);
@@ -42,7 +51,8 @@ internal static class PageScene
         var last = AddButton(page, "Back", "button", 824);
         Focus.Current = last;
         var help = Add<Label>(page, "Help");
-        (help.Text, help.Color) = ("<sprite=shot> shoot   <sprite=pass> pass   <color=sun>Move</color> <sprite=move>", Style.Color("cream"));
+        help.Text = "<sprite=shot> shoot   <sprite=pass> pass   <color=sun>Move</color> <sprite=move>";
+        help.Color = Style.Color("cream");
         Place(help).Pin(0, 0, 64, 64, 1100, 60);
         help.Align = new Vector2(0, 0.5f);
 
@@ -55,9 +65,15 @@ internal static class PageScene
         var face = Add<Image>(page, text);
         Place(face).Pin(0, 0, x, 190, 350, 110);
         var label = Add<Label>(face.Object, "Text");
-        (label.Text, label.Font, label.Size) = (text, Resources.Need<Font>("Fonts/shout"), Style.TextSize("button"));
+        label.Text = text;
+        label.Font = Resources.Need<Font>("Fonts/shout");
+        label.Size = Style.TextSize("button");
         Place(label).Fill();
-        return face.Object.Add<Button>(button => (button.Face, button.Look) = (face, Style.Look(look)));
+        return face.Object.Add<Button>(button =>
+        {
+            button.Face = face;
+            button.Look = Style.Look(look);
+        });
     }
 
     private static void AddList(SceneObject page)

@@ -8,7 +8,8 @@ internal static class PairingScene
     public static void Build(SceneBuilder scene)
     {
         QuickMatch.ChooseTeams();
-        var (home, away) = (matchData.Instance.homeTeam, matchData.Instance.awayTeam);
+        var home = matchData.Instance.homeTeam;
+        var away = matchData.Instance.awayTeam;
         Studio.AddLawn(scene);
         Studio.AddCamera(scene, new Vector3(0, 7.5f, -15.5f), new Vector3(0, 1.2f, 0.6f), 16.5f);
         var people = scene.Add("People");

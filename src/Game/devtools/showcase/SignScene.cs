@@ -31,6 +31,11 @@ internal static class SignScene
     private static void AddWords(SceneObject post, string text, Vector3 at, float yaw)
     {
         var words = new SceneObject("Words", post) { Transform = { LocalPosition = at, LocalEulerAngles = new Vector3(0, yaw, 0) } };
-        words.Add<TextRenderer>(renderer => (renderer.Text, renderer.Size, renderer.Color) = (text, 0.34f, Color.White));
+        words.Add<TextRenderer>(renderer =>
+        {
+            renderer.Text = text;
+            renderer.Size = 0.34f;
+            renderer.Color = Color.White;
+        });
     }
 }

@@ -10,7 +10,11 @@ internal static class WardrobeScene
         var place = scene.Add("Place");
         FootballerModel.AddTo(new SceneObject("T-Pose_player(Clone)", place), isFine: true);
         place.Transform.EulerAngles = new Vector3(0, 180, 0);
-        place.Add<SkinnerScene>(shop => (shop.playerAux, shop.country) = (place, Resources.Need<ScriptableCountry>("Countries/Suiza")));
+        place.Add<SkinnerScene>(shop =>
+        {
+            shop.playerAux = place;
+            shop.country = Resources.Need<ScriptableCountry>("Countries/Suiza");
+        });
         place.Add<Panel>();
     }
 

@@ -6,7 +6,8 @@ public class TextWindow(string text)
     /// <summary>Later labels keep its font size and alignment.</summary>
     public virtual void Display(Rect boundingBox, int fontSize)
     {
-        (DebugGui.FontSize, DebugGui.Align) = (fontSize, new Vector2(0, 1));
+        DebugGui.FontSize = fontSize;
+        DebugGui.Align = new Vector2(0, 1);
         DebugGui.Label(boundingBox, text);
     }
 }

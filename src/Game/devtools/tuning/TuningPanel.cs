@@ -33,11 +33,17 @@ public sealed class TuningPanel : Component
         var holder = new SceneObject("Debug");
         var tools = new SceneObject("Tools", holder) { Active = false };
         holder.Add<ActivateOnDebug>(it => it.child = tools);
-        var physics = holder.Add<PhysicsManager>(it => (it.groundPM, it.ballPM) = (floor.Material, ball.Get<Collider>()!.Material));
+        var physics = holder.Add<PhysicsManager>(it =>
+        {
+            it.groundPM = floor.Material;
+            it.ballPM = ball.Get<Collider>()!.Material;
+        });
         tools.Add<TuningPanel>(panel =>
         {
             panel.targets = new TuningTargets { Match = match, Physics = physics, MatchCamera = cameras.GetBelow<GameCamera1>(hidden: true) };
-            (panel.leftGoal, panel.rightGoal, panel.endTime) = (tools.Add<AddGoal>(), tools.Add<AddGoal>(static goal => goal.right = true), tools.Add<EndTime>());
+            panel.leftGoal = tools.Add<AddGoal>();
+            panel.rightGoal = tools.Add<AddGoal>(static goal => goal.right = true);
+            panel.endTime = tools.Add<EndTime>();
         });
     }
 
@@ -49,7 +55,10 @@ public sealed class TuningPanel : Component
     protected override void OnDebugGui()
     {
         unit = Game.Current.Platform.ScreenSize.Y / RowsOnScreen;
-        (DebugGui.FontSize, DebugGui.Color, DebugGui.Align, at) = (unit * 0.56f, Color.White, new Vector2(0, 0.5f), new Vector2(0, 4 * unit));
+        DebugGui.FontSize = unit * 0.56f;
+        DebugGui.Color = Color.White;
+        DebugGui.Align = new Vector2(0, 0.5f);
+        at = new Vector2(0, 4 * unit);
         if (Button("Tuning", 3))
             group = group == null ? groups[0] : null;
         if (Button("Goal left", 3))

@@ -76,8 +76,10 @@ public sealed class ButtonAdsRewardsCycling : Component
         currentRewardIdx = RewardAt(Chance.Float(0, rewards.Sum(WeightOf)));
         rewards.ForEach(static reward => reward.rewardIconContainer.Active = false);
         var shown = rewards[currentRewardIdx];
-        (shown.rewardIconContainer.Active, shown.rewardQtyText.Text) = (true, shown.qty.ToString());
-        (isHidden, timeToNextStep) = (false, timeShowingSeconds);
+        shown.rewardIconContainer.Active = true;
+        shown.rewardQtyText.Text = shown.qty.ToString();
+        isHidden = false;
+        timeToNextStep = timeShowingSeconds;
         Tweens.Fade(mainAnimator, 1, FadeSeconds).RealTime();
     }
 
@@ -90,7 +92,8 @@ public sealed class ButtonAdsRewardsCycling : Component
 
     public void Hide()
     {
-        (isHidden, timeToNextStep) = (true, timeHiddenSeconds);
+        isHidden = true;
+        timeToNextStep = timeHiddenSeconds;
         Tweens.Fade(mainAnimator, 0, FadeSeconds).RealTime();
     }
 

@@ -60,9 +60,14 @@ public abstract class StoreCard : Component
     protected virtual void FindParts(SceneObject it)
     {
         button = it.GetBelow<Button>(hidden: true);
-        (coins, description, image) = (Part(it, "cost")?.Get<Label>(), Part(it, "description")?.Get<Label>(), Part(it, "picture")?.Get<Image>());
-        (background, coinIcon, extraIcon) = (Numbered(it, "background"), Numbered(it, "coin icon"), Numbered(it, "extra icon"));
-        (extraStateBackground, extraStateIcon) = (Numbered(it, "extra state"), Numbered(it, "extra state icon"));
+        coins = Part(it, "cost")?.Get<Label>();
+        description = Part(it, "description")?.Get<Label>();
+        image = Part(it, "picture")?.Get<Image>();
+        background = Numbered(it, "background");
+        coinIcon = Numbered(it, "coin icon");
+        extraIcon = Numbered(it, "extra icon");
+        extraStateBackground = Numbered(it, "extra state");
+        extraStateIcon = Numbered(it, "extra state icon");
         description?.WrapsIfTight = true;
         animator = image?.Object.Add<Bump>();
     }
@@ -128,7 +133,10 @@ public abstract class StoreCard : Component
     public void SetCoinsIcon(int b)
     {
         if (ShowOnly(coinIcon, b))
-            (currentCoinsIcon, isHardCurrency) = (b, b == BillsIcon);
+        {
+            currentCoinsIcon = b;
+            isHardCurrency = b == BillsIcon;
+        }
     }
 
     /// <summary>Shows a price; 0, <see cref="Owned"/> and <see cref="Worn"/> are shown as words.</summary>
@@ -154,7 +162,10 @@ public abstract class StoreCard : Component
     public static void Show(Image? slot, Sprite? sprite)
     {
         if (slot != null)
-            (slot.Sprite, slot.Enabled) = (sprite, sprite != null);
+        {
+            slot.Sprite = sprite;
+            slot.Enabled = sprite != null;
+        }
     }
 
     /// <returns>Whether the index is one of the list's.</returns>

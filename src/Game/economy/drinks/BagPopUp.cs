@@ -9,7 +9,11 @@ internal static class BagPopUp
     {
         var screen = popUp.Layout("popupOutOfEnergy").Object;
         popUp.Canvas.Object.Add<ShowsPurse>();
-        popUp.Place("fill").Add<EnergyMaskHandler>(bar => (bar.cuantityText, bar.showsCeiling) = (popUp.Find<Label>("energy"), true));
+        popUp.Place("fill").Add<EnergyMaskHandler>(bar =>
+        {
+            bar.cuantityText = popUp.Find<Label>("energy");
+            bar.showsCeiling = true;
+        });
         var drinks = ToolHandler.AddTo<ToolDrinkItemCreator>(screen, "cards", grid =>
         {
             grid.instantiateObject = StoreCard.Template<IconEnergyItemHandler>(grid.window!.Card);
@@ -19,9 +23,13 @@ internal static class BagPopUp
 
         var bag = popUp.Root.Add<DrinksBag>(bag =>
         {
-            (bag.tired, bag.fresh, bag.drinks) = (popUp.Place("tired"), popUp.Place("fresh"), drinks);
-            (bag.fill, bag.fullIn) = (popUp.Find<Image>("fill"), popUp.Find<Label>("full in"));
-            (bag.shop, bag.play) = (popUp.Find<Button>("go to store"), popUp.Find<Button>("menu/play"));
+            bag.tired = popUp.Place("tired");
+            bag.fresh = popUp.Place("fresh");
+            bag.drinks = drinks;
+            bag.fill = popUp.Find<Image>("fill");
+            bag.fullIn = popUp.Find<Label>("full in");
+            bag.shop = popUp.Find<Button>("go to store");
+            bag.play = popUp.Find<Button>("menu/play");
             bag.captain = FigureView.AddTo(ScreenLayout.FindPlace(screen, "captain"), turn: -18);
         });
         bag.shop.Clicked.Add(ToStore);

@@ -17,7 +17,8 @@ public sealed class DrinkOfTheDay : LimitedOffer<IconEnergyLimitedCustomization>
     {
         if (UtilsTools.ReadItems<IconEnergyDrinkStore>(resourcesJsonURL).LastOrDefault(record => record.itemID == offer.itemID) is not { } drink)
             return;
-        (drink.coins, drink.extraState) = (offer.coins, StoreCard.LimitedState);
+        drink.coins = offer.coins;
+        drink.extraState = StoreCard.LimitedState;
         limited.Show(drink, EnergyDrinkType.HealOf(UtilsTools.ReadItems<EnergyDrinkType>(EnergyDrinkType.List), drink.productID, HealOfUnknownDrink));
     }
 }

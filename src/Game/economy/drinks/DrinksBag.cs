@@ -49,7 +49,9 @@ public sealed class DrinksBag : Component
 
     private void ShowFace(bool isShort)
     {
-        (wasShort, tired.Active, fresh.Active) = (isShort, isShort, !isShort);
+        wasShort = isShort;
+        tired.Active = isShort;
+        fresh.Active = !isShort;
         fill.Color = Style.Color(isShort ? "tomato" : "sun");
         captain.Play(isShort ? "Defeat Idle" : "Chicken Dance", 0);
         if (MenuInput.Reaches(Object))

@@ -20,7 +20,9 @@ public sealed partial class IconEnergyStoreItemHandler : DrinkOffer
     /// <param name="heal">Energy of one drink.</param>
     public void Show(IconEnergyDrinkStore offer, int heal)
     {
-        (itemID, productID, productCuantity) = (offer.itemID, offer.productID, offer.productCuantity);
+        itemID = offer.itemID;
+        productID = offer.productID;
+        productCuantity = offer.productCuantity;
         SetDescription(offer.description);
         SetImage(ItemId.Picture(offer.itemID));
         SetBackground(offer.background);

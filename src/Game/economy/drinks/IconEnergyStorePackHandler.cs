@@ -13,13 +13,23 @@ public sealed class IconEnergyStorePackHandler : DrinkOffer
     protected override void FindParts(SceneObject it)
     {
         base.FindParts(it);
-        (image1, image2) = (image, Part(it, "picture 2")?.Get<Image>());
-        (cuantityText1, cuantityText2) = (Part(it, "amount")?.Get<Label>(), Part(it, "amount 2")?.Get<Label>());
+        image1 = image;
+        image2 = Part(it, "picture 2")?.Get<Image>();
+        cuantityText1 = Part(it, "amount")?.Get<Label>();
+        cuantityText2 = Part(it, "amount 2")?.Get<Label>();
     }
 
-    public void SetProductIDs(string first, string second) => (productID1, productID2) = (first, second);
+    public void SetProductIDs(string first, string second)
+    {
+        productID1 = first;
+        productID2 = second;
+    }
 
-    public void SetProductCuantitys(int first, int second) => (productCuantity1, productCuantity2) = (first, second);
+    public void SetProductCuantitys(int first, int second)
+    {
+        productCuantity1 = first;
+        productCuantity2 = second;
+    }
 
     public void SetImages(Sprite? first, Sprite? second)
     {

@@ -45,7 +45,8 @@ public sealed class EnergyMaskHandler : FillBar
     /// <summary>Pays the refill steps that have passed. The part of a step that is left over is lost.</summary>
     public static void checkDate()
     {
-        var (now, values) = (TavrelBack.Instance.GetServerDateTimeNow(), ValuesUtility.Instance);
+        var now = TavrelBack.Instance.GetServerDateTimeNow();
+        var values = ValuesUtility.Instance;
 
         // A date in the future would stop all refills: the clock was wrong when it was saved.
         if (Record.energyDate > now)

@@ -74,7 +74,8 @@ public abstract partial class CatalogGrid<TRecord, TCard> : ToolHandler where TR
         for (int i = 0; i < items.Count; i++)
         {
             var links = buttonOf(items[i]).Object.Add<NavigateSelectable>();
-            (links.left, links.right) = (buttonOf(items[Math.Max(0, i - 1)]), buttonOf(items[Math.Min(items.Count - 1, i + 1)]));
+            links.left = buttonOf(items[Math.Max(0, i - 1)]);
+            links.right = buttonOf(items[Math.Min(items.Count - 1, i + 1)]);
         }
     }
 }

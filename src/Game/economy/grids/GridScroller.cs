@@ -65,7 +65,8 @@ public sealed class GridScroller : Component
             if (button != null)
             {
                 var reveal = button.Object.Get<ScrolleableSelectable>() ?? button.Object.Add<ScrolleableSelectable>();
-                (reveal.rootTransform, reveal.vertical) = (card, !grid.horizontal);
+                reveal.rootTransform = card;
+                reveal.vertical = !grid.horizontal;
                 if (Object.Get<Strip>() != null)
                     button.Clicked.Add(reveal.Scroll);
             }
@@ -81,10 +82,15 @@ public sealed class GridScroller : Component
             return;
         int columns = grid.columns, column = index % columns;
         bool isInLastRow = index / columns == (cards.Count - 1) / columns;
-        var (before, after) = (column > 0 ? cards[index - 1] : null, column < columns - 1 ? ButtonAt(index + 1) : null);
-        var (rowBefore, rowAfter) = (ButtonAt(index - columns), isInLastRow ? null : ButtonAt(Math.Min(index + columns, cards.Count - 1)));
+        var before = column > 0 ? cards[index - 1] : null;
+        var after = column < columns - 1 ? ButtonAt(index + 1) : null;
+        var rowBefore = ButtonAt(index - columns);
+        var rowAfter = isInLastRow ? null : ButtonAt(Math.Min(index + columns, cards.Count - 1));
         var (left, right, up, down) = grid.horizontal ? (rowBefore, rowAfter, before, after) : (before, after, rowBefore, rowAfter);
-        (card.Left, card.Right, card.Up, card.Down) = (left ?? card.Left, right ?? card.Right, up ?? card.Up, down ?? card.Down);
+        card.Left = left ?? card.Left;
+        card.Right = right ?? card.Right;
+        card.Up = up ?? card.Up;
+        card.Down = down ?? card.Down;
     }
 
     /// <summary>Scrolls until a card is wholly in view. A card in the next row moves the list by one row.</summary>
@@ -146,7 +152,9 @@ public sealed class GridScroller : Component
         float length = WindowLength + Overflow;
         thumb.Parent!.Object.Active = Overflow > 1;
         float size = MathF.Max(0.1f, WindowLength / length), top = 1 - (Overflow > 0 ? Scrolled / Overflow : 0) * (1 - size);
-        (thumb.AnchorMin, thumb.AnchorMax, thumb.SizeDelta) = (new Vector2(0, top - size), new Vector2(1, top), Vector2.Zero);
+        thumb.AnchorMin = new Vector2(0, top - size);
+        thumb.AnchorMax = new Vector2(1, top);
+        thumb.SizeDelta = Vector2.Zero;
         thumb.AnchoredPosition = Vector2.Zero;
     }
 }

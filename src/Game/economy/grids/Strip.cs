@@ -46,7 +46,12 @@ public sealed class Strip : Component
 
     /// <summary>Turns a grid in a screen file's list into a strip. Call it before the grid builds.</summary>
     public static Strip AddTo(ToolHandler grid, float firstAt = 0, float lastAt = 1) =>
-        grid.window!.Object.Add<Strip>(strip => (strip.grid, strip.firstAt, strip.lastAt) = (grid, firstAt, lastAt));
+        grid.window!.Object.Add<Strip>(strip =>
+        {
+            strip.grid = grid;
+            strip.firstAt = firstAt;
+            strip.lastAt = lastAt;
+        });
 
     public SceneObject CellAt(int index) => grid.Transform.ChildAt(index).Object;
 
@@ -64,7 +69,9 @@ public sealed class Strip : Component
         window.Margin = grid.horizontal ? window.Margin with { X = margin } : window.Margin with { Y = margin };
         grid.extraSpace = grid.Along(window.WindowSize) + travel - cells * grid.elementDistance;
         motion?.Stop();
-        (IsMovedByPerson, written, draggedAt) = (false, 0, null);
+        IsMovedByPerson = false;
+        written = 0;
+        draggedAt = null;
     }
 
     /// <summary>Scrolls to the saved choice. Nothing is chosen on the way.</summary>
@@ -95,7 +102,9 @@ public sealed class Strip : Component
     private void Move(float to, float seconds)
     {
         motion?.Stop();
-        (goal, draggedAt, written) = (to, null, Position);
+        goal = to;
+        draggedAt = null;
+        written = Position;
         motion = Tweens.Value(written, to, seconds, position => written = Position = position, this).RealTime();
     }
 
@@ -104,7 +113,9 @@ public sealed class Strip : Component
         if (Count > 1 && MathF.Abs(Position - written) * Count > 0.02f)
         {
             motion?.Stop();
-            (IsMovedByPerson, written, draggedAt) = (true, Position, Time.RealNow);
+            IsMovedByPerson = true;
+            written = Position;
+            draggedAt = Time.RealNow;
         }
         else if (Time.RealNow - draggedAt > SnapAfterSeconds && Pointer.Touches.IsEmpty)
         {

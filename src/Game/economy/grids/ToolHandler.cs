@@ -77,8 +77,12 @@ public partial class ToolHandler : Component
 
     private void FitInto(ScrollList list)
     {
-        (window, horizontal, columns, stairEffect) = (list, list.View.Horizontal, list.Columns, 0);
-        (elementDistance, elementDistanceX) = (Along(list.Step), Across(list.Step));
+        window = list;
+        horizontal = list.View.Horizontal;
+        columns = list.Columns;
+        stairEffect = 0;
+        elementDistance = Along(list.Step);
+        elementDistanceX = Across(list.Step);
         offsetOpossite = Across(list.Margin + list.CardSize / 2);
         extraSpace = Along(2 * list.Margin + list.CardSize - list.Step);
         list.Content.Pivot = StartCorner;
@@ -102,9 +106,14 @@ public partial class ToolHandler : Component
     /// <summary>Builds the grid.</summary>
     public virtual void Start()
     {
-        (vectorX, vectorY) = horizontal ? (new Vector2(0, -1), new Vector2(-1, 0)) : (Vector2.UnitX, Vector2.UnitY);
+        vectorX = horizontal ? new Vector2(0, -1) : Vector2.UnitX;
+        vectorY = horizontal ? new Vector2(-1, 0) : Vector2.UnitY;
         if (horizontal && Object.GetAbove<ScrollView>() is { } view)
-            (view.Horizontal, view.Vertical) = (true, false);
+        {
+            view.Horizontal = true;
+            view.Vertical = false;
+        }
+
         columns = Math.Max(1, columns);
         offsetFix = elementDistance * (GetButtonsLength() / columns) * 0.5f;
         CheckAvailableItems();

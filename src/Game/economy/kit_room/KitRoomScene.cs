@@ -25,17 +25,24 @@ internal static class KitRoomScene
     {
         var screen = menu.Layout("kit_room");
         room.lockerDataContainer = menu.locker;
-        (room.PrincipalContainer, room.strip) = (screen.Place("principal"), screen.Place("strip"));
+        room.PrincipalContainer = screen.Place("principal");
+        room.strip = screen.Place("strip");
         room.categories = [.. screen.Repeat("category", Cards, CardPlace).Select((card, i) => AddCategory(room, card, i))];
         room.itemsContainers = [.. screen.Repeat("slot", Cards, CardPlace).Select((card, i) => AddSlot(room, card, i))];
         room.ExitButton = room.AddExitButton(screen);
-        (room.toLeftArrow, room.toRightArrow) = (room.AddArrow(screen, "left", MenuKey.Previous), room.AddArrow(screen, "right", MenuKey.Next));
-        (room.shelfTitle, room.compradoAnimator) = (screen.Find<Label>("shelf"), screen.FindPlace("stamp"));
+        room.toLeftArrow = room.AddArrow(screen, "left", MenuKey.Previous);
+        room.toRightArrow = room.AddArrow(screen, "right", MenuKey.Next);
+        room.shelfTitle = screen.Find<Label>("shelf");
+        room.compradoAnimator = screen.FindPlace("stamp");
         room.buyConfirmation = MenuDialog.AddTo(menu, "kit_room_buy");
         room.userStatsProfile = menu.Object.Add<userStats>(stats =>
         {
-            (stats.userName, stats.coins, stats.present) = (screen.Find<Label>("name"), screen.Find<Label>("coins"), screen.Find<Label>("present"));
-            (stats.win, stats.lose, stats.draw) = (screen.Find<Label>("win"), screen.Find<Label>("lose"), screen.Find<Label>("draw"));
+            stats.userName = screen.Find<Label>("name");
+            stats.coins = screen.Find<Label>("coins");
+            stats.present = screen.Find<Label>("present");
+            stats.win = screen.Find<Label>("win");
+            stats.lose = screen.Find<Label>("lose");
+            stats.draw = screen.Find<Label>("draw");
         });
     }
 
@@ -54,8 +61,13 @@ internal static class KitRoomScene
     {
         card.Name = $"slot {index}";
         room.OnClick(card.Get<Button>()!, () => room.ClickSlot(index));
-        (slot.button, slot.preview) = (card.Add<buttonMenu>(), LockerPreview.AddTo(card));
-        (slot.texto, slot.precio) = (ScreenLayout.Find<Label>(card, "title"), ScreenLayout.Find<Label>(card, "price"));
-        (slot.coinImage, slot.Buyed, slot.Equiped, slot.notEnough) = (card.Child("coin")!, card.Child("bought")!, card.Child("equipped")!, card.Child("too dear")!);
+        slot.button = card.Add<buttonMenu>();
+        slot.preview = LockerPreview.AddTo(card);
+        slot.texto = ScreenLayout.Find<Label>(card, "title");
+        slot.precio = ScreenLayout.Find<Label>(card, "price");
+        slot.coinImage = card.Child("coin")!;
+        slot.Buyed = card.Child("bought")!;
+        slot.Equiped = card.Child("equipped")!;
+        slot.notEnough = card.Child("too dear")!;
     });
 }

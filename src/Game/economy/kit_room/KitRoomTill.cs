@@ -38,7 +38,8 @@ public sealed class KitRoomTill(LockerDataContainer locker)
 
     private void AddJersey(string id)
     {
-        var (record, country) = (PlayerSaveData.Instance, OwnTeam.Country);
+        var record = PlayerSaveData.Instance;
+        var country = OwnTeam.Country;
         int ownedBefore = CheckJersey(country.ID);
         record.states[id] = PlayerSaveData.state_type.owned;
         if (CheckJersey(country.ID) != ownedBefore)

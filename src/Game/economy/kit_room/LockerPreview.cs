@@ -15,13 +15,16 @@ public sealed class LockerPreview : Component
         return window.Add<LockerPreview>(preview =>
         {
             preview.figure = FigureView.AddTo(ScreenLayout.FindPlace(window, "footballer"), turn: -10, isCaptain: false);
-            (preview.ball, preview.closeUp) = (ScreenLayout.Find<Image>(window, "ball"), ScreenLayout.Find<Image>(window, "close-up"));
+            preview.ball = ScreenLayout.Find<Image>(window, "ball");
+            preview.closeUp = ScreenLayout.Find<Image>(window, "close-up");
         });
     }
 
     public void ShowJersey(ScriptableCountry country, int kit, string pose)
     {
-        (figure.Object.Active, ball.Object.Active, closeUp.Object.Active) = (true, false, false);
+        figure.Object.Active = true;
+        ball.Object.Active = false;
+        closeUp.Object.Active = false;
         figure.Hold(pose);
         figure.dresser.initialSetupCustom(country, 0, kit, 0);
     }
@@ -33,7 +36,10 @@ public sealed class LockerPreview : Component
         var picture = ItemId.Picture(shelf.ItemIdOf(entry));
         if (shelf.Row == LockerDataContainer.lockerBallID)
         {
-            (figure.Object.Active, ball.Object.Active, closeUp.Object.Active, ball.Sprite) = (false, true, false, picture);
+            figure.Object.Active = false;
+            ball.Object.Active = true;
+            closeUp.Object.Active = false;
+            ball.Sprite = picture;
             return;
         }
 
@@ -41,6 +47,7 @@ public sealed class LockerPreview : Component
         if (shelf.Row == LockerDataContainer.lockerCheersID)
             return;
         figure.dresser.AssignItem(0, shelf.ItemKind!, shelf.NumberOf(entry), -1, "", save: -1);
-        (closeUp.Object.Active, closeUp.Sprite) = (picture != null, picture);
+        closeUp.Object.Active = picture != null;
+        closeUp.Sprite = picture;
     }
 }

@@ -28,7 +28,9 @@ public sealed class lockerItem : Component
 
     private void changeState(int state)
     {
-        (Buyed.Active, Equiped.Active, notEnough.Active) = (state == LockerData.Bought, state == LockerData.Equipped, state == NotEnough);
+        Buyed.Active = state == LockerData.Bought;
+        Equiped.Active = state == LockerData.Equipped;
+        notEnough.Active = state == NotEnough;
         coinImage.Active = state is LockerData.NotBought or NotEnough;
         precio.Color = state == NotEnough ? Color.Parse("#FF6B6B") : Color.White;
         if (!coinImage.Active)

@@ -71,7 +71,8 @@ public sealed class lockerMenu : PolledScreen
 
     private void ShowPrincipal()
     {
-        (strip.Active, PrincipalContainer.Active) = (false, true);
+        strip.Active = false;
+        PrincipalContainer.Active = true;
         Highlight(category);
         updatePPal();
     }
@@ -150,7 +151,9 @@ public sealed class lockerMenu : PolledScreen
         Highlight(index);
         EventManager.TriggerEvent(GameEvents.UISelect);
         EventManager.TriggerEvent(categories[index].Event);
-        (PrincipalContainer.Active, strip.Active, shelfTitle.Key) = (false, true, categories[index].TitleKey);
+        PrincipalContainer.Active = false;
+        strip.Active = true;
+        shelfTitle.Key = categories[index].TitleKey;
         firstShown = FirstEntry;
         updateItems();
         Select(FirstEntry);
@@ -273,7 +276,8 @@ public sealed class lockerMenu : PolledScreen
         updateItems();
         if (!isBought)
             return;
-        (compradoAnimator.Object.Active, compradoAnimator.LocalScale) = (true, new Vector3(0.2f));
+        compradoAnimator.Object.Active = true;
+        compradoAnimator.LocalScale = new Vector3(0.2f);
         Tweens.Scale(compradoAnimator, 1, StampSeconds / 6);
         CancelCalls(nameof(HideStamp));
         CallLater(StampSeconds, HideStamp);

@@ -23,8 +23,11 @@ internal static class OfferPopUps
         popUp.Find<Label>("title").Say("packs/" + packID);
         var pack = popUp.Root.Add<Pack>(pack =>
         {
-            (pack.ThisPack, pack.timeText) = (packID, new Countdown(popUp.Find<Label>("time left")));
-            (pack.priceText, pack.discountText, pack.drinksAmount) = (popUp.Find<Label>("cost"), popUp.Find<Label>("discount"), popUp.Find<Label>("energy"));
+            pack.ThisPack = packID;
+            pack.timeText = new Countdown(popUp.Find<Label>("time left"));
+            pack.priceText = popUp.Find<Label>("cost");
+            pack.discountText = popUp.Find<Label>("discount");
+            pack.drinksAmount = popUp.Find<Label>("energy");
             AddLines(pack, popUp.Place("line"), new PackContents(packID).Lines.Count);
         });
         popUp.Find<Button>("buy").Clicked.Add(pack.Buy);
@@ -55,7 +58,12 @@ internal static class OfferPopUps
     {
         popUp.Layout("popupSurprise");
         popUp.Place("rays").Add<Spin>();
-        var surprise = popUp.Root.Add<SurpriseHandler>(it => (it.objectSoft, it.objectHard, it.objectEnergy) = Gifts(popUp));
+        var surprise = popUp.Root.Add<SurpriseHandler>(it =>
+        {
+            it.objectSoft = popUp.Place("Icons/coins");
+            it.objectHard = popUp.Place("Icons/bills");
+            it.objectEnergy = popUp.Place("Icons/energy");
+        });
         popUp.Find<Button>("shop/watch").Clicked.Add(surprise.OnClick);
         popUp.Close("menu/no");
     }
@@ -64,11 +72,14 @@ internal static class OfferPopUps
     {
         popUp.Layout("popupSurpriseReward");
         popUp.Place("rays").Add<Spin>();
-        var reward = popUp.Root.Add<SurpriseRewardHandler>(it => (it.objectSoft, it.objectHard, it.objectEnergy) = Gifts(popUp));
+        var reward = popUp.Root.Add<SurpriseRewardHandler>(it =>
+        {
+            it.objectSoft = popUp.Place("Icons/coins");
+            it.objectHard = popUp.Place("Icons/bills");
+            it.objectEnergy = popUp.Place("Icons/energy");
+        });
         reward.rewardCuantityText = popUp.Find<Label>("amount");
         popUp.Find<Button>("progress/claim").Clicked.Add(reward.OnClick);
         popUp.Back(static () => { });
     }
-
-    private static (SceneObject, SceneObject, SceneObject) Gifts(MenuPiece popUp) => (popUp.Place("Icons/coins"), popUp.Place("Icons/bills"), popUp.Place("Icons/energy"));
 }

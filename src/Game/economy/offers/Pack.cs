@@ -29,7 +29,8 @@ public sealed partial class Pack : Component
         offer = PackSettings.Current(settingsJsonURL) is { } current && current.packID == ThisPack ? current : null;
         if (offer == null)
             return;
-        (priceInitialized, position) = (false, Record.actualPack);
+        priceInitialized = false;
+        position = Record.actualPack;
         priceText.Say("shop/not available");
         discountText.Text = $"-{offer.discount} %";
 

@@ -23,7 +23,8 @@ internal static class StartScreenOffers
         button.Object.Active = false;
         var pack = button.Object.Add<ButtonPack>(pack =>
         {
-            (pack.picture, pack.changeButtton) = (piece.Find<Image>("pack picture"), piece.Find<Button>("menu/play"));
+            pack.picture = piece.Find<Image>("pack picture");
+            pack.changeButtton = piece.Find<Button>("menu/play");
             pack.remainingTime = new Countdown(piece.Find<Label>("pack time"), key: null);
         });
         pack.checker = piece.Root.Add<buttonPackChecker>(guard => guard.button = pack);
@@ -32,11 +33,13 @@ internal static class StartScreenOffers
 
     private static void AddAdvertButton(MenuPiece piece)
     {
-        var (holder, button) = (piece.Place("advert holder"), piece.Find<Button>("advert"));
+        var holder = piece.Place("advert holder");
+        var button = piece.Find<Button>("advert");
         var list = UtilsTools.ReadRecord<RewardList>(RewardsFile);
         var cycle = holder.Add<ButtonAdsRewardsCycling>(cycle =>
         {
-            (cycle.buttonViewContainer, cycle.mainAnimator) = (button.Object, holder.Add<CanvasGroup>());
+            cycle.buttonViewContainer = button.Object;
+            cycle.mainAnimator = holder.Add<CanvasGroup>();
             cycle.rewards = list.rewards.ConvertAll(row =>
                 new AdReward(Enum.Parse<AdRewardType>(row.type), row.qty, piece.Place("reward " + row.type), piece.Find<Label>("reward amount"), row.probabilityToShow));
         });

@@ -18,9 +18,16 @@ public sealed partial class SurpriseHandler : Component
     protected override void OnEnabled()
     {
         var gifts = UtilsTools.ReadItems<SurpriseCustomization>(ResourcesUrlSettings)[0];
-        (minSoft, maxSoft, minHard, maxHard, minEnergy, maxEnergy) = (gifts.SoftMin, gifts.SoftMax, gifts.HardMin, gifts.HardMax, gifts.EnergyMin, gifts.EnergyMax);
+        minSoft = gifts.SoftMin;
+        maxSoft = gifts.SoftMax;
+        minHard = gifts.HardMin;
+        maxHard = gifts.HardMax;
+        minEnergy = gifts.EnergyMin;
+        maxEnergy = gifts.EnergyMax;
         selected = (SelectedType)Chance.Int(0, PlayerSaveData.Instance.HasFullEnergy() ? 2 : 3);
-        (objectSoft.Active, objectHard.Active, objectEnergy.Active) = (selected == SelectedType.soft, selected == SelectedType.hard, selected == SelectedType.energy);
+        objectSoft.Active = selected == SelectedType.soft;
+        objectHard.Active = selected == SelectedType.hard;
+        objectEnergy.Active = selected == SelectedType.energy;
     }
 
     /// <summary>The pop-up closes at once, so a skipped advert loses the surprise.</summary>

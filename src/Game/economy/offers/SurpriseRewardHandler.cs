@@ -12,8 +12,12 @@ public sealed class SurpriseRewardHandler : Component
 
     public void setVariables(int rewardParam, SelectedType selectedParam)
     {
-        (reward, selected, rewardCuantityText.Text) = (rewardParam, selectedParam, $"+{rewardParam}");
-        (objectSoft.Active, objectHard.Active, objectEnergy.Active) = (selected == SelectedType.soft, selected == SelectedType.hard, selected == SelectedType.energy);
+        reward = rewardParam;
+        selected = selectedParam;
+        rewardCuantityText.Text = $"+{rewardParam}";
+        objectSoft.Active = selected == SelectedType.soft;
+        objectHard.Active = selected == SelectedType.hard;
+        objectEnergy.Active = selected == SelectedType.energy;
     }
 
     public void OnClick()

@@ -41,14 +41,17 @@ public sealed class buttonPackChecker : Component
     /// <summary>Reads the rules of the pack on offer and applies them from the start. It works while the start screen is hidden, too.</summary>
     public void Restart()
     {
-        (activefalse, counter) = (false, 0);
+        activefalse = false;
+        counter = 0;
         Learn(PackSettings.Current() ?? new PackSettings { level = -1, matches = -1 });
         Check();
     }
 
     public void Learn(PackSettings pack)
     {
-        (packID, level, matches) = (pack.packID, pack.level, pack.matches);
+        packID = pack.packID;
+        level = pack.level;
+        matches = pack.matches;
         timeInMinutes = button.timeInMinutes = pack.timeInMinutes;
     }
 

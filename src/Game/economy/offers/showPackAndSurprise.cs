@@ -38,7 +38,8 @@ public sealed class showPackAndSurprise : Component
 
     private static bool IsRatingDue()
     {
-        var (record, values) = (PlayerSaveData.Instance, ValuesUtility.Instance);
+        var record = PlayerSaveData.Instance;
+        var values = ValuesUtility.Instance;
         int sinceFirst = record.matchCounter - values.matchsForFirstRate;
         return !record.appRated && record.matchCounter >= 1 && (sinceFirst == 0 || values.matchsForRate != 0 && (sinceFirst - 2) % values.matchsForRate == 0);
     }

@@ -108,7 +108,8 @@ public sealed partial class ManagerCurrency : Component
         if (shown == (Record.coins, Record.hardCoins))
             return;
         shown = (Record.coins, Record.hardCoins);
-        (monedasText.Text, billetesText.Text) = (Record.coins.ToString(), Record.hardCoins.ToString());
+        monedasText.Text = Record.coins.ToString();
+        billetesText.Text = Record.hardCoins.ToString();
     }
 
     // ---- events
@@ -117,8 +118,13 @@ public sealed partial class ManagerCurrency : Component
 
     public void addSoftCoins(EventData data)
     {
-        (templateRight, templateLeft, destinoRight, destinoLeft) = (monedaRight, monedaLeft, destinoSoftRight, destinoSoftLeft);
-        (divisor, retrasoAnimacionContenedor, updateCoins) = (coinsDivisor, retrasoAnimacionContenedorMonedas, true);
+        templateRight = monedaRight;
+        templateLeft = monedaLeft;
+        destinoRight = destinoSoftRight;
+        destinoLeft = destinoSoftLeft;
+        divisor = coinsDivisor;
+        retrasoAnimacionContenedor = retrasoAnimacionContenedorMonedas;
+        updateCoins = true;
         addCoins(Record.addedCoins);
         Record.ConfirmCoins();
         Record.Save();
@@ -128,8 +134,13 @@ public sealed partial class ManagerCurrency : Component
 
     public void addHardCoins(EventData data)
     {
-        (templateRight, templateLeft, destinoRight, destinoLeft) = (billeteRight, billeteLeft, destinoHardRight, destinoHardLeft);
-        (divisor, retrasoAnimacionContenedor, updateBills) = (billetesDivisor, retrasoAnimacionContenedorBilletes, true);
+        templateRight = billeteRight;
+        templateLeft = billeteLeft;
+        destinoRight = destinoHardRight;
+        destinoLeft = destinoHardLeft;
+        divisor = billetesDivisor;
+        retrasoAnimacionContenedor = retrasoAnimacionContenedorBilletes;
+        updateBills = true;
         addCoins(Record.addedHardCoins);
         Record.addedHardCoins = 0;
         Record.Save();
@@ -137,14 +148,17 @@ public sealed partial class ManagerCurrency : Component
 
     public void addEnergy(EventData data)
     {
-        (templateRight, templateLeft) = (energyRight, energyLeft);
+        templateRight = energyRight;
+        templateLeft = energyLeft;
         (destinoRight, destinoLeft) = Scenes.Find<EnergyMaskHandler>() switch
         {
             { inPrincipalMenu: true } => (destinoEnergyRightPpalMenu, destinoEnergyLeftPpalMenu),
             { inAwayPlayer: true } => (destinoEnergyRightAway, destinoEnergyLeftAway),
             _ => (destinoEnergyRight, destinoEnergyLeft),
         };
-        (divisor, retrasoAnimacionContenedor, updateEnergy) = (energyDivisor, retrasoAnimacionContenedorEnergy, true);
+        divisor = energyDivisor;
+        retrasoAnimacionContenedor = retrasoAnimacionContenedorEnergy;
+        updateEnergy = true;
         addCoins(Record.addedEnergy);
         Record.addedEnergy = 0;
         Record.Save();

@@ -8,7 +8,8 @@ public readonly record struct MatchCost(int Energy, int Coins)
     /// <summary>Nothing, for modes without a cost. League and cup are those chosen in <see cref="matchData"/>; a challenge goes by the player's level.</summary>
     public static MatchCost Of(GameMode mode)
     {
-        var (costs, settings) = (ValuesUtility.Instance, matchData.Instance);
+        var costs = ValuesUtility.Instance;
+        var settings = matchData.Instance;
         return mode switch
         {
             GameMode.seasson => Entry(costs.energyConsumePerMatchSeason, costs.coinsConsumePerMatchSeason, settings.seasonActualNumber),
@@ -25,7 +26,8 @@ public readonly record struct MatchCost(int Energy, int Coins)
     {
         var settings = matchData.Instance;
         var cost = Of(settings.gameMode);
-        (settings.energyMatchCost, settings.coinsMatchCost) = cost;
+        settings.energyMatchCost = cost.Energy;
+        settings.coinsMatchCost = cost.Coins;
         return cost;
     }
 

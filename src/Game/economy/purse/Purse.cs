@@ -17,7 +17,8 @@ internal static class Purse
             screen.Find<Button>(plate).Enabled = false;
         screen.Find<Image>("energy fill").Object.Add<EnergyMaskHandler>(bar => bar.cuantityText = screen.Find<Label>("energy"));
         var record = PlayerSaveData.Instance;
-        (screen.Find<Label>("coins count").Text, screen.Find<Label>("bills count").Text) = ($"{record.coins}", $"{record.hardCoins}");
+        screen.Find<Label>("coins count").Text = $"{record.coins}";
+        screen.Find<Label>("bills count").Text = $"{record.hardCoins}";
     }
 
     private static void Build(MenuPiece piece)
@@ -28,7 +29,8 @@ internal static class Purse
         piece.Root.Add<ManagerCurrency>(purse => SetUp(purse, piece));
         piece.Place("energy fill").Add<EnergyMaskHandler>(bar => bar.cuantityText = piece.Find<Label>("energy"));
 
-        var (energy, coins) = (piece.Find<Button>("energy plate"), piece.Find<Button>("coins plate"));
+        var energy = piece.Find<Button>("energy plate");
+        var coins = piece.Find<Button>("coins plate");
         piece.Open(energy, PopUpUIID.popupOutOfEnergy);
         coins.Clicked.Add(ManagerCurrency.MoreCoins);
         energy.Object.Add<PursePlate>();
@@ -37,9 +39,13 @@ internal static class Purse
 
     private static void SetUp(ManagerCurrency purse, MenuPiece piece)
     {
-        var (coin, bill, bolt) = (piece.Place("coins icon"), piece.Place("bills icon"), piece.Place("energy icon"));
-        (purse.monedasText, purse.billetesText) = (piece.Find<Label>("coins count"), piece.Find<Label>("bills count"));
-        (purse.monedasAnim, purse.billsAnim) = (coin.Add<Bump>(), bill.Add<Bump>());
+        var coin = piece.Place("coins icon");
+        var bill = piece.Place("bills icon");
+        var bolt = piece.Place("energy icon");
+        purse.monedasText = piece.Find<Label>("coins count");
+        purse.billetesText = piece.Find<Label>("bills count");
+        purse.monedasAnim = coin.Add<Bump>();
+        purse.billsAnim = bill.Add<Bump>();
         purse.monedaLeft = purse.monedaRight = Hidden(piece.Place("flying coin"));
         purse.billeteLeft = purse.billeteRight = Hidden(piece.Place("flying bill"));
         purse.energyLeft = purse.energyRight = Hidden(piece.Place("flying energy"));
@@ -48,8 +54,12 @@ internal static class Purse
         purse.destinoEnergyLeft = purse.destinoEnergyRight = bolt;
         purse.destinoEnergyLeftAway = purse.destinoEnergyRightAway = purse.destinoEnergyLeftPpalMenu = purse.destinoEnergyRightPpalMenu = bolt;
 
-        (purse.esperaPrimerAnimacion, purse.duracionSegundaAnimacion) = (0.5f, 1);
-        (purse.rangoAparicionIzquierda, purse.rangoAparicionDerecha, purse.rangoAparicionAbajo, purse.rangoAparicionArriba) = (2.75f, 2.75f, 1.5f, 1.5f);
+        purse.esperaPrimerAnimacion = 0.5f;
+        purse.duracionSegundaAnimacion = 1;
+        purse.rangoAparicionIzquierda = 2.75f;
+        purse.rangoAparicionDerecha = 2.75f;
+        purse.rangoAparicionAbajo = 1.5f;
+        purse.rangoAparicionArriba = 1.5f;
     }
 
     private static SceneObject Hidden(SceneObject template)

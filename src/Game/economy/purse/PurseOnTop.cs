@@ -22,6 +22,7 @@ public sealed class PurseOnTop : Component
             order = Math.Max(order, popUp.Object.GetAbove<Canvas>()!.Order);
 
         // Of two canvases with one order the nearer is on top.
-        (canvas.Order, canvas.PlaneDistance) = (order, 0);
+        canvas.Order = order;
+        canvas.PlaneDistance = 0;
     }
 }

@@ -9,7 +9,11 @@ internal static class ResultCoins
     {
         var prize = piece.Layout("result_coins").Object;
         piece.Place("prize rays").Add<Spin>();
-        piece.Root.Add<CoinsResultsText>(coins => (coins.text, coins.prize) = (piece.Find<Label>("prize amount"), prize));
+        piece.Root.Add<CoinsResultsText>(coins =>
+        {
+            coins.text = piece.Find<Label>("prize amount");
+            coins.prize = prize;
+        });
         var button = piece.Find<Button>("result/double");
         button.Clicked.Add(button.Object.Add<DuplicateCoins>().showAd);
     }

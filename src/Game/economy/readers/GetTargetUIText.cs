@@ -9,7 +9,11 @@ public sealed class GetTargetUIText : MarkerReader
     public Func<FigureView?> findFigure = Scenes.Find<FigureView>;
 
     public static GetTargetUIText AddTo(Strip strip, Func<FigureView?>? figure = null) => strip.Object.Add<GetTargetUIText>(reader =>
-        (reader.findFigure, reader.maxSize, reader.scaleUpdate) = (figure ?? reader.findFigure, 1.18f, 2.5f));
+    {
+        reader.findFigure = figure ?? reader.findFigure;
+        reader.maxSize = 1.18f;
+        reader.scaleUpdate = 2.5f;
+    });
 
     protected override void Mark(SceneObject cell, bool isChosen) => cell.GetBelow<Button>()!.ShownAs = isChosen ? ControlState.Focused : null;
 

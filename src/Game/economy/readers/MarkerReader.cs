@@ -42,7 +42,10 @@ public abstract class MarkerReader : Component
             lastRect.LocalScale = Vector3.One;
         if (currentRect != null && currentRect.Object.Exists())
             Mark(currentRect.Object, false);
-        (lastRect, lastSize, currentRect, currentSize) = (currentRect, currentSize, (RectTransform)cell.Transform, 1);
+        lastRect = currentRect;
+        lastSize = currentSize;
+        currentRect = (RectTransform)cell.Transform;
+        currentSize = 1;
         if (strip.IsMovedByPerson)
             Choose(cell);
         Mark(cell, true);

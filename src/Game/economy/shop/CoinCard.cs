@@ -26,7 +26,8 @@ public abstract class CoinCard : StoreCard
     protected override void FindParts(SceneObject it)
     {
         base.FindParts(it);
-        (cuantity, discount) = (Part(it, "amount")?.Get<Label>(), Part(it, "discount")?.Get<Label>());
+        cuantity = Part(it, "amount")?.Get<Label>();
+        discount = Part(it, "discount")?.Get<Label>();
     }
 
     public void SetShopID(string id) => shopID = id;
@@ -47,7 +48,8 @@ public abstract class CoinCard : StoreCard
     /// <summary>Shows everything of a record but its pictures and its price.</summary>
     public void Show(IconCoinCustomization offer)
     {
-        (itemID, shopID) = (offer.itemID, offer.shopID);
+        itemID = offer.itemID;
+        shopID = offer.shopID;
         SetDescription(offer.description);
         setDiscount(offer.discount);
         SetBackground(offer.background);

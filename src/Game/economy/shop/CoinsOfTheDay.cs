@@ -15,7 +15,10 @@ public sealed class CoinsOfTheDay : LimitedOffer<IconCoinLimitedCustomization>
     {
         if (UtilsTools.ReadItems<IconCoinCustomization>(resourcesJsonURL).LastOrDefault(record => record.itemID == offer.itemID) is not { } look)
             return;
-        (look.shopID, look.discount, look.coinIcon, look.extraState) = (offer.shopID, offer.discount, StoreCard.NoIcon, StoreCard.LimitedState);
+        look.shopID = offer.shopID;
+        look.discount = offer.discount;
+        look.coinIcon = StoreCard.NoIcon;
+        look.extraState = StoreCard.LimitedState;
         limited.Show(look);
         limited.SetImage(ItemId.Picture(look.itemID));
         LoadLimitedPrice();

@@ -29,7 +29,8 @@ public sealed class IconCoinItemHandler : CoinCard
     /// <summary>An offer of both shows only its bills.</summary>
     public override void setCuantityCoins(int soft, int hard)
     {
-        (this.soft, this.hard) = (soft, hard);
+        this.soft = soft;
+        this.hard = hard;
         cuantity?.Text = hard > 0 ? hard.ToString() : soft > 0 ? soft.ToString() : "";
         Show(amountIcon, Resources.Need<Sprite>(hard > 0 ? "Icons/bills" : "Icons/coins"));
     }

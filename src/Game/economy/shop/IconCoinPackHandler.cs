@@ -10,7 +10,8 @@ public sealed class IconCoinPackHandler : CoinCard
     protected override void FindParts(SceneObject it)
     {
         base.FindParts(it);
-        (image1, image2) = (image, Part(it, "picture 2")?.Get<Image>());
+        image1 = image;
+        image2 = Part(it, "picture 2")?.Get<Image>();
     }
 
     public void SetImages(Sprite? first, Sprite? second)
@@ -21,7 +22,8 @@ public sealed class IconCoinPackHandler : CoinCard
 
     public override void setCuantityCoins(int soft, int hard)
     {
-        (this.soft, this.hard) = (soft, hard);
+        this.soft = soft;
+        this.hard = hard;
         string[] amounts = [soft > 0 ? $"{soft} <text=shop/coins>" : "", hard > 0 ? $"{hard} <text=shop/bills>" : ""];
         cuantity?.Text = string.Join(" / ", amounts.Where(static amount => amount != ""));
     }

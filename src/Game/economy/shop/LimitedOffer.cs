@@ -33,7 +33,11 @@ public abstract class LimitedOffer<TOffer> : Component where TOffer : class
         limitedList = UtilsTools.ReadItems<TOffer>(limitedJsonURL);
         bool isOver = IsOver;
         if (isOver)
-            (Selected, Started) = (Selected + 1, TavrelBack.Instance.GetServerDateTimeNow());
+        {
+            Selected++;
+            Started = TavrelBack.Instance.GetServerDateTimeNow();
+        }
+
         if (Selected < 0 || Selected >= limitedList.Count)
             Selected = 0;
         if (isOver)

@@ -27,7 +27,11 @@ internal static class ShopPopUps
     {
         popUp.Layout("shop");
         popUp.Canvas.Object.Add<ShowsPurse>();
-        return Tabs.AddTo(popUp, ["menu/new", "shop/coins", "shop/drinks"], tabs => (tabs.first, tabs.elsewhere) = (firstTab, toOtherPopUp));
+        return Tabs.AddTo(popUp, ["menu/new", "shop/coins", "shop/drinks"], tabs =>
+        {
+            tabs.first = firstTab;
+            tabs.elsewhere = toOtherPopUp;
+        });
     }
 
     private static SceneObject BuildNewPage(MenuPiece popUp)
@@ -36,7 +40,8 @@ internal static class ShopPopUps
         page.Active = false;
         var figure = FigureView.AddTo(ScreenLayout.FindPlace(page, "captain"), turn: 16);
         var grid = ToolItemCreator.AddTo(page, "IconsData/accessories", "", () => figure);
-        (grid.takesFirstFocus, grid.scroller!.pagesWithTriggers) = (true, true);
+        grid.takesFirstFocus = true;
+        grid.scroller!.pagesWithTriggers = true;
         popUp.On("UINorth", figure.TurnRound, page);
         return page;
     }
@@ -47,7 +52,9 @@ internal static class ShopPopUps
         var offer = BuildOfferOfTheDay(page, out var countdown);
         var coins = offer.Add<CoinsOfTheDay>(day =>
         {
-            (day.limitedJsonURL, day.resourcesJsonURL, day.limitedText) = (Purchases.LimitedCoinOffers, Purchases.CoinOffers, countdown);
+            day.limitedJsonURL = Purchases.LimitedCoinOffers;
+            day.resourcesJsonURL = Purchases.CoinOffers;
+            day.limitedText = countdown;
             day.limited = StoreCard.AddTo<IconCoinItemHandler>(offer);
         });
         Find(offer, "energy").Active = offer.Active = false;
@@ -58,8 +65,10 @@ internal static class ShopPopUps
         popUp.On("UINorth", restore.Add<RestorePurchases>().OnClick, restore);
         var grid = ToolHandler.AddTo<ToolItemCoinCreator>(page, "cards", grid =>
         {
-            (grid.resourcesJsonURL, grid.limited) = (Purchases.CoinOffers, coins);
-            (grid.whileOpen, grid.whileClosed) = ([offer, restore], [drink, Find(page, "closed store")]);
+            grid.resourcesJsonURL = Purchases.CoinOffers;
+            grid.limited = coins;
+            grid.whileOpen = [offer, restore];
+            grid.whileClosed = [drink, Find(page, "closed store")];
             grid.instantiateObject = StoreCard.Template<IconCoinItemHandler>(grid.window!.Card);
             grid.instantiateObjectRemoveAds = StoreCard.Template<IconCoinItemHandler>(Find(page, "no adverts"));
             grid.pack = StoreCard.AddTo<IconCoinPackHandler>(Find(page, "pack"));
@@ -85,7 +94,8 @@ internal static class ShopPopUps
         popUp.On("UINorth", toBag.Press);
         var grid = ToolHandler.AddTo<ToolDrinkStoreItemCreator>(page, "cards", grid =>
         {
-            (grid.resourcesJsonURL, grid.goToStorageButton) = (Drinks, toBag);
+            grid.resourcesJsonURL = Drinks;
+            grid.goToStorageButton = toBag;
             grid.instantiateObject = StoreCard.Template<IconEnergyStoreItemHandler>(grid.window!.Card);
             grid.pack = StoreCard.AddTo<IconEnergyStorePackHandler>(Find(page, "pack"));
         });
@@ -98,7 +108,9 @@ internal static class ShopPopUps
         Find(offer, "discount plate").Active = Find(offer, "amount icon").Active = false;
         return offer.Add<DrinkOfTheDay>(day =>
         {
-            (day.limitedJsonURL, day.resourcesJsonURL, day.limitedText) = ("IconsData/drinksLimited", Drinks, countdown);
+            day.limitedJsonURL = "IconsData/drinksLimited";
+            day.resourcesJsonURL = Drinks;
+            day.limitedText = countdown;
             day.limited = StoreCard.AddTo<IconEnergyStoreItemHandler>(offer);
         });
     }

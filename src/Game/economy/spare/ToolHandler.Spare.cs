@@ -30,7 +30,11 @@ public partial class ToolHandler
             float now = Vector2.Dot(localRec!.AnchoredPosition, vectorY);
             now += direction * Time.Delta * (speed + MathF.Abs(target - now));
             if (direction * (now - target) > 0)
-                (now, onUpdate) = (target, null);
+            {
+                now = target;
+                onUpdate = null;
+            }
+
             localRec.AnchoredPosition = vectorY * now;
         };
     }

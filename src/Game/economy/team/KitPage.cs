@@ -32,7 +32,8 @@ public sealed class KitPage : Component
 
     protected override void OnLateFrame()
     {
-        var (country, worn) = (OwnTeam.Country, OwnTeam.Kit);
+        var country = OwnTeam.Country;
+        int worn = OwnTeam.Kit;
         if (shown == (country, worn))
             return;
         shown = (country, worn);

@@ -13,7 +13,8 @@ public sealed class SquadPage : Component
 
     protected override void OnEnabled()
     {
-        var (record, settings) = (PlayerSaveData.Instance, matchData.Instance);
+        var record = PlayerSaveData.Instance;
+        var settings = matchData.Instance;
         var country = OwnTeam.Country;
         for (int i = 0; i < shirts.Length; i++)
         {
@@ -24,8 +25,10 @@ public sealed class SquadPage : Component
         }
 
         captainName.Text = skinner.NameOf(country, settings.playerToCustomize, 0);
-        (stats[0].Fill, stats[1].Fill) = ((float)record.speed / record.speedMaxCapacity, (float)record.precision / record.precisionMaxCapacity);
-        (stats[2].Fill, stats[3].Fill) = ((float)record.tackle / record.tackleMaxCapacity, (float)record.stamina / record.staminaMaxCapacity);
+        stats[0].Fill = (float)record.speed / record.speedMaxCapacity;
+        stats[1].Fill = (float)record.precision / record.precisionMaxCapacity;
+        stats[2].Fill = (float)record.tackle / record.tackleMaxCapacity;
+        stats[3].Fill = (float)record.stamina / record.staminaMaxCapacity;
         EventManager.TriggerEvent(GameEvents.UpdateNames);
     }
 }

@@ -29,7 +29,8 @@ internal static class TeamScreen
         var page = piece.Layout("team_formation");
         var grid = ToolHandler.AddTo<FormationsItemCreator>(page.Object, "formations", static grid =>
         {
-            (grid.resourcesJsonURL, grid.strip) = ("IconsData/formations", Strip.AddTo(grid));
+            grid.resourcesJsonURL = "IconsData/formations";
+            grid.strip = Strip.AddTo(grid);
             grid.instantiateObject = StoreCard.Template<IconFormationsHandler>(grid.window!.Card);
             grid.scroller!.pagesWithTriggers = true;
         });
@@ -39,17 +40,27 @@ internal static class TeamScreen
         var shirts = Array.ConvertAll(places[0], _ => template.Clone(template.Parent));
         template.Destroy();
         foreach (var (index, shirt) in shirts.Index())
-            shirt.Add<AvatarsHandler>(names => (names.ID, names.name) = (index, ScreenLayout.Find<Label>(shirt, "name")));
+        {
+            shirt.Add<AvatarsHandler>(names =>
+            {
+                names.ID = index;
+                names.name = ScreenLayout.Find<Label>(shirt, "name");
+            });
+        }
 
         grid.strip.Object.Add<GetTargetUIIconFormation>(reader =>
         {
-            (reader.formation, reader.avatars) = (places, Array.ConvertAll(shirts, static shirt => (RectTransform)shirt.Transform));
-            (reader.maxSize, reader.scaleUpdate, reader.advice) = (1.12f, 2.5f, page.Find<Label>("advice"));
+            reader.formation = places;
+            reader.avatars = Array.ConvertAll(shirts, static shirt => (RectTransform)shirt.Transform);
+            reader.maxSize = 1.12f;
+            reader.scaleUpdate = 2.5f;
+            reader.advice = page.Find<Label>("advice");
             reader.selectColor = reader.originalColor = Style.Color("ink");
         });
         page.Object.Add<SquadPage>(squad =>
         {
-            (squad.shirts, squad.captainName) = (shirts, page.Find<Label>("captain name"));
+            squad.shirts = shirts;
+            squad.captainName = page.Find<Label>("captain name");
             squad.captainName.IsPlain = true;
             squad.stats = Array.ConvertAll(["speed", "precision", "tackling", "breath"], page.Find<Image>);
         });
@@ -69,8 +80,14 @@ internal static class TeamScreen
     {
         var page = piece.Layout("team_kit");
         var grid = AddGrid(page, ManagItemCreator.Country, "");
-        (grid.countries, grid.strip) = (countries, Strip.AddTo(grid, firstAt: 0.015f, lastAt: 0.973f));
-        grid.strip.Object.Add<GetTargetUIIconManag>(static reader => (reader.selectItemsWhenScroll, reader.maxSize, reader.scaleUpdate) = (true, 1.1f, 2.5f));
+        grid.countries = countries;
+        grid.strip = Strip.AddTo(grid, firstAt: 0.015f, lastAt: 0.973f);
+        grid.strip.Object.Add<GetTargetUIIconManag>(static reader =>
+        {
+            reader.selectItemsWhenScroll = true;
+            reader.maxSize = 1.1f;
+            reader.scaleUpdate = 2.5f;
+        });
         var list = page.Find<Button>("countries");
         list.Clicked.Add(list.Object.Add<ScrollSelectable>().Select);
 
@@ -78,7 +95,9 @@ internal static class TeamScreen
         Button[] cards = [.. Enumerable.Range(0, 4).Select(kit => page.Find<Button>($"kit {kit}"))];
         var kits = page.Object.Add<KitPage>(kits =>
         {
-            (kits.captain, kits.flag, kits.changer) = (captain, page.Find<Image>("round flag"), page.Object.Add<ChangeShirt>());
+            kits.captain = captain;
+            kits.flag = page.Find<Image>("round flag");
+            kits.changer = page.Object.Add<ChangeShirt>();
             kits.cards = Array.ConvertAll(cards, static card => (RectTransform)card.Transform);
             kits.shirts = Array.ConvertAll(cards, static card => ScreenLayout.Find<Image>(card.Object, "shirt"));
             kits.marks = Array.ConvertAll(cards, static card => ScreenLayout.FindPlace(card.Object, "Icons/check").Object);
@@ -97,7 +116,8 @@ internal static class TeamScreen
     {
         var page = piece.Layout("team_ball");
         var grid = AddGrid(page, ManagItemCreator.Balls, "IconsData/balls");
-        (grid.largeBall, grid.nameText) = (page.Find<Image>("large ball"), page.Find<Label>("item name"));
+        grid.largeBall = page.Find<Image>("large ball");
+        grid.nameText = page.Find<Label>("item name");
         return page.Object;
     }
 
@@ -121,7 +141,9 @@ internal static class TeamScreen
 
     private static ManagItemCreator AddGrid(ScreenLayout page, string type, string list) => ToolHandler.AddTo<ManagItemCreator>(page.Object, "cards", grid =>
     {
-        (grid.type, grid.resourcesJsonURL, grid.scroller!.pagesWithTriggers) = (type, list, true);
+        grid.type = type;
+        grid.resourcesJsonURL = list;
+        grid.scroller!.pagesWithTriggers = true;
         grid.instantiateObject = StoreCard.Template<IconManagementHandler>(grid.window!.Card);
     });
 }

@@ -37,7 +37,8 @@ internal static class TrainingPopUp
 
     private static void BuildBar(SceneObject row, string stat)
     {
-        var (track, fill) = (ScreenLayout.FindPlace(row, "track"), ScreenLayout.FindPlace(row, "fill"));
+        var track = ScreenLayout.FindPlace(row, "track");
+        var fill = ScreenLayout.FindPlace(row, "fill");
         AddPips(track, "sand");
         AddPips(fill, "tangerine");
         fill.Object.Add<Mask>();
@@ -46,9 +47,13 @@ internal static class TrainingPopUp
         button.Object.Name = stat;
         var bar = fill.Object.Add<UpgradesMaskHandler>(bar =>
         {
-            (bar.type, bar.upgradeButton, bar.atCap) = (stat, button, ScreenLayout.FindPlace(row, "training/full").Object);
-            (bar.priceText, bar.cuantityText) = (ScreenLayout.Find<Label>(row, "cost"), ScreenLayout.Find<Label>(row, "value"));
-            (bar.icon, bar.nameKey) = (ScreenLayout.Find<Image>(row, "icon").Sprite, ScreenLayout.Find<Label>(row, "name").Key!);
+            bar.type = stat;
+            bar.upgradeButton = button;
+            bar.atCap = ScreenLayout.FindPlace(row, "training/full").Object;
+            bar.priceText = ScreenLayout.Find<Label>(row, "cost");
+            bar.cuantityText = ScreenLayout.Find<Label>(row, "value");
+            bar.icon = ScreenLayout.Find<Image>(row, "icon").Sprite;
+            bar.nameKey = ScreenLayout.Find<Label>(row, "name").Key!;
             bar.buyAnimation = ScreenLayout.FindPlace(row, "icon").Object.Add<Bump>();
         });
         button.Clicked.Add(bar.Increase);
@@ -60,7 +65,11 @@ internal static class TrainingPopUp
         for (int i = 0; i < Steps; i++)
         {
             RectTransform.Make("pip", bar.Object).Pin(0, 0.5f, i * step + 4, 0, step - 8, 28).Object.Add<Image>(pip =>
-                (pip.Sprite, pip.Color, pip.CatchesPointer) = (Resources.Need<Sprite>("UI/bar_fill"), Style.Color(color), false));
+            {
+                pip.Sprite = Resources.Need<Sprite>("UI/bar_fill");
+                pip.Color = Style.Color(color);
+                pip.CatchesPointer = false;
+            });
         }
     }
 

@@ -41,7 +41,8 @@ public sealed class UpgradesMaskHandler : FillBar
         foreach (var tuning in UtilsTools.ReadItems<UpgradeCustomization>(jsonResourcesURL).Where(tuning => tuning.type == type))
         {
             prices = [tuning.price1, tuning.price2, tuning.price3, tuning.price4, tuning.price5, tuning.price6, tuning.price7, tuning.price8, tuning.price9, tuning.price10];
-            (cuantityMax, fraction) = (tuning.maxCapacity, tuning.fraction);
+            cuantityMax = tuning.maxCapacity;
+            fraction = tuning.fraction;
             tuning.ApplyTo(Record);
         }
 
@@ -58,7 +59,9 @@ public sealed class UpgradesMaskHandler : FillBar
         // In whole numbers: 70 / 100 * 10 comes out below 7 in some float arithmetic.
         if (canGrow)
             price = prices[Math.Clamp(Value() * fraction / cuantityMax, 0, prices.Length - 1)];
-        (destiny, priceText.Text, cuantityText.Text) = (p, price.ToString(), $"{Value()}/{cuantityMax}");
+        destiny = p;
+        priceText.Text = price.ToString();
+        cuantityText.Text = $"{Value()}/{cuantityMax}";
         upgradeButton.Object.Active = canGrow;
         atCap?.Active = Value() >= cuantityMax;
     }

@@ -14,14 +14,20 @@ public sealed class Mirror : Component
     {
         var place = RectTransform.Make("mirror", coach.Parent!).Pin(0.5f, 0, AsideFromMiddle, AboveEdge, Height * FigureView.PictureShape, Height);
         place.SiblingIndex = coach.Transform.SiblingIndex;
-        popUp.Root.Add<Mirror>(mirror => (mirror.coach, mirror.glass) = (coach, place.Object.Add<RawImage>(static glass => glass.CatchesPointer = false)));
+        popUp.Root.Add<Mirror>(mirror =>
+        {
+            mirror.coach = coach;
+            mirror.glass = place.Object.Add<RawImage>(static glass => glass.CatchesPointer = false);
+        });
     }
 
     /// <param name="shown">Null brings the coach back.</param>
     public void Show(FigureView? shown)
     {
         figure?.picture.Enabled = true;
-        (figure, coach.Active, glass.Texture) = (shown, shown == null, shown?.picture.Texture);
+        figure = shown;
+        coach.Active = shown == null;
+        glass.Texture = shown?.picture.Texture;
         figure?.picture.Enabled = false;
     }
 

@@ -14,9 +14,15 @@ public sealed class ToneItemCreator : CatalogGrid<IconCustomization, IconToneIte
         AddTo<ToneItemCreator>(screen, listName, grid =>
         {
             grid.resourcesJsonURL = kind == IconToneItemHandler.Skin ? "IconsData/skinColor" : "IconsData/hairColor";
-            (grid.findFigure, grid.strip) = (figure ?? grid.findFigure, Strip.AddTo(grid));
+            grid.findFigure = figure ?? grid.findFigure;
+            grid.strip = Strip.AddTo(grid);
             grid.instantiateObject = StoreCard.Template<IconToneItemHandler>(grid.window!.Card);
-            grid.strip.Object.Add<GetTargetUIIconTone>(reader => (reader.type, reader.maxSize, reader.scaleUpdate) = (kind, 1.25f, 2.5f));
+            grid.strip.Object.Add<GetTargetUIIconTone>(reader =>
+            {
+                reader.type = kind;
+                reader.maxSize = 1.25f;
+                reader.scaleUpdate = 2.5f;
+            });
         });
 
     /// <summary>The number of the captain's tone of a kind: the chosen one, else that of his squad record.</summary>

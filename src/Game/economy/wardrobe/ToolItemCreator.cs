@@ -46,8 +46,12 @@ public sealed class ToolItemCreator : CatalogGrid<IconCustomization, IconItemHan
     public static ToolItemCreator AddTo(SceneObject screen, string list, string kind, Func<FigureView?>? figure = null, bool turns = false) =>
         AddTo<ToolItemCreator>(screen, "cards", grid =>
         {
-            (grid.resourcesJsonURL, grid.initialOptions, grid.usePlayerRotations, grid.findFigure) = (list, kind, turns, figure ?? grid.findFigure);
-            (grid.nameText, grid.countText) = (StoreCard.Part(screen, "item name")?.Get<Label>(), StoreCard.Part(screen, "item count")?.Get<Label>());
+            grid.resourcesJsonURL = list;
+            grid.initialOptions = kind;
+            grid.usePlayerRotations = turns;
+            grid.findFigure = figure ?? grid.findFigure;
+            grid.nameText = StoreCard.Part(screen, "item name")?.Get<Label>();
+            grid.countText = StoreCard.Part(screen, "item count")?.Get<Label>();
             grid.instantiateObject = StoreCard.Template<IconItemHandler>(grid.window!.Card);
         });
 
@@ -87,7 +91,9 @@ public sealed class ToolItemCreator : CatalogGrid<IconCustomization, IconItemHan
     {
         if (isPreviewing || isCheering)
             PutBack();
-        (initialOptions, selectedItem, named) = (ID, "", -1);
+        initialOptions = ID;
+        selectedItem = "";
+        named = -1;
         Load(item => ItemId.IsOf(item.itemID, ID));
         offset = ID switch { "torso" => torsoOffset, "head" => headOffset, "legs" => legsOffset, "hands" => handsOffset, _ => offset };
         Start();

@@ -53,7 +53,8 @@ public partial class GameManagerState_End : GameManagerState
         totalCoins = tempCoins = result.Coins;
         pauseManager.activePause = false;
         time = data?.floatData ?? time;
-        Settings.CommingFromGame |= !Settings.IsTutorial;
+        if (!Settings.IsTutorial)
+            Settings.CommingFromGame = true;
         if (game.gameTime < EndOfHalf)
             game.hudManager.SetClock(game.gameTime);
         EventManager.TriggerEvent(GameEvents.EndPenalties);

@@ -87,7 +87,8 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
         yield return Wait.Seconds(3);
 
         fadeSpeed = Fade.Instance.Speed;
-        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (2, 2);
+        Fade.Instance.Speed = 2;
+        Fade.Instance.StayCounter = 2;
         Fade.Instance.Activate(TakeOtherEnds, startOff: false);
         StartRoutine(RestoreFade());
         ShowTouchControls(true);

@@ -46,7 +46,8 @@ public class GameManagerState_FreeKick : GameManagerState
         if (counter >= 0 || ready)
             return;
         ready = true;
-        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (0.7f, 0);
+        Fade.Instance.Speed = 0.7f;
+        Fade.Instance.StayCounter = 0;
         Fade.Instance.Activate(OnReady, startOff: false);
     }
 

@@ -125,7 +125,8 @@ public class GameManagerState_Goal : GameManagerState
     {
         camMan.changeToCam(CameraOf(scorer));
         var follow = camMan.GetCamera(CameraOf(scorer))!.Object.Get<CameraFollow>()!;
-        (follow.target, follow.Enabled) = (scorer.Transform, !isOwnGoal); // after an own goal he is drawn where the cut finds him
+        follow.target = scorer.Transform;
+        follow.Enabled = !isOwnGoal; // after an own goal he is drawn where the cut finds him
         follow.Arrive();
         celebration.Begin(scorer, isOwnGoal);
     }
@@ -143,7 +144,8 @@ public class GameManagerState_Goal : GameManagerState
 
     private IEnumerator<Wait> StartReplay()
     {
-        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
+        Fade.Instance.Speed = 1;
+        Fade.Instance.StayCounter = 0.5f;
         Fade.Instance.Activate(() => StartRoutine(ReplayWhenUnpaused()), startOff: true);
         yield return Wait.NextFrame;
     }

@@ -70,7 +70,8 @@ public class GameManagerState_PenalTopDown : GameManagerState
     private void ChangeSides()
     {
         lastTeam = 1 - lastTeam;
-        (Fade.Instance.StayCounter, Fade.Instance.Speed) = (0, 3);
+        Fade.Instance.StayCounter = 0;
+        Fade.Instance.Speed = 3;
         Fade.Instance.Activate(null, startOff: true);
         game.ball.LastPlayerTouched = game.players[lastTeam][1];
         if (lastTeam == 1)
@@ -79,7 +80,8 @@ public class GameManagerState_PenalTopDown : GameManagerState
 
     private void TakePlaces(GamePlayer kicker, GamePlayer goalkeeper)
     {
-        (kicker.courtSide, goalkeeper.courtSide) = (1, -1);
+        kicker.courtSide = 1;
+        goalkeeper.courtSide = -1;
         kicker.TurnControlledIndicatorToPenalCamera(kicker.courtSide);
         goalkeeper.TurnControlledIndicatorToPenalCamera(kicker.courtSide);
         game.ball.SetState<BallState_Loose>(null);

@@ -46,7 +46,8 @@ public class GameManagerState_PrepareFreeKick : GameManagerState
         if (counter >= 0 || darkens)
             return;
         darkens = true;
-        (Fade.Instance.Speed, Fade.Instance.StayCounter) = (1, 0.5f);
+        Fade.Instance.Speed = 1;
+        Fade.Instance.StayCounter = 0.5f;
         Fade.Instance.Activate(TakePlaces, startOff: true);
     }
 

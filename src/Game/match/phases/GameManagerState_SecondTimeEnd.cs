@@ -65,7 +65,8 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
     {
         yield return Wait.Seconds(delay);
         ShowTouchControls(true);
-        (Fade.Instance.StayCounter, Fade.Instance.Speed) = (3, 1);
+        Fade.Instance.StayCounter = 3;
+        Fade.Instance.Speed = 1;
         Fade.Instance.Activate(StartPenalties, startOff: true);
         yield return Wait.Seconds(4);
         game.videoInstance.PlayVideo(7, false);

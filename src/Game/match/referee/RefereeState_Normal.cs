@@ -80,14 +80,18 @@ public class RefereeState_Normal : RefereeState
         var target = getWaipointDirection();
         isOnHisWay = target.Length() > (isOnHisWay ? Arrives : SetsOff);
         var way = isOnHisWay ? target.Normalized() : Vector3.Zero;
-        var (best, least) = (way, CostOf(way, way));
+        var best = way;
+        float least = CostOf(way, way);
         for (int i = 0; i < Directions; i++)
         {
             var (z, x) = MathF.SinCos(i * MathF.Tau / Directions);
             var direction = new Vector3(x, 0, z);
             float cost = CostOf(direction, way);
             if (cost < least)
-                (best, least) = (direction, cost);
+            {
+                best = direction;
+                least = cost;
+            }
         }
 
         return steering = Vector3.Lerp(steering, best, Agility);

@@ -15,14 +15,20 @@ internal static class Cameras
             made.Transform.LocalPosition = plan.follows ? plan.at + ball.Position : plan.at;
             made.Transform.LocalEulerAngles = new Vector3(plan.turn, 0);
             manager.CamerasTags.Add(tag);
-            manager.Cameras.Add(made.Add<Camera>(camera => (camera.FieldOfView, camera.Layers) = (plan.fieldOfView, plan.hidesMarkers ? ~(1u << Layers.Marker) : uint.MaxValue)));
+            manager.Cameras.Add(made.Add<Camera>(camera =>
+            {
+                camera.FieldOfView = plan.fieldOfView;
+                camera.Layers = plan.hidesMarkers ? ~(1u << Layers.Marker) : uint.MaxValue;
+            }));
             manager.NavegableCameras.Add(true);
             made.Add<SoundListener>();
             if (plan.follows)
             {
                 made.Add<CameraFollow>(follow =>
                 {
-                    (follow.target, follow.offset, follow.rotation) = (ball, plan.at, new Vector3(plan.turn, 0));
+                    follow.target = ball;
+                    follow.offset = plan.at;
+                    follow.rotation = new Vector3(plan.turn, 0);
                     follow.reach = plan.reach ?? follow.reach;
                     follow.smoothSpeed = plan.keepsUp ?? follow.smoothSpeed;
                 });

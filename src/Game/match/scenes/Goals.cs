@@ -46,8 +46,15 @@ internal static class Goals
         var renderer = net.Get<MeshRenderer>()!;
         renderer.Mesh = renderer.Mesh!.Copy();
         net.Layer = Layers.Net;
-        var (across, up, deep) = (size.Z, size.Y, size.X);
-        net.Add<BoxCollider>(shape => (shape.IsTrigger, shape.Center, shape.Size) = (true, net.Transform.ToLocal(at), new Vector3(across, deep, up)));
+        float across = size.Z;
+        float up = size.Y;
+        float deep = size.X;
+        net.Add<BoxCollider>(shape =>
+        {
+            shape.IsTrigger = true;
+            shape.Center = net.Transform.ToLocal(at);
+            shape.Size = new Vector3(across, deep, up);
+        });
         net.Add<NetCloth>(cloth => cloth.ball = ball);
         Tuning.Apply("Net", net);
     }

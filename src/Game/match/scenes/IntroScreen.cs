@@ -13,14 +13,22 @@ internal static class IntroScreen
         canvas.Add<introGameUI>(intro =>
         {
             intro.groundHome = screen.Find<Image>("home ground");
-            (intro.groundAway, intro.stripes) = (screen.Find<Image>("away ground"), screen.Find<Image>("away stripes"));
-            (intro.flagHome, intro.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
-            (intro.nameHome, intro.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
-            (intro.imgHome, intro.imgAway) = (screen.Find<Image>("home level"), screen.Find<Image>("away level"));
-            (intro.DTHome, intro.DTAway) = (screen.Find<Figure>("home coach"), screen.Find<Figure>("away coach"));
-            (intro.DTHomeName, intro.DTAwayName) = (screen.Find<Label>("home coach name"), screen.Find<Label>("away coach name"));
-            (intro.weather, intro.weatherSign) = (screen.Find<Label>("weather"), screen.Find<Image>("weather sign"));
-            (intro.lvlTextHome, intro.lvlTextAway) = (screen.Find<Label>("home level number"), screen.Find<Label>("away level number"));
+            intro.groundAway = screen.Find<Image>("away ground");
+            intro.stripes = screen.Find<Image>("away stripes");
+            intro.flagHome = screen.Find<Image>("home flag");
+            intro.flagAway = screen.Find<Image>("away flag");
+            intro.nameHome = screen.Find<Label>("home name");
+            intro.nameAway = screen.Find<Label>("away name");
+            intro.imgHome = screen.Find<Image>("home level");
+            intro.imgAway = screen.Find<Image>("away level");
+            intro.DTHome = screen.Find<Figure>("home coach");
+            intro.DTAway = screen.Find<Figure>("away coach");
+            intro.DTHomeName = screen.Find<Label>("home coach name");
+            intro.DTAwayName = screen.Find<Label>("away coach name");
+            intro.weather = screen.Find<Label>("weather");
+            intro.weatherSign = screen.Find<Image>("weather sign");
+            intro.lvlTextHome = screen.Find<Label>("home level number");
+            intro.lvlTextAway = screen.Find<Label>("away level number");
             intro.imgHome.Object.Active = intro.imgAway.Object.Active = false;
         });
         var title = screen.Find<Label>("kind");

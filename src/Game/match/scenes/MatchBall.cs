@@ -11,7 +11,8 @@ internal static class MatchBall
     public static SceneObject AddTo(SceneBuilder scene)
     {
         var root = scene.Add("Ball", new Vector3(0, Radius, 0));
-        (root.Tag, root.Layer) = ("Ball", Layers.Ball);
+        root.Tag = "Ball";
+        root.Layer = Layers.Ball;
         root.Add<SphereCollider>(shape => shape.Radius = Radius);
         root.Add<RigidBody>(body => body.Mass = 0.45f);
         EffectTemplates.Build(root, "BallTrail");
@@ -23,7 +24,12 @@ internal static class MatchBall
         look.CastsShadow = false; // only the blob shadow below it, which shows where it will land
         Resources.Need<Model>("Models/ball").AddTo(model, look);
         model.Add<ballTextureLoader>();
-        root.Add<Ball>(ball => (ball.model, ball.superShootTrail, ball.initialPosition) = (model.Transform, superTrail.Get<Trail>(), root.Transform.Position));
+        root.Add<Ball>(ball =>
+        {
+            ball.model = model.Transform;
+            ball.superShootTrail = superTrail.Get<Trail>();
+            ball.initialPosition = root.Transform.Position;
+        });
 
         var states = new SceneObject("States", root);
         states.Add<BallState_Loose>();

@@ -51,10 +51,14 @@ internal sealed class MatchHud
 
     private void FillIn(HUDManager hud)
     {
-        (hud.plate, hud.plate2) = (screen.Find<Image>("home"), screen.Find<Image>("away"));
-        (hud.flag, hud.flag2) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
-        (hud.teamName, hud.teamName2) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
-        (hud.teamScore, hud.teamScore2) = (screen.Find<Label>("home score"), screen.Find<Label>("away score"));
+        hud.plate = screen.Find<Image>("home");
+        hud.plate2 = screen.Find<Image>("away");
+        hud.flag = screen.Find<Image>("home flag");
+        hud.flag2 = screen.Find<Image>("away flag");
+        hud.teamName = screen.Find<Label>("home name");
+        hud.teamName2 = screen.Find<Label>("away name");
+        hud.teamScore = screen.Find<Label>("home score");
+        hud.teamScore2 = screen.Find<Label>("away score");
         hud.clockText = screen.Find<Label>("clock");
         hud.clockText.EvenDigits = true;
         hud.ballPrediction = LandingMark();
@@ -64,7 +68,12 @@ internal sealed class MatchHud
     private static SceneObject LandingMark()
     {
         var mark = new SceneObject("BallPrediction") { Layer = Layers.Marker };
-        mark.Add<Decal>(ring => (ring.Sprite, ring.Size, ring.Color) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(2.4f), Style.Color("sun")));
+        mark.Add<Decal>(ring =>
+        {
+            ring.Sprite = Resources.Need<Sprite>("Effects/ring");
+            ring.Size = new Vector2(2.4f);
+            ring.Color = Style.Color("sun");
+        });
         return mark;
     }
 

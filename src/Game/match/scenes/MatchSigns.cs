@@ -18,8 +18,10 @@ internal static class MatchSigns
             effects.scorer = screen.Find<Label>("name");
             effects.scorer.IsPlain = true;
             effects.scorersMoment = screen.Find<Label>("moment");
-            (effects.hitHomeSprite, effects.hitAwaySprite) = (screen.Find<Image>("home hit"), screen.Find<Image>("away hit"));
-            (effects.shootHomeSprite, effects.shootAwaySprite) = (screen.Find<Image>("home shot"), screen.Find<Image>("away shot"));
+            effects.hitHomeSprite = screen.Find<Image>("home hit");
+            effects.hitAwaySprite = screen.Find<Image>("away hit");
+            effects.shootHomeSprite = screen.Find<Image>("home shot");
+            effects.shootAwaySprite = screen.Find<Image>("away shot");
         });
         MatchHud.LetPointerThrough(canvas);
     }

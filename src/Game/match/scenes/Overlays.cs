@@ -24,11 +24,16 @@ internal static class Overlays
         AddScoreBar(player.goalVid, GameEvents.Goal);
         AddScoreBar(player.endFirstTime, GameEvents.FirstTimeEnd);
         canvas.Add<CanvasGroup>();
-        (hud.goal, hud.goalKick, hud.corner) = (player.goalVid.Object, player.goalKick.Object, player.cornerKick.Object);
+        hud.goal = player.goalVid.Object;
+        hud.goalKick = player.goalKick.Object;
+        hud.corner = player.cornerKick.Object;
         MatchHud.LetPointerThrough(canvas);
 
         void AddScoreBar(Animator banner, string occasion) => banner.Object.Add<BannerScoreBar>(bar =>
-            (bar.originals, bar.occasion) = ([.. new[] { "home", "away", "time" }.Select(name => ScreenLayout.FindPlace(hud.Object, name).Object)], occasion));
+        {
+            bar.originals = [.. new[] { "home", "away", "time" }.Select(name => ScreenLayout.FindPlace(hud.Object, name).Object)];
+            bar.occasion = occasion;
+        });
     }
 
     private static Animator Call(SceneObject canvas, string text, string sign, float seconds, string trigger = "start")

@@ -35,7 +35,9 @@ internal static class Persons
         root.Add<GamePlayer>(player =>
         {
             player.TPose = new Template("T-Pose_player", model => AddModel(model, isKeeper));
-            (player.shootingBar, player.shootingBarBackground) = AddShootingBar(root);
+            var bar = AddShootingBar(root);
+            player.shootingBar = bar.Cover;
+            player.shootingBarBackground = bar.Bar;
         });
         AddSolid(root, isKeeper ? Layers.KeeperBody : Layers.Body);
         AddIndicator(root);
@@ -53,8 +55,18 @@ internal static class Persons
     private static void AddSolid(SceneObject root, int layer)
     {
         root.Layer = layer;
-        root.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height, shape.Center) = (0.4f, 2, Vector3.UnitY));
-        root.Add<RigidBody>(body => (body.Mass, body.UseGravity, body.Frozen) = (70, false, Constraints.Rotation | Constraints.PositionY));
+        root.Add<CapsuleCollider>(shape =>
+        {
+            shape.Radius = 0.4f;
+            shape.Height = 2;
+            shape.Center = Vector3.UnitY;
+        });
+        root.Add<RigidBody>(body =>
+        {
+            body.Mass = 70;
+            body.UseGravity = false;
+            body.Frozen = Constraints.Rotation | Constraints.PositionY;
+        });
     }
 
     // ---- the model
@@ -105,7 +117,11 @@ internal static class Persons
     private static SceneObject AddTorso(Animator body)
     {
         var torso = new SceneObject("collider_Pecho", body.Bone("rig:Spine2")) { Layer = Layers.SolidTorso };
-        torso.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height) = (0.28f, 0.6f));
+        torso.Add<CapsuleCollider>(shape =>
+        {
+            shape.Radius = 0.28f;
+            shape.Height = 0.6f;
+        });
         return torso;
     }
 
@@ -126,21 +142,35 @@ internal static class Persons
         {
             var block = AddBox(body.Bone(bone), name, Layers.Block, at, size, isTrigger: false);
             block.Transform.LocalEulerAngles = new Vector3(0, 0, turn);
-            block.Add<GoalieBlockCollider>(it => (it.canGrab, it.bounceMultiplier) = (turn != 0, 0.6f));
+            block.Add<GoalieBlockCollider>(it =>
+            {
+                it.canGrab = turn != 0;
+                it.bounceMultiplier = 0.6f;
+            });
         }
     }
 
     private static SceneObject AddBox(SceneObject below, string name, int layer, Vector3 at, Vector3 size, bool isTrigger)
     {
         var made = new SceneObject(name, below) { Layer = layer, Transform = { LocalPosition = at } };
-        made.Add<BoxCollider>(shape => (shape.Size, shape.IsTrigger) = (size, isTrigger));
+        made.Add<BoxCollider>(shape =>
+        {
+            shape.Size = size;
+            shape.IsTrigger = isTrigger;
+        });
         return made;
     }
 
     private static SceneObject AddCapsule(SceneObject below, string name, int layer, Vector3 at, Vector3 center, float radius, float height)
     {
         var made = new SceneObject(name, below) { Layer = layer, Tag = name, Transform = { LocalPosition = at } };
-        made.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height, shape.Center, shape.IsTrigger) = (radius, height, center, true));
+        made.Add<CapsuleCollider>(shape =>
+        {
+            shape.Radius = radius;
+            shape.Height = height;
+            shape.Center = center;
+            shape.IsTrigger = true;
+        });
         made.Add<GamePlayerCollider>();
         return made;
     }
@@ -173,7 +203,12 @@ internal static class Persons
     {
         var white = Resources.Need<Texture>("UI/disc");
         return new SceneObject(name, below) { Layer = Layers.Marker, Transform = { LocalPosition = new Vector3(x, 0, 0) } }.Add<SpriteRenderer>(block =>
-            (block.Sprite, block.Size, block.Color, block.Order) = (new Sprite(white, new Rect(white.Width / 2f, white.Height / 2f, 1, 1)), size, Style.Color(color), order));
+        {
+            block.Sprite = new Sprite(white, new Rect(white.Width / 2f, white.Height / 2f, 1, 1));
+            block.Size = size;
+            block.Color = Style.Color(color);
+            block.Order = order;
+        });
     }
 
     private static void AddIndicator(SceneObject root)
@@ -185,7 +220,13 @@ internal static class Persons
         arrow.Transform.LocalPosition = new Vector3(0, 0, -3.25f);
         arrow.FacesCamera = true;
         var number = new SceneObject("Number", marker) { Layer = Layers.Marker, Transform = { LocalPosition = new Vector3(0, 0, -3.32f) } }.Add<TextRenderer>(text =>
-            (text.Size, text.FacesCamera, text.Order, text.Outline, text.OutlineColor) = (0.65f, true, 11, 0.1f, Style.Color("ink")));
+        {
+            text.Size = 0.65f;
+            text.FacesCamera = true;
+            text.Order = 11;
+            text.Outline = 0.1f;
+            text.OutlineColor = Style.Color("ink");
+        });
         var pivot = new SceneObject("Pivot", place);
         var handler = new SceneObject("Ring", pivot) { Active = false };
         var circle = AddSprite(handler, "Circle", "Effects/ring", new Vector2(1.8f), Color.White);
@@ -195,7 +236,11 @@ internal static class Persons
         powerUp.Transform.LocalPosition = new Vector3(0, 0, -4.5f);
         powerUp.FacesCamera = true;
         powerUp.Object.Active = false;
-        handler.Add<PlayerSelectedHandler>(ring => (ring.knob, ring.shadow) = (knob.Object, shadow.Object));
+        handler.Add<PlayerSelectedHandler>(ring =>
+        {
+            ring.knob = knob.Object;
+            ring.shadow = shadow.Object;
+        });
         place.Add<PlayerControlledIndicator>(indicator =>
         {
             indicator.colors = MatchHud.PeopleColors;
@@ -208,5 +253,11 @@ internal static class Persons
     }
 
     private static SpriteRenderer AddSprite(SceneObject below, string name, string picture, Vector2 size, Color color, int order = 0) =>
-        new SceneObject(name, below) { Layer = Layers.Marker }.Add<SpriteRenderer>(sprite => (sprite.Sprite, sprite.Size, sprite.Color, sprite.Order) = (Resources.Need<Sprite>(picture), size, color, order));
+        new SceneObject(name, below) { Layer = Layers.Marker }.Add<SpriteRenderer>(sprite =>
+        {
+            sprite.Sprite = Resources.Need<Sprite>(picture);
+            sprite.Size = size;
+            sprite.Color = color;
+            sprite.Order = order;
+        });
 }

@@ -10,18 +10,36 @@ internal static class Phases
         var phases = new SceneObject("Phases", manager);
         phases.Add<GameManagerState_Delay>();
         phases.Add<GameManagerState_Intro>(intro =>
-            (intro.IntroUI, intro.CanvasUI, intro.cameraManager, intro.pauseManager) = (IntroScreen.AddTo(manager.Parent), hud.Canvas, cameras, pause));
+        {
+            intro.IntroUI = IntroScreen.AddTo(manager.Parent);
+            intro.CanvasUI = hud.Canvas;
+            intro.cameraManager = cameras;
+            intro.pauseManager = pause;
+        });
         phases.Add<GameManagerState_InitialKick>(kickOff => kickOff.middleBarrier = pitch.HalfwayBarrier);
         phases.Add<GameManagerState_PlayOn>(play => play.pauseManager = pause);
         phases.Add<GameManagerState_OutOfBounds>();
         phases.Add<GameManagerState_Lateral>();
-        phases.Add<GameManagerState_Goal>(goal => (goal.Hud, goal.camMan, goal.celebration) = (hud.Group, cameras, phases.Add<GoalCelebration>()));
+        phases.Add<GameManagerState_Goal>(goal =>
+        {
+            goal.Hud = hud.Group;
+            goal.camMan = cameras;
+            goal.celebration = phases.Add<GoalCelebration>();
+        });
 
         phases.Add<GameManagerState_PrepareFreeKick>();
         phases.Add<GameManagerState_CornerKick_Prepare>();
         phases.Add<GameManagerState_Corner>();
-        phases.Add<GameManagerState_GoalKickPrepare>(kick => (kick.areaCollider1, kick.areaCollider2) = (pitch.PenaltyAreas[0], pitch.PenaltyAreas[1]));
-        phases.Add<GameManagerState_GoalKick>(kick => (kick.areaCollider1, kick.areaCollider2) = (pitch.PenaltyAreas[0], pitch.PenaltyAreas[1]));
+        phases.Add<GameManagerState_GoalKickPrepare>(kick =>
+        {
+            kick.areaCollider1 = pitch.PenaltyAreas[0];
+            kick.areaCollider2 = pitch.PenaltyAreas[1];
+        });
+        phases.Add<GameManagerState_GoalKick>(kick =>
+        {
+            kick.areaCollider1 = pitch.PenaltyAreas[0];
+            kick.areaCollider2 = pitch.PenaltyAreas[1];
+        });
         phases.Add<GameManagerState_FreeKick>();
         phases.Add<GameManagerState_SimplePenalty>(penalty => penalty.penalCam = cameras.GetCamera("cameraPenalRight"));
         phases.Add<GameManagerState_SimplePenaltiesOn>(penalty => penalty.cameraManager = cameras);
@@ -29,12 +47,26 @@ internal static class Phases
         var summary = ResultScreens.Summary();
         phases.Add<GameManagerState_TimeEnd>();
         phases.Add<GameManagerState_FirstTimeEnd>(end =>
-            (end.controllersManager, end.pauseManager, end.hud, end.prefabChallengeEnd) = (controllers, pause, hud.Group, summary));
+        {
+            end.controllersManager = controllers;
+            end.pauseManager = pause;
+            end.hud = hud.Group;
+            end.prefabChallengeEnd = summary;
+        });
         phases.Add<GameManagerState_SecondTimeEnd>(end =>
-            (end.controllersMan, end.pauseManager, end.confirmPenaltiesPrefab) = (controllers, pause, ResultScreens.TieQuestion()));
+        {
+            end.controllersMan = controllers;
+            end.pauseManager = pause;
+            end.confirmPenaltiesPrefab = ResultScreens.TieQuestion();
+        });
         phases.Add<GameManagerState_PenalTopDown>(shootOut => shootOut.pauseManager = pause);
         phases.Add<GameManagerState_PenaltiesOn>();
         phases.Add<GameManagerState_PenalTransition>();
-        phases.Add<GameManagerState_End>(end => (end.pauseManager, end.controllersMan, end.summary) = (pause, controllers, summary));
+        phases.Add<GameManagerState_End>(end =>
+        {
+            end.pauseManager = pause;
+            end.controllersMan = controllers;
+            end.summary = summary;
+        });
     }
 }

@@ -108,7 +108,11 @@ internal sealed class Pitch
     private void AddPost(Vector3 at, float length, Vector3 turn)
     {
         var post = new SceneObject("Post", root) { Tag = "Post", Transform = { LocalPosition = at, LocalEulerAngles = turn } };
-        post.Add<CapsuleCollider>(shape => (shape.Radius, shape.Height) = (plan.goal.postRadius, length));
+        post.Add<CapsuleCollider>(shape =>
+        {
+            shape.Radius = plan.goal.postRadius;
+            shape.Height = length;
+        });
         post.Add<GoalPost>();
     }
 
@@ -123,5 +127,10 @@ internal sealed class Pitch
 
     private BoxCollider AddBox(string name, int layer, Vector3 at, Vector3 size, Vector3 center, bool isTrigger, SceneObject? below = null) =>
         new SceneObject(name, below ?? root) { Layer = layer, Transform = { LocalPosition = at } }
-            .Add<BoxCollider>(shape => (shape.Size, shape.Center, shape.IsTrigger) = (size, center, isTrigger));
+            .Add<BoxCollider>(shape =>
+            {
+                shape.Size = size;
+                shape.Center = center;
+                shape.IsTrigger = isTrigger;
+            });
 }

@@ -8,7 +8,11 @@ internal static class PowerUps
         // PowerupsManager clones this object for the second team.
         var holder = scene.Add("PowerUp");
         holder.Tag = "PowerUp";
-        holder.Add<PowerUp_Speed>(speed => (speed.image, speed.material) = (Icon("speed"), GoldenBoots));
+        holder.Add<PowerUp_Speed>(speed =>
+        {
+            speed.image = Icon("speed");
+            speed.material = GoldenBoots;
+        });
         holder.Add<PowerUp_Tackle>().image = Icon("tackle");
         holder.Add<PowerUp_SuperShoot>().image = Icon("super_shoot");
         holder.Add<PowerUp_PowerBar>().image = Icon("bar");
@@ -28,7 +32,8 @@ internal static class PowerUps
         get
         {
             var gold = Material.Person;
-            (gold.Color, gold.Glow) = (Style.Color("sun"), 0.4f);
+            gold.Color = Style.Color("sun");
+            gold.Glow = 0.4f;
             return gold;
         }
     }
@@ -43,7 +48,15 @@ internal static class PowerUps
         var slot = RectTransform.Make("Slot", container).Pin(0.5f, 0.5f, 0, 0, 136, 128).Object;
         RectTransform.Make("Icon", slot).Pin(0, 1, 0, 0, 124, 124).Object.Add<RawImage>(icon => icon.CatchesPointer = false);
         var seconds = RectTransform.Make("Seconds", slot).Pin(1, 0, 0, 0, 50, 34).Object;
-        seconds.Add<Image>(plate => (plate.Sprite, plate.CatchesPointer) = (Resources.Need<Sprite>("UI/counter"), false));
-        seconds.Add<Label>(label => (label.Size, label.Color) = (30, Color.White));
+        seconds.Add<Image>(plate =>
+        {
+            plate.Sprite = Resources.Need<Sprite>("UI/counter");
+            plate.CatchesPointer = false;
+        });
+        seconds.Add<Label>(label =>
+        {
+            label.Size = 30;
+            label.Color = Color.White;
+        });
     }
 }

@@ -15,16 +15,24 @@ internal static class ShootOut
     private static void AddBoard(SceneObject bottom, SceneObject[] covered)
     {
         var screen = ScreenLayout.Build("match_shoot_out", bottom);
-        (screen.Object.Name, screen.Object.Active) = ("Penalties", false);
+        screen.Object.Name = "Penalties";
+        screen.Object.Active = false;
         screen.Object.Add<penaltiesUI>(board =>
         {
             board.covered = covered;
-            (board.homePlate, board.awayPlate) = (screen.Find<Image>("home"), screen.Find<Image>("away"));
-            (board.homeFlag, board.awayFlag) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
-            (board.homeName, board.awayName) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
-            (board.homePointsText, board.awayPointsText) = (screen.Find<Label>("home points"), screen.Find<Label>("away points"));
-            (board.homeGoalsSprites, board.awayGoalsSprites) = (Marks("home marks"), Marks("away marks"));
-            (board.onGoalPenaltyImg, board.onNoGoalPenaltyImg, board.emptyPenaltyImg) = (Picture("UI/ball"), Picture("Icons/cross"), Picture("UI/disc"));
+            board.homePlate = screen.Find<Image>("home");
+            board.awayPlate = screen.Find<Image>("away");
+            board.homeFlag = screen.Find<Image>("home flag");
+            board.awayFlag = screen.Find<Image>("away flag");
+            board.homeName = screen.Find<Label>("home name");
+            board.awayName = screen.Find<Label>("away name");
+            board.homePointsText = screen.Find<Label>("home points");
+            board.awayPointsText = screen.Find<Label>("away points");
+            board.homeGoalsSprites = Marks("home marks");
+            board.awayGoalsSprites = Marks("away marks");
+            board.onGoalPenaltyImg = Picture("UI/ball");
+            board.onNoGoalPenaltyImg = Picture("Icons/cross");
+            board.emptyPenaltyImg = Picture("UI/disc");
         });
 
         Image[] Marks(string row)
@@ -47,13 +55,27 @@ internal static class ShootOut
 
         var indicator = new SceneObject("PenaltyIndicator") { Tag = "penaltyIndicator" };
         var aim = new SceneObject("Aim", indicator) { Active = false };
-        aim.Add<SpriteRenderer>(target => (target.Sprite, target.Size, target.FacesCamera, target.Order) = (Picture("UI/aim"), new Vector2(1.6f), true, 5));
+        aim.Add<SpriteRenderer>(target =>
+        {
+            target.Sprite = Picture("UI/aim");
+            target.Size = new Vector2(1.6f);
+            target.FacesCamera = true;
+            target.Order = 5;
+        });
         var panel = ScreenLayout.FindPlace(screen.Object, "kicker").Object.Add<CanvasGroup>(group => group.Alpha = 0);
-        screen.Object.Add<PenaltyPrompt>(prompt => (prompt.panel, prompt.aim) = (panel, aim));
+        screen.Object.Add<PenaltyPrompt>(prompt =>
+        {
+            prompt.panel = panel;
+            prompt.aim = aim;
+        });
     }
 
     /// <summary>Hides a part of the power bar and tags it; the penalty kick finds and shows it.</summary>
-    private static void Hide(Image bar, string tag) => (bar.Enabled, bar.Object.Tag) = (false, tag);
+    private static void Hide(Image bar, string tag)
+    {
+        bar.Enabled = false;
+        bar.Object.Tag = tag;
+    }
 
     private static Sprite Picture(string path) => Resources.Need<Sprite>(path);
 }

@@ -59,8 +59,10 @@ public static class SoccerIngame
         manager.refereeTemplate = Persons.Referee();
         manager.homeDefault = Resources.Need<ScriptableCountry>("Countries/Argentina");
         manager.awayDefault = Resources.Need<ScriptableCountry>("Countries/Dinamarca");
-        (manager.areaCollider1, manager.areaCollider2) = (pitch.PenaltyAreas[0], pitch.PenaltyAreas[1]);
-        (manager.courtBoundsBottomLeft, manager.courtBoundsTopRight) = (pitch.Corners[0], pitch.Corners[1]);
+        manager.areaCollider1 = pitch.PenaltyAreas[0];
+        manager.areaCollider2 = pitch.PenaltyAreas[1];
+        manager.courtBoundsBottomLeft = pitch.Corners[0];
+        manager.courtBoundsTopRight = pitch.Corners[1];
 
         manager.tiempos = hud.Periods;
         manager.runningBar = [.. hud.RunningBars];
@@ -84,9 +86,14 @@ public static class SoccerIngame
         helpers.Add<GetSavedData>();
         var freeze = helpers.Add<MatchFreeze>();
         var controllers = cameras.controlMan = helpers.Add<controllersManager>(static seats => seats.inGame = true);
-        helpers.Add<replayManager>(replay => 
-            (replay.replayIndicator, replay.focus, replay.cameraManager, replay.controllersMan, replay.freeze) =
-                (AddReplayMark(managers), new SceneObject("ReplayFocus", managers).Transform, cameras, controllers, freeze));
+        helpers.Add<replayManager>(replay =>
+        {
+            replay.replayIndicator = AddReplayMark(managers);
+            replay.focus = new SceneObject("ReplayFocus", managers).Transform;
+            replay.cameraManager = cameras;
+            replay.controllersMan = controllers;
+            replay.freeze = freeze;
+        });
         PauseScreens.AddTo(managers, helpers, controllers, cameras, hud.Group);
         helpers.Add<TouchInputHandler>();
         helpers.Add<VibrationManager>();
@@ -104,7 +111,11 @@ public static class SoccerIngame
     private static void AddFade(SceneObject managers)
     {
         var black = RectTransform.Make("Fade", Canvas.Make("FadeCanvas", order: 5, managers).Object).Fill().Object;
-        black.Add<Image>(image => (image.Color, image.CatchesPointer) = (Color.Clear, false));
+        black.Add<Image>(image =>
+        {
+            image.Color = Color.Clear;
+            image.CatchesPointer = false;
+        });
         var curtain = RectTransform.Make("Curtain", black).Fill();
         ScreenLayout.Build("transition", curtain.Object);
         ScreenLayout.Build("match_curtain", curtain.Object);
@@ -114,7 +125,12 @@ public static class SoccerIngame
 
     private static void AddGround(SceneBuilder scene)
     {
-        var distance = scene.Add<Decal>("FreeKickDistance", ring => (ring.Sprite, ring.Size, ring.Color) = (Resources.Need<Sprite>("Effects/ring"), new Vector2(24), Color.White.Faded(0.25f)));
+        var distance = scene.Add<Decal>("FreeKickDistance", ring =>
+        {
+            ring.Sprite = Resources.Need<Sprite>("Effects/ring");
+            ring.Size = new Vector2(24);
+            ring.Color = Color.White.Faded(0.25f);
+        });
         distance.Tag = "freekickdistance";
 
         scene.Add<stadiumManager>("Place", place =>

@@ -44,7 +44,8 @@ public sealed partial class SimpleGameManager
     {
         yield return Wait.EndOfFrame;
         var coach = tutorialManager!.Object.GetBelow<Figure>(hidden: true)!;
-        (coach.Shape, coach.Skin) = (country.DT!.DTSkeleton, country.DT.Skin);
+        coach.Shape = country.DT!.DTSkeleton;
+        coach.Skin = country.DT.Skin;
         coach.Play("idle");
     }
 

@@ -17,7 +17,8 @@ public static class OwnTeam
             var record = PlayerSaveData.Instance;
             if (value.shortName != record.country)
                 record.chosenKit = -1;
-            (team.Value.country, record.country) = (value, value.shortName);
+            team.Value.country = value;
+            record.country = value.shortName;
             record.Save();
         }
     }
@@ -63,7 +64,8 @@ public static class OwnTeam
     /// <summary>The player's team plays the next match. It keeps what is changed on the way, such as a formation chosen in the pause.</summary>
     public static void SetAsHome()
     {
-        (team.Value.country, team.Value.camiseta) = (Country, Kit);
+        team.Value.country = Country;
+        team.Value.camiseta = Kit;
         matchData.Instance.homeTeam = team.Value;
     }
 
@@ -72,5 +74,10 @@ public static class OwnTeam
         matchData.Instance.homeTeam = new matchData.Team { country = Country, camiseta = Kit, camisetaArquero = KeeperKit, formation = Formation };
 
     /// <summary>Another save record has been loaded.</summary>
-    public static void Reload() => (team.Value.country, team.Value.camisetaArquero, team.Value.formation) = (Country, 0, SavedFormation);
+    public static void Reload()
+    {
+        team.Value.country = Country;
+        team.Value.camisetaArquero = 0;
+        team.Value.formation = SavedFormation;
+    }
 }

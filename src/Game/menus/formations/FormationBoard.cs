@@ -25,22 +25,24 @@ public sealed class FormationBoard : Component
 
     public void Dress(matchData.Team team)
     {
-        var (country, side) = (team.country!, team == matchData.Instance.homeTeam ? 0 : 1);
+        var country = team.country!;
+        int side = team == matchData.Instance.homeTeam ? 0 : 1;
         for (int i = 0; i < shirts.Count; i++)
         {
             var shirt = ScreenLayout.Find<Image>(shirts[i].Object, "shirt");
-            (shirt.Sprite, shirt.Color) = i == 0
-                ? (Resources.Need<Sprite>("Icons/shirt_plain"), country.keeperSleeves[Math.Min(team.camisetaArquero, 1)])
-                : (country.ShirtIcon(team.camiseta), Color.White);
+            shirt.Sprite = i == 0 ? Resources.Need<Sprite>("Icons/shirt_plain") : country.ShirtIcon(team.camiseta);
+            shirt.Color = i == 0 ? country.keeperSleeves[Math.Min(team.camisetaArquero, 1)] : Color.White;
             ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = skinner.ShirtNumberOf(country, i, side).ToString();
             var name = ScreenLayout.Find<Label>(shirts[i].Object, "name");
-            (name.IsPlain, name.Text) = (true, skinner.NameOf(country, i, side));
+            name.IsPlain = true;
+            name.Text = skinner.NameOf(country, i, side);
         }
     }
 
     public void Show(int formation, bool atOnce)
     {
-        var (places, size) = (PlacesOf(formation), ((RectTransform)Transform).Size);
+        var places = PlacesOf(formation);
+        var size = ((RectTransform)Transform).Size;
         for (int i = 0; i < shirts.Count; i++)
         {
             var place = places.ChildAt(i).LocalPosition;

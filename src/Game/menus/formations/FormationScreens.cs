@@ -20,13 +20,16 @@ internal static class FormationScreens
     {
         var screen = ScreenLayout.Build("formation_one", page);
         var board = AddBoard(screen);
-        (board.isForOnePerson, board.advice) = (isForOnePerson, screen.Find<Label>("advice"));
+        board.isForOnePerson = isForOnePerson;
+        board.advice = screen.Find<Label>("advice");
         return board;
     }
 
     public static formacionesPlayerSelect BuildTwo(SceneObject page) => page.Add<formacionesPlayerSelect>(both =>
     {
-        (both.p1, both.p2, both.timeToEnableInput) = (BuildHalf(page, 0), BuildHalf(page, 1), InputDelay);
+        both.p1 = BuildHalf(page, 0);
+        both.p2 = BuildHalf(page, 1);
+        both.timeToEnableInput = InputDelay;
         both.kickOff = ScreenLayout.Build("formation_both", page).Find<Button>("match/kick-off");
         both.OnClick(both.kickOff, MenuKey.Select);
     });
@@ -36,7 +39,8 @@ internal static class FormationScreens
         var screen = ScreenLayout.Build("formation_half", page);
         ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(side == 0 ? -Aside : Aside, 0);
         var board = AddBoard(screen);
-        (board.haveTwoPlayers, board.side) = (true, side);
+        board.haveTwoPlayers = true;
+        board.side = side;
         board.PressToContinue.highligtedAnim = screen.Place("check");
         return board;
     }

@@ -10,8 +10,10 @@ public sealed class formacionesMenuIngameCountries : Component
 
     public static formacionesMenuIngameCountries AddTo(ScreenLayout screen) => screen.Object.Add<formacionesMenuIngameCountries>(header =>
     {
-        (header.flag, header.countryName) = (screen.Find<Image>("flag"), screen.Find<Label>("country"));
-        (header.DT, header.DTName) = (screen.Find<Figure>("coach"), screen.Find<Label>("coach name"));
+        header.flag = screen.Find<Image>("flag");
+        header.countryName = screen.Find<Label>("country");
+        header.DT = screen.Find<Figure>("coach");
+        header.DTName = screen.Find<Label>("coach name");
         header.DT.RealTime = true;
     });
 

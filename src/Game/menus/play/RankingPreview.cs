@@ -35,7 +35,11 @@ public sealed class RankingPreview : Component
             yield break;
         var countries = ScriptableCountry.All;
         foreach (var (flag, id) in flags.Zip(table.sortedCountries))
-            (flag.Sprite, flag.Object.Active) = (countries.First(country => country.ID == id).uiFlag, table.countryRanking[id] > 0);
+        {
+            flag.Sprite = countries.First(country => country.ID == id).uiFlag;
+            flag.Object.Active = table.countryRanking[id] > 0;
+        }
+
         FadeTo(1, FadeSeconds);
     }
 

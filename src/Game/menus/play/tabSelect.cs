@@ -35,7 +35,9 @@ public sealed class tabSelect : PolledScreen
             selectedTab = TabAfterSceneChange();
         else
             Settings.gameMode = cards[selectedTab].Mode;
-        (wasOpened, Settings.CommingFromGame, Settings.ComingFromMainMenu) = (true, false, true);
+        wasOpened = true;
+        Settings.CommingFromGame = false;
+        Settings.ComingFromMainMenu = true;
 
         ShowCosts();
         EnableContainer(selectedTab);

@@ -17,7 +17,11 @@ public sealed class MenuDialog : Component
         canvas.Active = false;
         var screen = ScreenLayout.Build(file, canvas);
         HintBar.AddTo(canvas);
-        var dialog = canvas.Add<MenuDialog>(made => (made.screen, made.menuBelow) = (screen, menu.Object.Get<CanvasGroup>()!));
+        var dialog = canvas.Add<MenuDialog>(made =>
+        {
+            made.screen = screen;
+            made.menuBelow = menu.Object.Get<CanvasGroup>()!;
+        });
 
         var buttons = new List<Button>();
         canvas.GetAllBelow(buttons, hidden: true);
@@ -33,7 +37,9 @@ public sealed class MenuDialog : Component
     {
         if (!Object.Active)
             focusBelow = Focus.Current;
-        (onYes, menuBelow.Interactable, Object.Active) = (yes, false, true);
+        onYes = yes;
+        menuBelow.Interactable = false;
+        Object.Active = true;
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
     }
 

@@ -50,7 +50,10 @@ public sealed class PopUpResultHandler : Component
         foreach (var (label, value) in new[] { (own, ownValue), (other, otherValue) })
         {
             if (label != null)
-                (label.IsPlain, label.Text) = (true, $"{value}");
+            {
+                label.IsPlain = true;
+                label.Text = $"{value}";
+            }
         }
     }
 }

@@ -28,7 +28,8 @@ public sealed class PopUpYesHandler : Component
         iconItemHandler?.Object.Active = hasCard;
         if (hasCard && iconItemHandler is { } card)
         {
-            (card.imageType, card.state) = (imageType, state);
+            card.imageType = imageType;
+            card.state = state;
             card.SetDescription(itemdescription ?? "");
             card.SetImage(image);
             card.SetBackground(background);

@@ -14,10 +14,15 @@ internal static class QuestionPopUps
     {
         popUp.Layout("popupOk");
         var ok = popUp.Back(popUp.Find<Button>("ok"));
-        popUp.Root.Add<PopUpYesHandler>(handler => (handler.buttonYes, handler.areYousureCenter) = (ok, popUp.Find<Label>("message")));
+        popUp.Root.Add<PopUpYesHandler>(handler =>
+        {
+            handler.buttonYes = ok;
+            handler.areYousureCenter = popUp.Find<Label>("message");
+        });
         popUp.Root.Add<PopUpOkHandler>(handler =>
         {
-            (handler.coinsGained, handler.coinsImage) = (popUp.Find<Label>("amount"), popUp.Find<Image>("coins"));
+            handler.coinsGained = popUp.Find<Label>("amount");
+            handler.coinsImage = popUp.Find<Image>("coins");
             handler.background = [popUp.Place("coach"), popUp.Place("cheering")];
         });
     }
@@ -28,8 +33,10 @@ internal static class QuestionPopUps
         popUp.Place(hiddenCoach).Destroy();
         popUp.Root.Add<PopUpYesHandler>(handler =>
         {
-            (handler.buttonYes, handler.buttonNo) = (popUp.Find<Button>("yes"), popUp.Back(popUp.Find<Button>("no")));
-            (handler.areYousureCenter, handler.areYousureDefault) = (popUp.Find<Label>("question"), popUp.Find<Label>("question beside card"));
+            handler.buttonYes = popUp.Find<Button>("yes");
+            handler.buttonNo = popUp.Back(popUp.Find<Button>("no"));
+            handler.areYousureCenter = popUp.Find<Label>("question");
+            handler.areYousureDefault = popUp.Find<Label>("question beside card");
             handler.iconItemHandler = StoreCard.AddTo<IconItemHandler>(ScreenLayout.Build("item_card", popUp.Place("card")).Object);
         });
         if (hiddenCoach == "coach left")

@@ -20,8 +20,13 @@ internal static class ResultScreen
         var right = FigureView.AddTo(piece.FindPlace("right footballer"), turn: 16, isCaptain: false);
         var send = ResultHandlers.AddTo(piece.Root, piece.Find<Label>("score"), piece.Find<Image>("left flag"), piece.Find<Image>("right flag"), left, right);
 
-        var next = piece.Root.Add<VsScreenNextButton>(made => (made.sendChallengeNotifications, made.resetCountry) = (send, piece.Root.Add<ResetCountry>()));
-        (next.earnCoins, next.offers) = (piece.Root.Add<EarnCoins>(), piece.Root.Add<showPackAndSurprise>());
+        var next = piece.Root.Add<VsScreenNextButton>(made =>
+        {
+            made.sendChallengeNotifications = send;
+            made.resetCountry = piece.Root.Add<ResetCountry>();
+        });
+        next.earnCoins = piece.Root.Add<EarnCoins>();
+        next.offers = piece.Root.Add<showPackAndSurprise>();
         piece.Find<Button>("next").Clicked.Bind(next, static next => next.OnClick());
     }
 }

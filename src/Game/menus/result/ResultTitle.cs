@@ -5,7 +5,8 @@ public sealed class ResultTitle : Component
 {
     protected override void OnEnabled()
     {
-        var (title, settings) = (Object.Get<Label>()!, matchData.Instance);
+        var title = Object.Get<Label>()!;
+        var settings = matchData.Instance;
         int lead = settings.gameMode == matchData.GameMode.local ? settings.result.HomeLead : settings.result.Lead;
         if (settings.gameMode == matchData.GameMode.challenge)
             title.Key = "match/half-time"; // the rival has still to play the second half

@@ -12,8 +12,14 @@ internal static class PlayerSelectScene
     private static void Build(StandAloneMenu menu)
     {
         menu.Layout("ground_versus");
-        var chain = menu.Object.Add<formationsANDplayerslct>(made => (made.controllersMan, made.timeToEnableInput) = (menu.controllers, InputDelay));
-        (chain.canvasSides, chain.canvasFormacionesP1, chain.canvasFormacionesBoth) = (AddPage(menu, "Sides"), AddPage(menu, "One side"), AddPage(menu, "Both sides"));
+        var chain = menu.Object.Add<formationsANDplayerslct>(made =>
+        {
+            made.controllersMan = menu.controllers;
+            made.timeToEnableInput = InputDelay;
+        });
+        chain.canvasSides = AddPage(menu, "Sides");
+        chain.canvasFormacionesP1 = AddPage(menu, "One side");
+        chain.canvasFormacionesBoth = AddPage(menu, "Both sides");
         chain.playerSelectMan = BuildSides(chain.canvasSides.Object, chain);
         chain.formacionesP1 = FormationScreens.BuildOne(chain.canvasFormacionesP1.Object);
         chain.formacionesBothPlayersMain = FormationScreens.BuildTwo(chain.canvasFormacionesBoth.Object);
@@ -25,8 +31,10 @@ internal static class PlayerSelectScene
     {
         sides.joysticks = SideLane.AddAll(ScreenLayout.Build("side_lanes", page), sides.Click);
         var screen = ScreenLayout.Build("player_select", page);
-        (sides.banderaHome, sides.countryTextHome) = (screen.Find<Image>("home flag"), screen.Find<Label>("home name"));
-        (sides.banderaAway, sides.countryTextAway) = (screen.Find<Image>("away flag"), screen.Find<Label>("away name"));
+        sides.banderaHome = screen.Find<Image>("home flag");
+        sides.countryTextHome = screen.Find<Label>("home name");
+        sides.banderaAway = screen.Find<Image>("away flag");
+        sides.countryTextAway = screen.Find<Label>("away name");
         var goOn = screen.Find<Button>("menu/go on");
         goOn.ShownAs = ControlState.Focused;
         chain.OnClick(goOn, MenuKey.Select);

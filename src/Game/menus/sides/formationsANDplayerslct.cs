@@ -80,15 +80,20 @@ public sealed class formationsANDplayerslct : PolledScreen
     private void Slide(CanvasGroup from, CanvasGroup to, int direction)
     {
         controllersMan.DisableInput();
-        var (leaving, entering) = ((RectTransform)from.Transform, (RectTransform)to.Transform);
+        var leaving = (RectTransform)from.Transform;
+        var entering = (RectTransform)to.Transform;
         float width = leaving.Size.X;
-        (from.Interactable, to.Interactable, to.Alpha, to.Object.Active) = (false, false, 0, true);
+        from.Interactable = false;
+        to.Interactable = false;
+        to.Alpha = 0;
+        to.Object.Active = true;
         entering.AnchoredPosition = new Vector2(-direction * width, 0);
         Tweens.Fade(to, 1, formacionAlphaDuration).Ease(Ease.InCubic);
         Tweens.MoveX(leaving, direction * width, cameraMoveSeconds);
         Tweens.MoveX(entering, 0, cameraMoveSeconds).Then(() =>
         {
-            (from.Object.Active, to.Interactable) = (false, true);
+            from.Object.Active = false;
+            to.Interactable = true;
             OnComplete();
         });
     }

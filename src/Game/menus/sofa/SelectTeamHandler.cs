@@ -53,7 +53,9 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         controllersManager.SeatEverybody();
         foreach (var panel in panels)
         {
-            (panel.actualSection, panel.leaving, panel.arrows.Active) = (section.general, null, false);
+            panel.actualSection = section.general;
+            panel.leaving = null;
+            panel.arrows.Active = false;
             panel.UpdateButtons();
         }
 
@@ -184,7 +186,9 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     private static void Enter(TeamPanel panel, section next)
     {
         panel.leaving?.Stop();
-        (panel.actualSection, panel.leaving, panel.arrows.Active) = (next, null, next == section.country);
+        panel.actualSection = next;
+        panel.leaving = null;
+        panel.arrows.Active = next == section.country;
     }
 
     private void Leave(TeamPanel panel)

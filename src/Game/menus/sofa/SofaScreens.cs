@@ -19,7 +19,11 @@ internal static class SofaScreens
         piece.Layout("local_select_side");
 
         sides.lockButton = piece.Find<Button>("menu/go on");
-        sides.lockButton.Object.Add<GoToScreenUI>(next => (next.gotoScreen, next.setGameMode) = (nameof(ScreensUIID.screen_local_select_team), false));
+        sides.lockButton.Object.Add<GoToScreenUI>(next =>
+        {
+            next.gotoScreen = nameof(ScreensUIID.screen_local_select_team);
+            next.setGameMode = false;
+        });
         sides.OnClick(sides.lockButton, sides.GoOn);
 
         var exit = AddExit(piece, sides.lockButton, ScreensUIID.screen_start);
@@ -93,5 +97,9 @@ internal static class SofaScreens
 
     /// <summary>Each panel has a cursor of its own, so its buttons show their states by pictures, not by the shared focus.</summary>
     private static buttonMenu AddStates(SceneObject button) => button.Add<buttonMenu>(states =>
-        (states.activeAnim, states.highligtedAnim, states.selectedAnim) = (button.Child("active"), button.Child("highlighted"), button.Child("selected")));
+    {
+        states.activeAnim = button.Child("active");
+        states.highligtedAnim = button.Child("highlighted");
+        states.selectedAnim = button.Child("selected");
+    });
 }

@@ -20,7 +20,8 @@ public sealed class MenuTempMan : Component
         lockerData.SetBall();
         UISoundManager.Instance.Initialize();
         var country = OwnTeam.Country;
-        (countryName.Text, countryFlag.Sprite) = (country.shortName, country.LargeFlag);
+        countryName.Text = country.shortName;
+        countryFlag.Sprite = country.LargeFlag;
         banderas.ForEach(flag => flag.Materials[0]!.Picture = country.banderaStadiumCortas);
         videoTavrel.Ended += EndTavrel;
         videoMirodane.Ended += EndMirodane;

@@ -21,7 +21,8 @@ public sealed class StartPages : Component
     public void ShowPlayPage(bool shown)
     {
         Controls.LetGo(); // the press that turned the page must not choose on the new one
-        (mainPage.Active, playPage.Active) = (!shown, shown);
+        mainPage.Active = !shown;
+        playPage.Active = shown;
     }
 
     protected override void OnCreated() => ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);

@@ -38,7 +38,12 @@ internal static class StartScreen
     private static void BuildPlate(MenuPiece piece)
     {
         OnMainPage(piece, "player_stats");
-        piece.Root.Add<PlayerStatsUI>(team => (team.flag, team.countryName, team.formation) = (piece.Find<Image>("flag"), piece.Find<Label>("country"), piece.Find<Label>("formation")));
+        piece.Root.Add<PlayerStatsUI>(team =>
+        {
+            team.flag = piece.Find<Image>("flag");
+            team.countryName = piece.Find<Label>("country");
+            team.formation = piece.Find<Label>("formation");
+        });
         piece.LeadTo("team", ScreensUIID.screen_team_management);
 
         ExperienceBarHandler.AddTo(piece.Place("plate place"));
@@ -49,8 +54,17 @@ internal static class StartScreen
         door.Look = door.Look! with { Focused = Resources.Need<Sprite>("UI/card_focused"), Pressed = Resources.Need<Sprite>("UI/card_focused") };
         foreach (string part in new[] { "plate", "experience track", "alert" })
             piece.Find<Image>(part).CatchesPointer = false;
-        door.Object.Add<GoToScreenUI>(static change => (change.gotoScreen, change.setGameMode) = (nameof(ScreensUIID.screen_player_progress), false));
-        door.Clicked.Bind(piece.Root.Add<PlayerProgressButton>(it => (it.button, it.alertImage) = (door, piece.Find<Image>("alert"))), static it => it.OnClick());
+        door.Object.Add<GoToScreenUI>(static change =>
+        {
+            change.gotoScreen = nameof(ScreensUIID.screen_player_progress);
+            change.setGameMode = false;
+        });
+        var progress = piece.Root.Add<PlayerProgressButton>(it =>
+        {
+            it.button = door;
+            it.alertImage = piece.Find<Image>("alert");
+        });
+        door.Clicked.Bind(progress, static it => it.OnClick());
     }
 
     private static void OnMainPage(MenuPiece piece, string file) => piece.Root.Add<MainPageOnly>(only => only.part = piece.Layout(file).Object);

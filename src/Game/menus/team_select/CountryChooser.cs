@@ -59,14 +59,16 @@ public sealed class CountryChooser : Component
     /// <summary>Forgets the country and shows nothing.</summary>
     public void Clear()
     {
-        (Shows, countrySelected) = (View.None, -1);
+        Shows = View.None;
+        countrySelected = -1;
         panel.ShowNothing();
     }
 
     /// <summary>Shows the map, and forgets the country.</summary>
     public void updateContinent()
     {
-        (Shows, countrySelected) = (View.Continent, -1);
+        Shows = View.Continent;
+        countrySelected = -1;
         panel.ShowContinent(this);
     }
 

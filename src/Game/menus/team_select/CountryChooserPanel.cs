@@ -24,9 +24,13 @@ public sealed class CountryChooserPanel
     private CountryChooserPanel(ScreenLayout screen, CountryChooser chooser)
     {
         this.screen = screen;
-        (map, country, strip) = (screen.Place("map"), screen.Place("country"), screen.Place("strip"));
-        (upButton, downButton) = (screen.Find<Button>("kit up"), screen.Find<Button>("kit down"));
-        (continentWobble, countryWobble) = (new Wobble(screen.FindPlace("continent name"), wobbleLegs), new Wobble(screen.FindPlace("country name"), wobbleLegs));
+        map = screen.Place("map");
+        country = screen.Place("country");
+        strip = screen.Place("strip");
+        upButton = screen.Find<Button>("kit up");
+        downButton = screen.Find<Button>("kit down");
+        continentWobble = new Wobble(screen.FindPlace("continent name"), wobbleLegs);
+        countryWobble = new Wobble(screen.FindPlace("country name"), wobbleLegs);
         figure = FigureView.AddTo(screen.FindPlace("footballer"), turn: -12, isCaptain: false);
         kits = KitCards.AddTo(screen.FindPlace("kits"));
         continents = [.. Enum.GetNames<countriesUtilities.continent>().Select(screen.Find<Image>)];
@@ -40,7 +44,12 @@ public sealed class CountryChooserPanel
     {
         var screen = menu.Layout("country_chooser");
         ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(aside, 0);
-        return screen.Object.Add<CountryChooser>(chooser => (chooser.menu, chooser.side, chooser.panel) = (menu, side, new CountryChooserPanel(screen, chooser)));
+        return screen.Object.Add<CountryChooser>(chooser =>
+        {
+            chooser.menu = menu;
+            chooser.side = side;
+            chooser.panel = new CountryChooserPanel(screen, chooser);
+        });
     }
 
     private void WireClicks(CountryChooser chooser)
@@ -72,7 +81,8 @@ public sealed class CountryChooserPanel
 
     public void ShowContinent(CountryChooser chooser)
     {
-        (map.Active, country.Active) = (true, false);
+        map.Active = true;
+        country.Active = false;
         for (int i = 0; i < continents.Length; i++)
             continents[i].Color = i == (int)chooser.continentSelected ? Style.Color("sun") : land;
         screen.Find<Label>("continent name").Key = chooser.continentSelected.ToString();
@@ -81,7 +91,8 @@ public sealed class CountryChooserPanel
 
     public void ShowCountry(CountryChooser chooser)
     {
-        (map.Active, country.Active) = (false, true);
+        map.Active = false;
+        country.Active = true;
         kits.Object.Active = upButton.Object.Active = downButton.Object.Active = chooser.choosesKit;
         var team = chooser.Team;
         chooser.Country.ShowOn(screen.Find<Image>("flag"), screen.Find<Label>("country name"));

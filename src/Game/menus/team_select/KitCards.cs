@@ -27,7 +27,8 @@ public sealed class KitCards : Component
         float top = ((RectTransform)cards[0].Transform).AnchoredPosition.Y;
         for (int kit = 0; kit < Kits; kit++)
         {
-            var (card, isOwned) = (cards[kit], LockerDataContainer.OwnsKit(country, kit));
+            var card = cards[kit];
+            bool isOwned = LockerDataContainer.OwnsKit(country, kit);
             var place = (RectTransform)card.Transform;
             card.Object.Active = shown.Contains(kit);
             var (row, column) = Math.DivRem(Math.Max(0, Array.IndexOf(shown, kit)), columns);
@@ -36,7 +37,8 @@ public sealed class KitCards : Component
             card.Interactable = isOwned;
             card.Look = new ControlLook(Resources.Need<Sprite>(kit == chosen ? "UI/card_focused" : isOwned ? "UI/card" : "UI/card_locked"));
             var shirt = ScreenLayout.Find<Image>(card.Object, "shirt");
-            (shirt.Sprite, shirt.Color) = (country.ShirtIcon(kit), Color.White.Faded(isOwned ? 1 : LockedAlpha));
+            shirt.Sprite = country.ShirtIcon(kit);
+            shirt.Color = Color.White.Faded(isOwned ? 1 : LockedAlpha);
             card.Object.Child("lock")!.Active = !isOwned;
         }
     }

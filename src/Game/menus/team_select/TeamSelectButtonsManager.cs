@@ -128,7 +128,11 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         else if (key == MenuKey.Down)
         {
             if (!HasTwoDrivers)
-                (OtherThan(half).activeSection, actualPlayerSelected) = (menuSection.player, 0);
+            {
+                OtherThan(half).activeSection = menuSection.player;
+                actualPlayerSelected = 0;
+            }
+
             half.activeSection = menuSection.player;
             if (OtherThan(half).activeSection != menuSection.exit)
                 buttonExit.active();
@@ -179,14 +183,17 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     {
         Light(half);
         half.button.select();
-        (half.activeSection, half.setedCountry, actualPlayerSelected) = (menuSection.continent, false, half.chooser.side);
+        half.activeSection = menuSection.continent;
+        half.setedCountry = false;
+        actualPlayerSelected = half.chooser.side;
         half.chooser.updateContinent();
         EventManager.TriggerEvent(GameEvents.UISelect, intData: half.chooser.side);
     }
 
     private void Reset(Half half)
     {
-        (half.activeSection, half.setedCountry) = (menuSection.player, false);
+        half.activeSection = menuSection.player;
+        half.setedCountry = false;
         half.chooser.Clear();
         Light(half);
     }

@@ -29,7 +29,8 @@ internal static class TeamSelectScene
         var button = screen.Find<Button>($"player {chooser.side}");
         var half = new TeamSelectButtonsManager.Half(chooser, button.Object.Add<buttonMenu>(), screen.Place($"sign {chooser.side}"));
         manager.OnClick(button, () => manager.ClickPlayerButton(half));
-        (chooser.takesClicks, chooser.confirm) = (() => manager.TakesClicks(half), () => manager.Click(MenuKey.Select));
+        chooser.takesClicks = () => manager.TakesClicks(half);
+        chooser.confirm = () => manager.Click(MenuKey.Select);
         return half;
     }
 }

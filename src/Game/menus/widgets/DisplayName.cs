@@ -9,7 +9,11 @@ public sealed class DisplayName : Component
     public static string OfPlayer =>
         TavrelBack.Instance.CurrentPlayer is { } player ? player.displayName != "" ? player.displayName : player.username : Texts.Get("menu/captain");
 
-    protected override void OnEnabled() => (displayText.IsPlain, displayText.Text) = (true, OfPlayer);
+    protected override void OnEnabled()
+    {
+        displayText.IsPlain = true;
+        displayText.Text = OfPlayer;
+    }
 
     // Polls the name, which changes with log-in, renaming or the language.
     protected override void OnLateFrame()

@@ -14,8 +14,12 @@ public sealed class UIMoveObjectToPoint : Component
 
     /// <param name="point">In screen pixels.</param>
     /// <param name="sharePerSecond">Fraction of the remaining distance per second; with 0 it never arrives.</param>
-    public void GoToPoint(Action onArrival, Vector3 point, float sharePerSecond) =>
-        (arrived, target, speed) = (onArrival, Transform.Parent?.ToLocal(point) ?? point, sharePerSecond);
+    public void GoToPoint(Action onArrival, Vector3 point, float sharePerSecond)
+    {
+        arrived = onArrival;
+        target = Transform.Parent?.ToLocal(point) ?? point;
+        speed = sharePerSecond;
+    }
 
     protected override void OnFrame()
     {

@@ -76,7 +76,11 @@ public class buttonMenu : Component, IPointerListener
 
     // ---- touch and mouse
 
-    void IPointerListener.OnPointerDown(Touch touch) => (mousePosition, dragged) = (touch.Position, null);
+    void IPointerListener.OnPointerDown(Touch touch)
+    {
+        mousePosition = touch.Position;
+        dragged = null;
+    }
 
     void IPointerListener.OnPointerHeld(Touch touch)
     {

@@ -46,7 +46,8 @@ public partial class menumessage : Component
 
     protected override void OnEnabled()
     {
-        (inputDelayCounter, isDecided) = (0, false);
+        inputDelayCounter = 0;
+        isDecided = false;
         int open = Menus.FindLastIndex(static menu => menu.Active);
         selectedMenu = open >= 0 ? open : selectedMenu;
         ShowMenu(false);

@@ -303,7 +303,10 @@ public partial class GamePlayerState_Dribbling
         for (int i = 0; i < candidates.Count; i++)
         {
             if (scores[i] >= best)
-                (gp, best) = (candidates[i], scores[i]);
+            {
+                gp = candidates[i];
+                best = scores[i];
+            }
         }
 
         if (gp == null || OpponentInTheWay() is not { } opponent)

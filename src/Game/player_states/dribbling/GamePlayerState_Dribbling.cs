@@ -175,7 +175,11 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
         player.Transform.Position, player.otherteam, toLeft: player.team == 1, -player.courtSide * FurthestBehind, iaAggroDistSqr * tempAggroMultiplier, enemyList);
 
     /// <summary>Sets whether he dodges tackles automatically, and with what probability.</summary>
-    public void ActivateEvasion(bool active, float chance) => (evades, evasionChance) = (active, chance);
+    public void ActivateEvasion(bool active, float chance)
+    {
+        evades = active;
+        evasionChance = chance;
+    }
 
     /// <summary>Automatic dodge: jumps or spins if an opponent is sliding or pushing.</summary>
     protected void Evade()

@@ -97,7 +97,11 @@ public partial class GamePlayerState_Saving
     }
 
     // The dive continues, but he no longer catches the ball.
-    public override void OnPlayStopped() => (alreadyHit, catchBall) = (true, false);
+    public override void OnPlayStopped()
+    {
+        alreadyHit = true;
+        catchBall = false;
+    }
 
     // ---- slow motion
 
@@ -112,15 +116,23 @@ public partial class GamePlayerState_Saving
     {
         debugTime -= Time.Delta;
         if (debugTime < -SlowMotionLasts)
+        {
             EndSlowMotion();
+        }
         else if (debugTime <= 0 && !isSlow)
-            (isSlow, Time.Scale) = (true, SlowScale);
+        {
+            isSlow = true;
+            Time.Scale = SlowScale;
+        }
     }
 
     private void EndSlowMotion()
     {
         if (isSlow)
-            (isSlow, Time.Scale) = (false, player.manager.initialTimeScale);
+        {
+            isSlow = false;
+            Time.Scale = player.manager.initialTimeScale;
+        }
     }
 
     // ---- the ground

@@ -134,7 +134,11 @@ public partial class GamePlayerState_Saving : GamePlayerState
         FindWay(point);
         FaceBall();
         if (anticipationDebug && player.manager.selectionDebugObject is [var marker, ..])
-            (marker.Active, marker.Transform.Position) = (true, point);
+        {
+            marker.Active = true;
+            marker.Transform.Position = point;
+        }
+
         player.enableAreaColliders(false);
         player.enableBlockColliders(true);
         if (!centered && !backThrow)

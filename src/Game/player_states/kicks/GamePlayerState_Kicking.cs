@@ -354,7 +354,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         ShootEvent();
         ball.ballPlayerFollow.NullUpdate();
         shootDone = true;
-        (ball.wasShoot, ball.wasCenter, ball.wasSuperShoot) = (wasShoot, wasCenter, superShoot);
+        ball.wasShoot = wasShoot;
+        ball.wasCenter = wasCenter;
+        ball.wasSuperShoot = superShoot;
         var place = ball.Transform.Position;
         if (wasShoot && place.Y < LowestShot)
             ball.SetPosition(place with { Y = LowestShot });

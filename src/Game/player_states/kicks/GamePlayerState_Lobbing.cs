@@ -135,7 +135,10 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
             var way = mate.Transform.Position - from;
             float ahead = Vector3.Dot(player.facingDirection.Normalized(), way.Normalized());
             if (ahead > best && way.LengthSquared() < Reach * Reach && Vector3.DistanceSquared(mate.Transform.Position, aim) < radius)
-                (found, best) = (mate, ahead);
+            {
+                found = mate;
+                best = ahead;
+            }
         }
 
         return found;

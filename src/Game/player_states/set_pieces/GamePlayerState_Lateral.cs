@@ -100,7 +100,10 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
                 continue;
             float distance = (mate.Transform.Position - player.Transform.Position).Flat().LengthSquared();
             if (distance < least)
-                (next, least) = (mate, distance);
+            {
+                next = mate;
+                least = distance;
+            }
         }
 
         return next;

@@ -9,7 +9,8 @@ public class GamePlayerState_LooseBallPenalty : GamePlayerState_LooseBallStrike
     {
         base.Enter(data);
         shootBar = Scenes.FindByTag("penaltyShotBar")!.Get<Image>()!;
-        (shootBar.Enabled, shootBar.Fill) = (true, 0);
+        shootBar.Enabled = true;
+        shootBar.Fill = 0;
         Scenes.FindByTag("penaltyShotBarBackground")!.Get<Image>()!.Enabled = true;
     }
 

@@ -63,8 +63,13 @@ public sealed class outsideIndicator : Component
 
     public void Hide() => imageLeft.Enabled = imageRight.Enabled = imageDown.Enabled = number.Enabled = false;
 
-    public void Show(bool left, bool down) =>
-        (imageLeft.Enabled, imageRight.Enabled, imageDown.Enabled, number.Enabled) = (left && !down, !left && !down, down, true);
+    public void Show(bool left, bool down)
+    {
+        imageLeft.Enabled = left && !down;
+        imageRight.Enabled = !left && !down;
+        imageDown.Enabled = down;
+        number.Enabled = true;
+    }
 
     public bool IsVisible() => realCamera.Sees(playerCollider.Bounds);
 }

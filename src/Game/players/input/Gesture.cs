@@ -17,7 +17,12 @@ public sealed class Gesture
 
     public bool shootButtonPressed;
 
-    public void Set(Vector3 direction, bool isSwipe, bool isDrawn = false) => (swipeDirection, gestureIsSwipe, this.isDrawn) = (direction, isSwipe, isDrawn);
+    public void Set(Vector3 direction, bool isSwipe, bool isDrawn = false)
+    {
+        swipeDirection = direction;
+        gestureIsSwipe = isSwipe;
+        this.isDrawn = isDrawn;
+    }
 
     /// <summary>Call after using the gesture.</summary>
     public void Clear() => Set(Vector3.Zero, isSwipe: false);

@@ -34,7 +34,10 @@ public static class PassAim
             float aside = MathF.Sqrt(MathF.Max(0, distance * distance - ahead * ahead));
             float cost = aside + ByDistance * MathF.Abs(distance - float.Lerp(nearest, furthest, charge));
             if (cost < least)
-                (meant, least) = (way, cost);
+            {
+                meant = way;
+                least = cost;
+            }
         }
 
         return meant is { } to ? (to.Normalized(), Math.Clamp((to.Length() - nearest) / (furthest - nearest), 0, 1)) : (stick, charge);

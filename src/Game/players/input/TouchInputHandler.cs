@@ -131,7 +131,8 @@ public sealed class TouchInputHandler : Component
     public void OnSlideDown(Vector2 from)
     {
         isOnPad = true;
-        (touchPosAtStart, lastTouchPosition) = (from, Pointer.Position);
+        touchPosAtStart = from;
+        lastTouchPosition = Pointer.Position;
     }
 
     // Tracks drags in the right half of the screen; the left half is for the joystick.
@@ -188,7 +189,8 @@ public sealed class TouchInputHandler : Component
             OnJumpSpinDown();
         if (checkJump && (jumpTimer += Time.Delta) > timeToJump)
         {
-            (checkJump, spinPerformed) = (false, true);
+            checkJump = false;
+            spinPerformed = true;
             player.TryToDodge();
         }
 
@@ -196,7 +198,11 @@ public sealed class TouchInputHandler : Component
             OnJumpSpinUp(player);
     }
 
-    private void OnJumpSpinDown() => (checkJump, jumpTimer) = (true, 0);
+    private void OnJumpSpinDown()
+    {
+        checkJump = true;
+        jumpTimer = 0;
+    }
 
     private void OnJumpSpinUp(GamePlayer player)
     {

@@ -54,7 +54,11 @@ public class GamePlayerState_AutoAttack : GamePlayerState
 
     private readonly Func<Vector3> toPlace, toBall;
 
-    public GamePlayerState_AutoAttack() => (toPlace, toBall) = (getWaipointDirection, getBallDirection);
+    public GamePlayerState_AutoAttack()
+    {
+        toPlace = getWaipointDirection;
+        toBall = getBallDirection;
+    }
 
     protected float Interpolation => player.isDefender ? interpolationDefender : interpolation;
 

@@ -102,7 +102,12 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
     private readonly Func<Vector3> toPlace, toBall, toBlock;
     private bool ia;
 
-    public GamePlayerState_AutoDefense() => (toPlace, toBall, toBlock) = (getWaipointDirection, getBallDirection, getBlockPoint);
+    public GamePlayerState_AutoDefense()
+    {
+        toPlace = getWaipointDirection;
+        toBall = getBallDirection;
+        toBlock = getBlockPoint;
+    }
 
     // On a human's team only the goalkeeper tackles by himself.
     private bool Attacks => attack && (ia || player.iidd == 0);

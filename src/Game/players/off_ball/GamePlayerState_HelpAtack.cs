@@ -46,7 +46,12 @@ public class GamePlayerState_HelpAtack : GamePlayerState
 
     private readonly Func<Vector3> toGoal, dodge, nonDodge;
 
-    public GamePlayerState_HelpAtack() => (toGoal, dodge, nonDodge) = (GetWayPointDirection, DodgeDefenders, NonDodge);
+    public GamePlayerState_HelpAtack()
+    {
+        toGoal = GetWayPointDirection;
+        dodge = DodgeDefenders;
+        nonDodge = NonDodge;
+    }
 
     public override void Enter(FSMData? data)
     {
@@ -67,9 +72,17 @@ public class GamePlayerState_HelpAtack : GamePlayerState
         xPointArriveDistance = manager.IsTeamIA(player.team) ? xPointArriveDistanceIA : xPointArriveDistanceHuman;
     }
 
-    private void ResetDodgeCounter() => (onDodge, dodgeCounter) = (dodge, dodgeTimeOffset + Chance.Float(0, dodgeTimeOffsetRandom));
+    private void ResetDodgeCounter()
+    {
+        onDodge = dodge;
+        dodgeCounter = dodgeTimeOffset + Chance.Float(0, dodgeTimeOffsetRandom);
+    }
 
-    private void ResetNoDodgeCounter() => (onDodge, dodgeCounter) = (nonDodge, noDodgeTimeOffset + Chance.Float(0, noDodgeTimeOffsetRandom));
+    private void ResetNoDodgeCounter()
+    {
+        onDodge = nonDodge;
+        dodgeCounter = noDodgeTimeOffset + Chance.Float(0, noDodgeTimeOffsetRandom);
+    }
 
     protected override void OnFrame()
     {

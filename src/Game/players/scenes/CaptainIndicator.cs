@@ -8,6 +8,12 @@ internal static class CaptainIndicator
         // In the indicator's space, where z points down.
         root.Layer = Layers.Marker;
         root.Transform.LocalPosition = new Vector3(0, 0, -2.25f);
-        root.Add<SpriteRenderer>(star => (star.Sprite, star.Size, star.FacesCamera, star.Order) = (Resources.Need<Sprite>("Icons/star_full"), new Vector2(0.34f), true, 9));
+        root.Add<SpriteRenderer>(star =>
+        {
+            star.Sprite = Resources.Need<Sprite>("Icons/star_full");
+            star.Size = new Vector2(0.34f);
+            star.FacesCamera = true;
+            star.Order = 9;
+        });
     });
 }

@@ -14,13 +14,26 @@ internal static class OutsideArrows
             place.Add<outsideIndicator>(indicator =>
             {
                 indicator.id = id;
-                (indicator.imageLeft, indicator.imageRight, indicator.imageDown) = (Arrow(place, color), Arrow(place, color), Arrow(place, color));
+                indicator.imageLeft = Arrow(place, color);
+                indicator.imageRight = Arrow(place, color);
+                indicator.imageDown = Arrow(place, color);
                 indicator.number = RectTransform.Make("Number", place).Fill().Object.Add<Label>(label =>
-                    (label.Text, label.Size, label.Color, label.Effect, label.Enabled) = ($"{id + 1}", 54, Color.White, Style.TextEffect("on match"), false));
+                {
+                    label.Text = $"{id + 1}";
+                    label.Size = 54;
+                    label.Color = Color.White;
+                    label.Effect = Style.TextEffect("on match");
+                    label.Enabled = false;
+                });
             });
         }
     }
 
     private static Image Arrow(SceneObject place, Color color) => RectTransform.Make("Arrow", place).Fill().Object.Add<Image>(image =>
-        (image.Sprite, image.Color, image.CatchesPointer, image.Enabled) = (Resources.Need<Sprite>("UI/outside"), color, false, false));
+    {
+        image.Sprite = Resources.Need<Sprite>("UI/outside");
+        image.Color = color;
+        image.CatchesPointer = false;
+        image.Enabled = false;
+    });
 }

@@ -25,13 +25,22 @@ internal sealed class TouchPad : Component
     {
         // Two invisible halves of the screen: the left one moves the stick, a drag in the right one kicks or slides that way.
         var left = Half("Run", 0);
-        Half("Swipe", 0.5f).Add<TouchButton>(button => (button.actions, button.aims, button.startsAfter) = (["shot", "tackle"], true, 20));
+        Half("Swipe", 0.5f).Add<TouchButton>(button =>
+        {
+            button.actions = ["shot", "tackle"];
+            button.aims = true;
+            button.startsAfter = 20;
+        });
         var pad = Panel(Object, "Pad");
         handler.pad = pad.Add<CanvasGroup>(group => group.Alpha = 0);
 
         var ring = Picture(pad, "Stick", "UI/disc", 340, Style.Color("ink").Faded(0.35f)).Pin(0, 0, 280, 340, 340, 340);
         ring.Pivot = new Vector2(0.5f);
-        left.Add<TouchStick>(stick => (stick.ring, stick.knob) = (ring, Picture(ring.Object, "Knob", "UI/disc", 150, Color.White.Faded(0.8f))));
+        left.Add<TouchStick>(stick =>
+        {
+            stick.ring = ring;
+            stick.knob = Picture(ring.Object, "Knob", "UI/disc", 150, Color.White.Faded(0.8f));
+        });
 
         AddBackground(pad, handler);
         AddAttack(pad, handler);
@@ -48,7 +57,8 @@ internal sealed class TouchPad : Component
         var place = Picture(pad, "Background", "UI/panel_clear", 0, Color.White.Faded(0.45f));
         place.Pin(1, 0, -90 + Gap, 130 - Gap, columns * (ButtonSize + Gap) + Gap, 2 * ButtonSize + 3 * Gap);
         handler.baseImage = place.Object.Get<Image>();
-        (handler.fondoAttack, handler.fondoDefense) = (Resources.Need<Sprite>("UI/panel_clear"), Resources.Need<Sprite>("UI/panel_dark"));
+        handler.fondoAttack = Resources.Need<Sprite>("UI/panel_clear");
+        handler.fondoDefense = Resources.Need<Sprite>("UI/panel_dark");
     }
 
     private void AddAttack(SceneObject pad, TouchInputHandler handler)
@@ -59,7 +69,8 @@ internal sealed class TouchPad : Component
         handler.jumpButton = AddButton(panel, "jump", 0, 1, "jump");
         handler.jumpSpin_txt = handler.jumpButton.Object.GetBelow<Label>(hidden: true);
         handler.jumpSpinImg = Picture(handler.jumpButton.Object, "Icon", "Icons/arrow_up", 44, Color.White).Pin(0.5f, 1, 0, -12, 44, 44).Object.Get<Image>();
-        (handler.jumpSprite, handler.spinSprite) = (Resources.Need<Sprite>("Icons/arrow_up"), Resources.Need<Sprite>("Icons/replay"));
+        handler.jumpSprite = Resources.Need<Sprite>("Icons/arrow_up");
+        handler.spinSprite = Resources.Need<Sprite>("Icons/replay");
         handler.passForward = AddButton(panel, "through ball", -1, 1, "deeppass");
         handler.switchAttack = AddButton(panel, "switch", -1, 1, "change");
         if (isSimplified)
@@ -124,7 +135,12 @@ internal sealed class TouchPad : Component
     private static RectTransform Picture(SceneObject below, string name, string sprite, float size, Color color)
     {
         var place = RectTransform.Make(name, below).Pin(0.5f, 0.5f, 0, 0, size, size);
-        place.Object.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Resources.Need<Sprite>(sprite), color, false));
+        place.Object.Add<Image>(image =>
+        {
+            image.Sprite = Resources.Need<Sprite>(sprite);
+            image.Color = color;
+            image.CatchesPointer = false;
+        });
         return place;
     }
 
@@ -139,10 +155,24 @@ internal sealed class TouchPad : Component
     {
         var place = Slot(panel, text, column, row).Object;
         var color = Style.Color(action is "shot" or "tackle" ? "tomato" : "lagoon").Faded(0.85f);
-        place.Add<Image>(image => (image.Sprite, image.Color) = (Resources.Need<Sprite>("UI/disc"), color));
-        place.Add<TouchButton>(button => (button.actions, button.aims) = ([action], aims));
+        place.Add<Image>(image =>
+        {
+            image.Sprite = Resources.Need<Sprite>("UI/disc");
+            image.Color = color;
+        });
+        place.Add<TouchButton>(button =>
+        {
+            button.actions = [action];
+            button.aims = aims;
+        });
         RectTransform.Make("Text", place).Fill(10, 10, 10, 10).Object.Add<Label>(label =>
-            (label.Key, label.Color, label.Size, label.Wraps, label.Effect) = ("controls/" + text, Color.White, 27, true, Style.TextEffect("on match")));
+        {
+            label.Key = "controls/" + text;
+            label.Color = Color.White;
+            label.Size = 27;
+            label.Wraps = true;
+            label.Effect = Style.TextEffect("on match");
+        });
         return place.Add<Button>();
     }
 }

@@ -17,7 +17,8 @@ public partial class GameCamera1
         introSuperated = true;
         var fade = Fade.Instance;
         float fadeSpeed = fade.Speed;
-        (fade.Speed, fade.StayCounter) = (1, 0);
+        fade.Speed = 1;
+        fade.StayCounter = 0;
         fade.Activate(null, startOff: true);
         yield return Wait.Seconds(0.8f);
         StartRoutine(ZoomOut(fadeSpeed));

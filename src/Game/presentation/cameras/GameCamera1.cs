@@ -228,7 +228,11 @@ public partial class GameCamera1 : Component
         EventManager.StopListening(GameEvents.FinalPenalties, OnFinalPenalties);
     }
 
-    private void ForgetTeam(EventData data) => (team, offset) = (-1, Vector2.Zero);
+    private void ForgetTeam(EventData data)
+    {
+        team = -1;
+        offset = Vector2.Zero;
+    }
 
     private void FollowTeam(EventData data) => team = data.gamePlayer?.team ?? team;
 

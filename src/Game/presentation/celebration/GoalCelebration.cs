@@ -52,7 +52,9 @@ public sealed class GoalCelebration : Component
     /// <param name="isOwnGoal">The beaten goalkeeper has a reaction of his own, also after an own goal.</param>
     public void Begin(GamePlayer goalMaker, bool isOwnGoal)
     {
-        (scorer, spot, despairs) = (goalMaker, goalMaker.Transform.Position, isOwnGoal && goalMaker.iidd != 0);
+        scorer = goalMaker;
+        spot = goalMaker.Transform.Position;
+        despairs = isOwnGoal && goalMaker.iidd != 0;
         despairedFor = 0;
         if (despairs)
             Despair(goalMaker); // already in the first picture

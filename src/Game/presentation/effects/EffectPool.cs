@@ -16,7 +16,8 @@ internal sealed class EffectPool
     /// <param name="seconds">Game seconds for which each instance emits.</param>
     public EffectPool(Component owner, string kind, int count, float seconds)
     {
-        (this.owner, this.seconds) = (owner, seconds);
+        this.owner = owner;
+        this.seconds = seconds;
         effects = new SceneObject[count];
         for (int i = 0; i < count; i++)
         {

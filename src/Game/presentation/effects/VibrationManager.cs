@@ -55,7 +55,10 @@ public class VibrationManager : Component
                 continue;
             float distance = Vector3.DistanceSquared(man.Transform.Position, culprit.Transform.Position);
             if (distance < nearest)
-                (victim, nearest) = (person, distance);
+            {
+                victim = person;
+                nearest = distance;
+            }
         }
 
         if (victim?.mappedPlayer.Joysticks is [var joystick, ..])

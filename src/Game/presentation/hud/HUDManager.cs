@@ -73,7 +73,8 @@ public partial class HUDManager : Component
         int half = people.Length / 2;
         for (int i = 0; i < half; i++)
         {
-            var (left, right) = (people[i], people[i + half]);
+            var left = people[i];
+            var right = people[i + half];
             (left.AnchorMin, left.AnchorMax, right.AnchorMin, right.AnchorMax) = (right.AnchorMin, right.AnchorMax, left.AnchorMin, left.AnchorMax);
             (left.AnchoredPosition, right.AnchoredPosition) = (right.AnchoredPosition, left.AnchoredPosition);
         }

@@ -104,9 +104,14 @@ public class penaltiesUI : Component
 
     private static void Show(Image mark, Sprite sprite, Color tint, float size)
     {
-        (mark.Sprite, mark.Color) = (sprite, tint);
+        mark.Sprite = sprite;
+        mark.Color = tint;
         mark.Transform.LocalScale = new Vector3(size);
     }
 
-    private void ShowPoints() => (homePointsText.Text, awayPointsText.Text) = (homeScore.ToString(), awayScore.ToString());
+    private void ShowPoints()
+    {
+        homePointsText.Text = homeScore.ToString();
+        awayPointsText.Text = awayScore.ToString();
+    }
 }

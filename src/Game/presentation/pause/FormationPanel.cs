@@ -26,7 +26,8 @@ internal static class FormationPanel
         for (int side = 0; side < 2; side++)
         {
             var board = AddBoard(canvas, pause, side == 0 ? -Aside : Aside);
-            (board.haveTwoPlayers, board.side) = (true, side);
+            board.haveTwoPlayers = true;
+            board.side = side;
         }
 
         return canvas;
@@ -48,7 +49,8 @@ internal static class FormationPanel
         ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(aside, 0);
         return screen.Object.Add<formacionesMenuIngame>(menu =>
         {
-            (menu.controllersMan, menu.MenuPause) = (pause.controllersMan, pause);
+            menu.controllersMan = pause.controllersMan;
+            menu.MenuPause = pause;
             menu.header = formacionesMenuIngameCountries.AddTo(screen);
             for (int i = 0; i < Formations.Count; i++)
             {
@@ -70,7 +72,12 @@ internal static class FormationPanel
             var place = places.ChildAt(i).LocalPosition;
             var at = ownGoal + new Vector2(place.Z, -(place.X + FromCentre)) * Metre;
             var shirt = RectTransform.Make("shirt", shirts).Pin(0, 1, at.X - Shirt / 2, -(at.Y - Shirt / 2), Shirt, Shirt).Object;
-            shirt.Add<Image>(image => (image.Sprite, image.Color, image.CatchesPointer) = (Resources.Need<Sprite>("Icons/shirt_plain"), Style.Color("grass"), false));
+            shirt.Add<Image>(image =>
+            {
+                image.Sprite = Resources.Need<Sprite>("Icons/shirt_plain");
+                image.Color = Style.Color("grass");
+                image.CatchesPointer = false;
+            });
         }
 
         return shirts;

@@ -9,15 +9,21 @@ internal static class PauseScreens
     {
         var pause = helpers.Add<pauseGame>(pause =>
         {
-            (pause.controllersMan, pause.gameCanvas, pause.freeze) = (controllers, hud, helpers.Get<MatchFreeze>()!);
+            pause.controllersMan = controllers;
+            pause.gameCanvas = hud;
+            pause.freeze = helpers.Get<MatchFreeze>()!;
             BuildMenu(pause, managers);
         });
         var options = OptionsScreen.Build(Order + 1, managers);
-        (options.generalPauseScript, options.cameraMan, pause.optionsMenu) = (pause, cameras, options.Object);
+        options.generalPauseScript = pause;
+        options.cameraMan = cameras;
+        pause.optionsMenu = options.Object;
         pause.leaveQuestion = BuildQuestion(managers, pause);
         pause.sidesMenu = SidesPanel.Build(Order + 1, managers, pause);
-        (pause.formacionesOneMenu, pause.formacionesTwoMenu) = (FormationPanel.BuildOne(Order + 1, managers, pause), FormationPanel.BuildTwo(Order + 1, managers, pause));
-        (controllers.pauseManager, controllers.disconnectedWarning) = (pause, BuildWarning(managers, pause));
+        pause.formacionesOneMenu = FormationPanel.BuildOne(Order + 1, managers, pause);
+        pause.formacionesTwoMenu = FormationPanel.BuildTwo(Order + 1, managers, pause);
+        controllers.pauseManager = pause;
+        controllers.disconnectedWarning = BuildWarning(managers, pause);
         return pause;
     }
 
@@ -29,12 +35,18 @@ internal static class PauseScreens
         var screen = ScreenLayout.Build("pause", canvas);
         pause.pauseMenu = canvas;
         pause.appearAnim = screen.Object.Add<AppearAnimation>();
-        (pause.plateHome, pause.plateAway) = (screen.Find<Image>("home"), screen.Find<Image>("away"));
-        (pause.flagHome, pause.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
-        (pause.nameHome, pause.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
-        (pause.pointsHome, pause.pointsAway) = (screen.Find<Label>("home score"), screen.Find<Label>("away score"));
-        (pause.dt1Container, pause.dt2Container) = (screen.Find<Figure>("home coach"), screen.Find<Figure>("away coach"));
-        (pause.DTHomeName, pause.DTAwayName) = (screen.Find<Label>("home coach name"), screen.Find<Label>("away coach name"));
+        pause.plateHome = screen.Find<Image>("home");
+        pause.plateAway = screen.Find<Image>("away");
+        pause.flagHome = screen.Find<Image>("home flag");
+        pause.flagAway = screen.Find<Image>("away flag");
+        pause.nameHome = screen.Find<Label>("home name");
+        pause.nameAway = screen.Find<Label>("away name");
+        pause.pointsHome = screen.Find<Label>("home score");
+        pause.pointsAway = screen.Find<Label>("away score");
+        pause.dt1Container = screen.Find<Figure>("home coach");
+        pause.dt2Container = screen.Find<Figure>("away coach");
+        pause.DTHomeName = screen.Find<Label>("home coach name");
+        pause.DTAwayName = screen.Find<Label>("away coach name");
         pause.dt1Container.RealTime = pause.dt2Container.RealTime = true;
         pause.clock = screen.Find<Label>("clock");
 
@@ -107,7 +119,9 @@ internal static class PauseScreens
         canvas.Add<PopUpSelectButtonHandler>(popUp => popUp.Select = wayOn);
         return canvas.Add<LostController>(warning =>
         {
-            (warning.seat, warning.wayOn, warning.wayOnSign) = (screen.Find<Label>("seat"), wayOn, screen.Find<Image>("way on"));
+            warning.seat = screen.Find<Label>("seat");
+            warning.wayOn = wayOn;
+            warning.wayOnSign = screen.Find<Image>("way on");
             warning.wayOnText = ScreenLayout.Find<Label>(wayOn.Object, "sides/keyboard");
         });
     }

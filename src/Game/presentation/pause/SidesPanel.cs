@@ -13,9 +13,12 @@ internal static class SidesPanel
         var seats = Enumerable.Range(1, 4).Select(number => ScreenLayout.FindPlace(canvas, $"seat {number}").Object).ToArray();
         canvas.Add<playerSelectIngame>(sides =>
         {
-            (sides.PauseMenu, sides.controllersMan) = (pause, pause.controllersMan);
-            (sides.banderaHome, sides.banderaAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
-            (sides.countryTextHome, sides.countryTextAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
+            sides.PauseMenu = pause;
+            sides.controllersMan = pause.controllersMan;
+            sides.banderaHome = screen.Find<Image>("home flag");
+            sides.banderaAway = screen.Find<Image>("away flag");
+            sides.countryTextHome = screen.Find<Label>("home name");
+            sides.countryTextAway = screen.Find<Label>("away name");
             sides.joysticks = Array.ConvertAll(seats, static seat => ScreenLayout.FindPlace(seat, "person"));
             sides.joysticksDisabled = Array.ConvertAll(seats, static seat => ScreenLayout.FindPlace(seat, "absent").Object);
             sides.devices = Array.ConvertAll(seats, static seat => ScreenLayout.Find<Image>(seat, "device"));

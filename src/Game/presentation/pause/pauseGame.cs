@@ -239,7 +239,8 @@ public partial class pauseGame : Component
             return;
         HUDManager.Show(Game.team1, Game.team2, plateHome, flagHome, nameHome);
         HUDManager.Show(Game.team2, Game.team1, plateAway, flagAway, nameAway);
-        (pointsHome.Text, pointsAway.Text) = (Game.score[1].ToString(), Game.score[0].ToString());
+        pointsHome.Text = Game.score[1].ToString();
+        pointsAway.Text = Game.score[0].ToString();
         clock.Text = Game.hudManager.clockText.Text is not "" and var time ? time : Texts.Get("result/penalties"); // a shoot-out has no clock
     }
 

@@ -44,7 +44,9 @@ public partial class replayManager
         }
 
         ballRecords = new BallRecord[MaxRecords + 1];
-        (lastRecord, count, interruptedIdx) = (0, 0, -1);
+        lastRecord = 0;
+        count = 0;
+        interruptedIdx = -1;
     }
 
     private void OnInterrupt(EventData data) => interruptedIdx = count == 0 ? -1 : Newest;

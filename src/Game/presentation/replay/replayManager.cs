@@ -58,7 +58,12 @@ public partial class replayManager : Component
     private bool endsCovered;
     private Action? AfterReplayAction;
 
-    public replayManager() => (record, play, stopReplay) = (Record, Play, StopReplay);
+    public replayManager()
+    {
+        record = Record;
+        play = Play;
+        stopReplay = StopReplay;
+    }
 
     /// <summary>Null until recording has started.</summary>
     public static replayManager? Instance => instance.Value;
@@ -106,7 +111,8 @@ public partial class replayManager : Component
         yield return Wait.Seconds(0.5f + initialDelay);
         instance.Value = this;
         MakeRings();
-        (noRecord, ticCounter) = (false, 0);
+        noRecord = false;
+        ticCounter = 0;
         onUpdate = record;
     }
 
@@ -124,7 +130,10 @@ public partial class replayManager : Component
         for (int id = 0; id < controllersMan.connectedCount; id++)
         {
             if (Controls.Player(id).AnyPressed)
-                (recordIndex, ticCounter) = (Newest, 0);
+            {
+                recordIndex = Newest;
+                ticCounter = 0;
+            }
         }
     }
 
@@ -143,8 +152,10 @@ public partial class replayManager : Component
             return;
         }
 
-        (AfterReplayAction, endsCovered) = (AfterReplay, transitionInEnd);
-        (recordIndex, ticCounter) = (FirstToShow(), 0);
+        AfterReplayAction = AfterReplay;
+        endsCovered = transitionInEnd;
+        recordIndex = FirstToShow();
+        ticCounter = 0;
         interruptedIdx = -1;
         foreach (var (player, _) in playerRecords)
         {
@@ -200,7 +211,8 @@ public partial class replayManager : Component
         focus.Position = SmoothedBall(recordIndex, share);
         if (!IsMomentOver)
             return;
-        (recordIndex, ticCounter) = (next, 0);
+        recordIndex = next;
+        ticCounter = 0;
     }
 
     private void End()

@@ -37,7 +37,8 @@ public abstract class MatchSummary : Component
         var game = SimpleGameManager.Instance;
         Show(game.team1.country!, flagHome, nameHome, DTHome, DTHomeName);
         Show(game.team2.country!, flagAway, nameAway, DTAway, DTAwayName);
-        (scoreHome.Text, scoreAway.Text) = (game.score[1].ToString(), game.score[0].ToString());
+        scoreHome.Text = game.score[1].ToString();
+        scoreAway.Text = game.score[0].ToString();
 
         ShowHud(false);
 

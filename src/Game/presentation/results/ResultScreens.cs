@@ -12,11 +12,15 @@ internal static class ResultScreens
         root.Add<endGameUI>(end =>
         {
             FillIn(end, screen);
-            (end.buttonContinue, end.buttonEnd) = (Choice(screen, "result/rematch"), Choice(screen, "menu/go on"));
-            (end.penaltiesHome, end.penaltiesAway) = (screen.Find<Label>("home penalties"), screen.Find<Label>("away penalties"));
+            end.buttonContinue = Choice(screen, "result/rematch");
+            end.buttonEnd = Choice(screen, "menu/go on");
+            end.penaltiesHome = screen.Find<Label>("home penalties");
+            end.penaltiesAway = screen.Find<Label>("away penalties");
             end.penaltiesHome.Text = end.penaltiesAway.Text = "";
-            (end.sunHome, end.sunAway) = (screen.Find<Image>("home sun"), screen.Find<Image>("away sun"));
-            (end.statistics, end.coins) = (screen.Place("statistics"), screen.Place("coins"));
+            end.sunHome = screen.Find<Image>("home sun");
+            end.sunAway = screen.Find<Image>("away sun");
+            end.statistics = screen.Place("statistics");
+            end.coins = screen.Place("coins");
             end.YouWinWorldCup = ScreenLayout.FindPlace(root, "champions").Object;
             end.YouWinWorldCup.Active = false;
         });
@@ -48,11 +52,16 @@ internal static class ResultScreens
 
     private static void FillIn(MatchSummary summary, ScreenLayout screen)
     {
-        (summary.flagHome, summary.flagAway) = (screen.Find<Image>("home flag"), screen.Find<Image>("away flag"));
-        (summary.nameHome, summary.nameAway) = (screen.Find<Label>("home name"), screen.Find<Label>("away name"));
-        (summary.scoreHome, summary.scoreAway) = (screen.Find<Label>("home score"), screen.Find<Label>("away score"));
-        (summary.DTHome, summary.DTAway) = (screen.Find<Figure>("home coach"), screen.Find<Figure>("away coach"));
-        (summary.DTHomeName, summary.DTAwayName) = (screen.Find<Label>("home coach name"), screen.Find<Label>("away coach name"));
+        summary.flagHome = screen.Find<Image>("home flag");
+        summary.flagAway = screen.Find<Image>("away flag");
+        summary.nameHome = screen.Find<Label>("home name");
+        summary.nameAway = screen.Find<Label>("away name");
+        summary.scoreHome = screen.Find<Label>("home score");
+        summary.scoreAway = screen.Find<Label>("away score");
+        summary.DTHome = screen.Find<Figure>("home coach");
+        summary.DTAway = screen.Find<Figure>("away coach");
+        summary.DTHomeName = screen.Find<Label>("home coach name");
+        summary.DTAwayName = screen.Find<Label>("away coach name");
         summary.statsHome = Plates("home");
         summary.statsAway = Plates("away");
 

@@ -52,11 +52,19 @@ internal static class ScoreScreens
 
     private static TextRenderer AddText(SceneObject screen, float x, float y, float size, Color color) =>
         new SceneObject("Text", screen) { Transform = { LocalPosition = new Vector3(x, y, InFront) } }.Add<TextRenderer>(text =>
-            (text.Font, text.Size, text.Color) = (Resources.Need<Font>("Fonts/talk"), size, color));
+        {
+            text.Font = Resources.Need<Font>("Fonts/talk");
+            text.Size = size;
+            text.Color = color;
+        });
 
     private static void Mark(TextRenderer text, stadiumResult.Team team, stadiumResult.Type type)
     {
         text.Object.Tag = "stadiumResults";
-        text.Object.Add<stadiumResult>(result => (result.selectedTeam, result.selectedType) = (team, type));
+        text.Object.Add<stadiumResult>(result =>
+        {
+            result.selectedTeam = team;
+            result.selectedType = type;
+        });
     }
 }

@@ -42,7 +42,11 @@ public partial class endGameUI : MatchSummary
     [NotCopied]
     public bool ContinueDesactivated { get; private set; }
 
-    public void setCallbacks(Action onContinue, Action onEnd) => (continueAction, endGameAction) = (onContinue, onEnd);
+    public void setCallbacks(Action onContinue, Action onEnd)
+    {
+        continueAction = onContinue;
+        endGameAction = onEnd;
+    }
 
     protected override void OnFirstFrame()
     {
@@ -78,7 +82,8 @@ public partial class endGameUI : MatchSummary
     {
         var shootOut = game.GetPenaltiesMgr();
         int lead = game.score[1] != game.score[0] ? game.score[1] - game.score[0] : shootOut.homeScore - shootOut.awayScore;
-        (sunHome.Enabled, sunAway.Enabled) = (lead > 0, lead < 0);
+        sunHome.Enabled = lead > 0;
+        sunAway.Enabled = lead < 0;
         if (lead == 0)
             return;
         DTHome.Play(lead > 0 ? "cheer" : "sad");
@@ -103,7 +108,11 @@ public partial class endGameUI : MatchSummary
         Choose(isOffered ? 0 : 1);
     }
 
-    public void setPenalties(int home, int away) => (penaltiesHome.Text, penaltiesAway.Text) = ($"({home})", $"({away})");
+    public void setPenalties(int home, int away)
+    {
+        penaltiesHome.Text = $"({home})";
+        penaltiesAway.Text = $"({away})";
+    }
 
     protected override void Read(InputPlayer person)
     {

@@ -13,7 +13,12 @@ public class goToPenaltiesConfirm : MatchSummary
     public buttonMenu buttonToRematch = null!;
     public buttonMenu buttonToMenu = null!;
 
-    public void setCallbacks(Action toPenalties, Action rematch, Action toMenu) => (toPenaltiesAction, rematchAction, toMenuAction) = (toPenalties, rematch, toMenu);
+    public void setCallbacks(Action toPenalties, Action rematch, Action toMenu)
+    {
+        toPenaltiesAction = toPenalties;
+        rematchAction = rematch;
+        toMenuAction = toMenu;
+    }
 
     protected override void OnFirstFrame()
     {

@@ -77,7 +77,8 @@ public partial class GameSoundManager
         bool isSeen = MathF.Abs(distance - ball.lastDribblingDistance) > 0.5f;
         if (runningStackCounter > TouchInterval && (runSinceTouch > TouchDistance || (isSeen && distance > ball.lastDribblingDistance)))
         {
-            (runningStackCounter, runSinceTouch) = (0, 0);
+            runningStackCounter = 0;
+            runSinceTouch = 0;
             pool.Need(carrier.mover.isRunning ? "fast run" : carrier.mover.isJogging ? "run" : "walk")?.PlayOn(runningSource);
         }
 

@@ -15,12 +15,14 @@ public partial class GameSoundManager
             return;
         if (Match.Exists() && Match.tutorial)
         {
-            (musicaSource.Clip, musicaSource.Volume) = (SoundClip.Find("Music/TUTORIAL"), sounds.music_tutorialVolume);
+            musicaSource.Clip = SoundClip.Find("Music/TUTORIAL");
+            musicaSource.Volume = sounds.music_tutorialVolume;
         }
         else if (musicaSource.Clip == null)
         {
             int track = Chance.Show.Int(0, sounds.musicVolume.Length);
-            (musicaSource.Clip, musicaSource.Volume) = (SoundClip.Find("Music/INGAME0" + (track + 1)), sounds.musicVolume[track]);
+            musicaSource.Clip = SoundClip.Find("Music/INGAME0" + (track + 1));
+            musicaSource.Volume = sounds.musicVolume[track];
         }
 
         musicaSource.Play();

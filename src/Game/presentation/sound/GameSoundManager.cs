@@ -37,7 +37,8 @@ public sealed partial class GameSoundManager : Component
         instance.Value = this;
         sounds = Resources.Need<MatchSounds>("Sound/match");
         pool = new SoundPool(Object, sounds.rows, sounds.SimultaneousSoundsQuantity);
-        (ambientSound, leavingCrowd) = (Object.Add<SoundSource>(), Object.Add<SoundSource>());
+        ambientSound = Object.Add<SoundSource>();
+        leavingCrowd = Object.Add<SoundSource>();
         ambientSound.Loop = leavingCrowd.Loop = true;
         musicaSource = Object.Add<SoundSource>();
         musicaSource.Loop = true;

@@ -61,7 +61,9 @@ public sealed class SoundPool
         if (!matchData.Instance.sfx)
             return;
         var source = clip.IsSpoken ? Commentator.Instance.Voice : getAudioSource();
-        (source.Clip, source.Volume, source.Pitch) = (clip, 1, 1);
+        source.Clip = clip;
+        source.Volume = 1;
+        source.Pitch = 1;
         source.Play();
     }
 

@@ -85,7 +85,8 @@ public sealed class UISoundManager : Singleton<UISoundManager>
             pressSound ??= GameEvents.TapButton;
         if (pressSound != null && !hasPlayedThisFrame)
             EventManager.TriggerEvent(pressSound);
-        (pressSound, hasPlayedThisFrame) = (null, false);
+        pressSound = null;
+        hasPlayedThisFrame = false;
     }
 
     public void PlaySoundClip(SoundClip clip) => pool.PlayClip(clip);
@@ -185,7 +186,8 @@ public sealed class UISoundManager : Singleton<UISoundManager>
     {
         for (int i = Chance.Show.Int(0, plan.ambientMusic.Length); !onGame; i = (i + 1) % plan.ambientMusic.Length)
         {
-            (ambientSource.Clip, ambientSource.Volume) = (SoundClip.Find(plan.ambientMusic[i]), plan.ambientMusicVolume[i]);
+            ambientSource.Clip = SoundClip.Find(plan.ambientMusic[i]);
+            ambientSource.Volume = plan.ambientMusicVolume[i];
             ambientSource.Play();
             yield return Wait.RealSeconds(Math.Max(1, ambientSource.Clip.Length));
             ambientSource.Stop();

@@ -16,7 +16,8 @@ public sealed class introVoice : Component
         if (Game.Current.Quitting || introVoiceClips.Count == 0 || !matchData.Instance.sfx)
             return;
         var voice = Commentator.Instance.Voice;
-        (voice.Clip, voice.Volume) = (introVoiceClips[Chance.Show.Int(0, introVoiceClips.Count)], 1);
+        voice.Clip = introVoiceClips[Chance.Show.Int(0, introVoiceClips.Count)];
+        voice.Volume = 1;
         voice.Play();
     }
 }

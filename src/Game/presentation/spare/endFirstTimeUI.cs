@@ -10,7 +10,11 @@ public class endFirstTimeUI : Component
     /// <summary>Stored, but this screen has no button for it.</summary>
     public Action? endGameAction;
 
-    public void setCallbacks(Action onContinue, Action onEnd) => (continueAction, endGameAction) = (onContinue, onEnd);
+    public void setCallbacks(Action onContinue, Action onEnd)
+    {
+        continueAction = onContinue;
+        endGameAction = onEnd;
+    }
 
     protected override void OnFirstFrame() => buttonContinue.select();
 

@@ -6,7 +6,9 @@ internal static class Coaches
     /// <summary>Shows the coach with a random one of his animations.</summary>
     public static void Greet(ScriptableDT coach, Figure figure)
     {
-        (figure.Shape, figure.Skin, figure.Enabled) = (coach.DTSkeleton, coach.Skin, true);
+        figure.Shape = coach.DTSkeleton;
+        figure.Skin = coach.Skin;
+        figure.Enabled = true;
         figure.Play(coach.Animations[Chance.Show.Int(0, coach.Animations.Count)]);
     }
 

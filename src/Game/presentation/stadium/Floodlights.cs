@@ -38,7 +38,11 @@ internal static class Floodlights
         foreach (var man in people)
         {
             new SceneObject("FloodlitShadow", man.modelTransform.Object).Add<Decal>(shadow =>
-                (shadow.Sprite, shadow.Size, shadow.IsShadow) = (Resources.Need<Sprite>("Effects/shadow-floodlit"), new Vector2(ReachOfShadows), true));
+            {
+                shadow.Sprite = Resources.Need<Sprite>("Effects/shadow-floodlit");
+                shadow.Size = new Vector2(ReachOfShadows);
+                shadow.IsShadow = true;
+            });
         }
     }
 }

@@ -87,9 +87,17 @@ public static class FirstRun
     {
         piece.Root.Add<FirstRunEnd>();
         if (IsOffering)
-            piece.Root.Add<ShowPopupTutorial>(static offer => (offer.text, offer.tutorialStep) = ("tutorial text 1", 1));
+        {
+            piece.Root.Add<ShowPopupTutorial>(static offer =>
+            {
+                offer.text = "tutorial text 1";
+                offer.tutorialStep = 1;
+            });
+        }
         else if (TutorialManager.FTUEstep == 1)
+        {
             LockAllButPlay(piece);
+        }
     }
 
     private static void LockAllButPlay(MenuPiece piece)
@@ -104,6 +112,10 @@ public static class FirstRun
 
         piece.Root.Add<ForceToPressButton>(quit => quit.button = piece.Root.Get<BackButtonHandler>()!.Back);
         var padlock = piece.Root.Add<ForceToPressButton>(padlock => padlock.button = play);
-        piece.Root.Add<ShowPopUpTutorialAndBlock>(block => (block.cover, block.forceToPressButton) = (cover.Object, padlock));
+        piece.Root.Add<ShowPopUpTutorialAndBlock>(block =>
+        {
+            block.cover = cover.Object;
+            block.forceToPressButton = padlock;
+        });
     }
 }

@@ -23,8 +23,10 @@ public sealed class TutorialMenuDialog : Component
 
     private void Build(MenuPiece popUp)
     {
-        (offer, word) = (popUp.Layout("first_run"), popUp.Layout("first_run_word"));
-        (cards, languagePage) = (popUp.Place("cards"), popUp.Place("languages"));
+        offer = popUp.Layout("first_run");
+        word = popUp.Layout("first_run_word");
+        cards = popUp.Place("cards");
+        languagePage = popUp.Place("languages");
         offer.Find<Button>("menu/school").Clicked.Add(FirstRun.GoToSchool);
         offer.Find<Button>("quick match").Clicked.Add(FirstRun.SkipSchool);
         foreach (var language in languages)
@@ -36,7 +38,8 @@ public sealed class TutorialMenuDialog : Component
 
     protected override void OnEnabled()
     {
-        (offer.Object.Active, word.Object.Active) = (FirstRun.IsOffering, !FirstRun.IsOffering);
+        offer.Object.Active = FirstRun.IsOffering;
+        word.Object.Active = !FirstRun.IsOffering;
         tutorialText = (FirstRun.IsOffering ? offer : word).Find<Label>("words");
         ShowLanguages(false);
     }
@@ -51,7 +54,8 @@ public sealed class TutorialMenuDialog : Component
 
     private void ShowLanguages(bool shown)
     {
-        (languagePage.Active, cards.Active) = (shown, !shown);
+        languagePage.Active = shown;
+        cards.Active = !shown;
         offer.First = offer.Find<Button>(shown ? Texts.Language : "menu/school");
     }
 

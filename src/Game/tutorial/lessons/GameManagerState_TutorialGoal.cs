@@ -32,7 +32,9 @@ public class GameManagerState_TutorialGoal : Lesson
         var camera = game.gameCamera;
         camera.Transform.Position = camera.Transform.Position with { X = spot.X };
         camera.SetTargetObject(Scenes.FindByTag("PenaltyRight")!.Transform);
-        (camera.closeUp, camera.offsetAttacking, camera.FieldOfView) = (true, new Vector2(8, 0), 35);
+        camera.closeUp = true;
+        camera.offsetAttacking = new Vector2(8, 0);
+        camera.FieldOfView = 35;
         camera.SetNullZoomUpdate();
 
         if (PlayerSaveData.Instance.easyController)

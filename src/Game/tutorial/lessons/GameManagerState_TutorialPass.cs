@@ -45,14 +45,16 @@ public class GameManagerState_TutorialPass : Lesson
         game.gameCamera.SetTargetObject(toFollow.Transform);
         game.gameCamera.offsetAttacking = Vector2.Zero;
 
-        (lastPlayerTouched, secondsUnseen) = (null, 0);
+        lastPlayerTouched = null;
+        secondsUnseen = 0;
         Ball.NetOut();
         PlaceBall(Learner.Transform.Position);
     }
 
     protected override void OnFrame()
     {
-        var (learner, partner) = (Learner.Transform.Position, Partner.Transform.Position);
+        var learner = Learner.Transform.Position;
+        var partner = Partner.Transform.Position;
         game.gameCamera.closeUp = Vector3.DistanceSquared(learner, partner) < CloseUpDistance;
         toFollow!.Transform.Position = (learner + partner) / 2;
         base.OnFrame();

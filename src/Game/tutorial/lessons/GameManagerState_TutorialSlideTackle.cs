@@ -29,7 +29,8 @@ public class GameManagerState_TutorialSlideTackle : Lesson
 
         var camera = game.gameCamera;
         camera.SetTargetObject(Learner.Transform);
-        (camera.closeUp, camera.offsetDefending) = (false, new Vector2(12, 0));
+        camera.closeUp = false;
+        camera.offsetDefending = new Vector2(12, 0);
         GiveBall(Opponent);
         Opponent.LoadDificulty(matchData.Difficulty.easy);
 

@@ -16,6 +16,9 @@ public sealed class BorrowedSettings : Component
     {
         // The singleton is gone when the program quits.
         if (matchData.Instance is { } settings)
-            (settings.awayTeam.camiseta, settings.duration) = chosen;
+        {
+            settings.awayTeam.camiseta = chosen.AwayKit;
+            settings.duration = chosen.Duration;
+        }
     }
 }

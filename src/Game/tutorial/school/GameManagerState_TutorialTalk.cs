@@ -112,6 +112,7 @@ public class GameManagerState_TutorialTalk : GameManagerState
         if (line == "" || !Tutorial.IsAtEndText)
             return;
         farewellText.Text = line;
-        (farewell.Active, Tutorial.screen.Active) = (true, false);
+        farewell.Active = true;
+        Tutorial.screen.Active = false;
     }
 }

@@ -36,14 +36,17 @@ public sealed class LessonBoard : Component
     /// <param name="passed">Number of lessons that are passed.</param>
     public void ShowSign(int passed, bool isPraise)
     {
-        (sign.Active, check.Active) = (true, isPraise);
+        sign.Active = true;
+        check.Active = isPraise;
         foreach (var thing in whileTrying)
             thing.Active = !isPraise;
-        (signText.Color, signText.Effect) = isPraise ? (Color.White, Style.TextEffect("on match")) : (Style.Color("ink"), null);
+        signText.Color = isPraise ? Color.White : Style.Color("ink");
+        signText.Effect = isPraise ? Style.TextEffect("on match") : null;
         for (int i = 0; i < dots.Length; i++)
         {
             var (picture, color, size) = i < passed ? ("ball", "white", PassedSize) : i == passed ? ("disc", "sun", CurrentSize) : ("disc", "stone", ComingSize);
-            (dots[i].Sprite, dots[i].Color) = (Resources.Need<Sprite>("UI/" + picture), Style.Color(color));
+            dots[i].Sprite = Resources.Need<Sprite>("UI/" + picture);
+            dots[i].Color = Style.Color(color);
             ((RectTransform)dots[i].Transform).Size = new Vector2(size);
         }
     }

@@ -20,7 +20,11 @@ public sealed class LessonPrompts : Component
 
     private static string Mark(int glyph) => $"<sprite={glyph}>";
 
-    protected override void OnCreated() => (usualLookup, TextPictures.Lookup) = (TextPictures.Lookup, Find);
+    protected override void OnCreated()
+    {
+        usualLookup = TextPictures.Lookup;
+        TextPictures.Lookup = Find;
+    }
 
     protected override void OnDestroyed() => TextPictures.Lookup = usualLookup;
 

@@ -27,12 +27,16 @@ internal static class SchoolScreens
     private static void AddSign(SceneObject canvas, TutorialManager tutorial)
     {
         var screen = ScreenLayout.Build("lesson_sign", canvas);
-        (tutorial.signBackground, tutorial.signText) = (screen.Find<Image>("sign"), screen.Find<Label>("instruction"));
-        (tutorial.signNormal, tutorial.signDone) = (Style.Color("sun"), Style.Color("grass"));
+        tutorial.signBackground = screen.Find<Image>("sign");
+        tutorial.signText = screen.Find<Label>("instruction");
+        tutorial.signNormal = Style.Color("sun");
+        tutorial.signDone = Style.Color("grass");
         tutorial.buttons = [screen.Place("PlayStation pad"), screen.Place("Xbox pad"), screen.Place("keyboard")];
 
         var board = tutorial.board;
-        (board.sign, board.signText, board.check) = (screen.Object, tutorial.signText, screen.Place("check"));
+        board.sign = screen.Object;
+        board.signText = tutorial.signText;
+        board.check = screen.Place("check");
         board.pauseHint = screen.Place("pause").GetBelow<Label>(hidden: true)!;
         board.whileTrying = [screen.Place("device"), screen.Place("pause")];
         var dots = screen.Place("dots").Transform;
@@ -48,9 +52,13 @@ internal static class SchoolScreens
     private static void AddDialogue(TutorialManager tutorial, GameManagerState_TutorialTalk talk)
     {
         var screen = ScreenLayout.Build("lesson", talk.IntroUI);
-        (tutorial.screen, tutorial.dtContainer) = (screen.Object, screen.FindPlace("box"));
-        (tutorial.minDtHideYPosition, tutorial.moveDtSpeedIn, tutorial.moveDtSpeedOut) = (SlideWay, SlideSpeed, SlideSpeed);
-        (tutorial.board.heading, talk.text) = (screen.Find<Label>("lesson"), screen.Find<Label>("words"));
+        tutorial.screen = screen.Object;
+        tutorial.dtContainer = screen.FindPlace("box");
+        tutorial.minDtHideYPosition = SlideWay;
+        tutorial.moveDtSpeedIn = SlideSpeed;
+        tutorial.moveDtSpeedOut = SlideSpeed;
+        tutorial.board.heading = screen.Find<Label>("lesson");
+        talk.text = screen.Find<Label>("words");
         MatchHud.LetPointerThrough(screen.Object);
         OnClick(screen, "read on", talk.ReadOn);
         OnClick(screen, "skip", talk.Skip);
@@ -60,7 +68,8 @@ internal static class SchoolScreens
     private static void AddFarewell(GameManagerState_TutorialTalk talk)
     {
         var screen = ScreenLayout.Build("lesson_complete", talk.IntroUI);
-        (talk.farewell, talk.farewellText) = (screen.Object, screen.Find<Label>("words"));
+        talk.farewell = screen.Object;
+        talk.farewellText = screen.Find<Label>("words");
         screen.Find<Button>("menu/go on").Clicked.Add(talk.ReadOn);
         screen.Object.Active = false;
     }
@@ -95,9 +104,12 @@ internal static class SchoolScreens
         var stay = screen.Find<Button>("menu/stay");
         var question = canvas.Add<menumessage>(question =>
         {
-            (question.controllersMan, question.inputDelay) = (pause.controllersMan, 0.2f);
-            (question.text, question.text2) = (screen.Find<Label>("school/leave question"), screen.Find<Label>("school/leave text"));
-            (question.Accept, question.Cancel) = (screen.Find<Button>("menu/leave").Object.Add<buttonMenu>(), stay.Object.Add<buttonMenu>());
+            question.controllersMan = pause.controllersMan;
+            question.inputDelay = 0.2f;
+            question.text = screen.Find<Label>("school/leave question");
+            question.text2 = screen.Find<Label>("school/leave text");
+            question.Accept = screen.Find<Button>("menu/leave").Object.Add<buttonMenu>();
+            question.Cancel = stay.Object.Add<buttonMenu>();
             question.Accept.ButtonAction.Add(pause.SalirDeTutor);
         });
         stay.Clicked.Add(question.OnRewind);
@@ -124,7 +136,8 @@ internal static class SchoolScreens
     public static void AddSlideArrow(GameManagerState_TutorialSlideTackle lesson, SceneObject defencePanel)
     {
         var screen = ScreenLayout.Build("lesson_slide_arrow", defencePanel);
-        (lesson.arrowForTutorial, lesson.arrowForTutorialText) = (screen.Place("arrow"), screen.Place("controls/slide"));
+        lesson.arrowForTutorial = screen.Place("arrow");
+        lesson.arrowForTutorialText = screen.Place("controls/slide");
         lesson.arrowForTutorial.Active = lesson.arrowForTutorialText.Active = false;
         MatchHud.LetPointerThrough(screen.Object);
     }

@@ -36,7 +36,10 @@ public static class SoccerTutorial
     {
         OwnTeam.SetCopyAsHome(); // the lessons are played in the first kit
         var manager = SoccerIngame.BuildMatch(scene);
-        (manager.tutorial, manager.p2Human, manager.foulEnable, manager.onlyPenalty) = (true, false, false, false);
+        manager.tutorial = true;
+        manager.p2Human = false;
+        manager.foulEnable = false;
+        manager.onlyPenalty = false;
         var managers = manager.Object.Parent!;
         var hud = managers.GetBelow<HUDManager>(hidden: true)!.Object;
         hud.Get<CanvasGroup>()!.Alpha = 1; // there is no intro that fades it in
@@ -55,11 +58,17 @@ public static class SoccerTutorial
         school.Add<LessonPrompts>();
         school.Add<BorrowedSettings>();
         var tutorial = manager.tutorialManager = school.Add<TutorialManager>(tutorial =>
-            (tutorial.text, tutorial.pause) = ([.. script], managers.GetBelow<pauseGame>(hidden: true)!));
+        {
+            tutorial.text = [.. script];
+            tutorial.pause = managers.GetBelow<pauseGame>(hidden: true)!;
+        });
 
         var phases = new SceneObject("Lessons", manager.Object);
         var talk = phases.Add<GameManagerState_TutorialTalk>(talk =>
-            (talk.CanvasUI, talk.transformRef) = (hud, new SceneObject("TalkView", school) { Transform = { Position = talkView } }.Transform));
+        {
+            talk.CanvasUI = hud;
+            talk.transformRef = new SceneObject("TalkView", school) { Transform = { Position = talkView } }.Transform;
+        });
         SchoolScreens.AddTo(school, tutorial, talk, phases.Add<GameManagerState_ChooseControlls>());
         AddLesson<GameManagerState_TutorialWalk>();
         AddLesson<GameManagerState_TutorialRun>();

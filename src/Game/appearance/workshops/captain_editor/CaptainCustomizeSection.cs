@@ -35,7 +35,11 @@ public abstract class CaptainCustomizeSection : Component
             var item = PrefabItem.Clone(row).Get<CaptainItem>()!;
             var place = (RectTransform)item.Transform;
             place.AnchoredPosition += new Vector2(i % ItemsPerRow * ((RectTransform)row.Transform).Size.X / ItemsPerRow, 0);
-            item.Object.Add<ScrolleableSelectable>(scroll => (scroll.rootTransform, scroll.vertical) = (row, true));
+            item.Object.Add<ScrolleableSelectable>(scroll =>
+            {
+                scroll.rootTransform = row;
+                scroll.vertical = true;
+            });
             item.Initialize(Items[i], i);
             item.action.AddListener(Choose);
             CapItems.Add(item);

@@ -46,7 +46,9 @@ internal sealed class CaptainEditorScene
         var cheers = Catalog("cheers", "cheer");
         string[] states = Resources.Need<TextFile>("ItemLists/cheers").Lines;
         AddTab<CaptainSelectCheer>(cheers).Logic.CheerAnimation = cheers.ConvertAll(item => states[ItemId.Number(item.itemID)]);
-        (question.tabs, question.sections, question.managers) = (tabSelect.tabs.ConvertAll(static tab => tab.Object), tabSelect.sections, tabSelect.managers);
+        question.tabs = tabSelect.tabs.ConvertAll(static tab => tab.Object);
+        question.sections = tabSelect.sections;
+        question.managers = tabSelect.managers;
     }
 
     /// <summary>By item number: the tabs take an item's index for its number.</summary>
@@ -58,7 +60,10 @@ internal sealed class CaptainEditorScene
         var page = Workshop.Place(shop.Root, typeof(T).Name, Left, Top, Width, GridHeight + 100);
         var logic = new SceneObject(typeof(T).Name, manager.Object).Add<T>(tab =>
         {
-            (tab.manager, tab.player, tab.BuyUI, tab.PrefabItem) = (manager, player, question, itemTemplate);
+            tab.manager = manager;
+            tab.player = player;
+            tab.BuyUI = question;
+            tab.PrefabItem = itemTemplate;
             tab.Items = items.ConvertAll(static item => new CaptainContentItem(Texts.Get(item.description), item.coins, ItemId.Picture(item.itemID)));
             if (items.Count > 0)
                 tab.Container = BuildRows(page, (items.Count - 1) / CaptainCustomizeSection.ItemsPerRow + 1);

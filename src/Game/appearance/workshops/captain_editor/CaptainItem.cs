@@ -20,8 +20,12 @@ public sealed class CaptainItem : Component
 
     public void Initialize(CaptainContentItem content, int index)
     {
-        (name.Text, image.Sprite, status.Text) = (content.name, content.image, content.price.ToString());
-        (ID, action, Object.Name) = (index, new IntEvent(), $"item {index}");
+        name.Text = content.name;
+        image.Sprite = content.image;
+        status.Text = content.price.ToString();
+        ID = index;
+        action = new IntEvent();
+        Object.Name = $"item {index}";
     }
 
     public void OnClick() => action.Invoke(ID);

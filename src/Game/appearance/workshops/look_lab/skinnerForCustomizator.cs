@@ -8,7 +8,8 @@ public sealed partial class skinnerForCustomizator : PreviewDresser
     /// <param name="index">His place in the squad; 0 is the goalkeeper.</param>
     public void InitialSetup(SceneObject player, int team, int index, int numCamiseta, int camArquero)
     {
-        var (home, away) = (matchData.Instance.homeTeam.country!, matchData.Instance.awayTeam.country!);
+        var home = matchData.Instance.homeTeam.country!;
+        var away = matchData.Instance.awayTeam.country!;
         var country = team == 0 ? home : away;
         var who = country.jugador[index];
         var dresser = player.GetBelow<skinner>()!;

@@ -9,8 +9,14 @@ internal static class SquadEditorScene
     {
         var shop = new Workshop(scene, "Squad editor");
         var countries = scene.Add("Country list").Add<countriesMenuManager>();
-        var (player, goalie) = (Workshop.Footballer("Player", ModelX), Workshop.Footballer("Goalie", ModelX));
-        var stage = scene.Add("Stage").Add<customizationStage>(stage => (stage.countriesMan, stage.Player, stage.Goalie) = (countries, player, goalie));
+        var player = Workshop.Footballer("Player", ModelX);
+        var goalie = Workshop.Footballer("Goalie", ModelX);
+        var stage = scene.Add("Stage").Add<customizationStage>(stage =>
+        {
+            stage.countriesMan = countries;
+            stage.Player = player;
+            stage.Goalie = goalie;
+        });
 
         float y = Top;
         stage.countryText = Row("Country", stage.PrevCountry, stage.NextCountry);

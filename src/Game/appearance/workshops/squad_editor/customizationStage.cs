@@ -117,17 +117,26 @@ public sealed class customizationStage : Component
     private void SelectPlayer(int index)
     {
         selectedPlayer = index;
-        (Goalie.Active, Player.Active) = (index == 0, index != 0);
+        Goalie.Active = index == 0;
+        Player.Active = index != 0;
         (index == 0 ? Goalie : Player).Get<forceAnimation>()!.Animate(); // hiding a model resets its animator
-        (playerIndex.Text, playerName.Text, nroCamiseta.Text) = (index.ToString(), Record.name, Record.numeroCamiseta.ToString());
+        playerIndex.Text = index.ToString();
+        playerName.Text = Record.name;
+        nroCamiseta.Text = Record.numeroCamiseta.ToString();
         UpdatePlayer();
     }
 
     public void UpdatePlayer()
     {
         Dresser.ShowSquadMember(country, Record, isKeeper: selectedPlayer == 0);
-        (pelo1Text.Text, pelo2Text.Text, pelo3Text.Text, pelo4Text.Text) = (HairName(Record.pelo), HairName(Record.pelo2), HairName(Record.pelo3), HairName(Record.pelo4));
-        (narizText.Text, colorPeloText.Text, caraText.Text, pielText.Text) = ($"{Record.nariz}", $"{Record.colorPelo}", $"{Record.cara}", $"{Record.piel}");
+        pelo1Text.Text = HairName(Record.pelo);
+        pelo2Text.Text = HairName(Record.pelo2);
+        pelo3Text.Text = HairName(Record.pelo3);
+        pelo4Text.Text = HairName(Record.pelo4);
+        narizText.Text = $"{Record.nariz}";
+        colorPeloText.Text = $"{Record.colorPelo}";
+        caraText.Text = $"{Record.cara}";
+        pielText.Text = $"{Record.piel}";
     }
 
     private string HairName(int pelo) => Dresser.HairName(pelo) ?? "-";
