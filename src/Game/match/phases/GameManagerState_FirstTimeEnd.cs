@@ -146,7 +146,7 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
 
     public void Continue()
     {
-        endGameUI.ShowStadium(false);
+        MatchSummary.ShowStadium(false);
         game.StartSecondTime();
         game.ResetGameTime();
         Time.Scale = tsf;

@@ -74,6 +74,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
 
     private void StartPenalties()
     {
+        MatchSummary.ShowStadium(false);
         EventManager.TriggerEvent(GameEvents.PenaltyKick);
         if (game.CurrentState is not (GameManagerState_PenalTopDown or GameManagerState_PenaltiesOn))
             game.SetState<GameManagerState_PenalTopDown>(null);

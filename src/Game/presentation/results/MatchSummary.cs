@@ -3,6 +3,8 @@ namespace Sevens.Presentation;
 /// <summary>Base class of the result screens: countries, score, coaches and match statistics.</summary>
 public abstract class MatchSummary : Component
 {
+    private static readonly Vector3 behindTheCamera = new(0, 0, -300);
+
     /// <summary>Tells how many players to poll for input.</summary>
     public controllersManager controlMan = null!;
 
@@ -41,6 +43,7 @@ public abstract class MatchSummary : Component
         scoreAway.Text = game.score[0].ToString();
 
         ShowHud(false);
+        ShowStadium(true);
 
         var stats = GameStats.Instance;
         int[][] counts = [stats.Passes, stats.Shots, stats.Tackles, stats.Corners];
@@ -49,6 +52,21 @@ public abstract class MatchSummary : Component
             Show(statsHome[i], counts[i][0], counts[i][1]);
             Show(statsAway[i], counts[i][1], counts[i][0]);
         }
+    }
+
+    /// <summary>
+    /// Shows the stadium behind the summary, or the match again. Ball, footballers and referee are not drawn behind it: heads and feet would
+    /// show between the buttons.
+    /// </summary>
+    public static void ShowStadium(bool show)
+    {
+        Scenes.Find<CameraManager>()!.changeToCam(show ? "resultCamera" : "MainCamera");
+        SimpleGameManager.Instance.ball.Object.Active = !show;
+        Scenes.Find<GoalCelebration>()!.End();
+        var people = new List<Human>();
+        Scenes.FindAll(people);
+        foreach (var man in people)
+            man.modelTransform.DrawnPose = show ? (behindTheCamera, Quaternion.Identity) : null;
     }
 
     private static void ShowHud(bool show) => Tweens.Fade(SimpleGameManager.Instance.hudManager.Object.Get<CanvasGroup>()!, show ? 1 : 0, 0.3f);

@@ -9,8 +9,6 @@ public partial class endGameUI : MatchSummary
     /// <summary>How far the statistics sink to stand in the middle of their space without the coins below, in canvas units.</summary>
     private const float HalfCoins = 34;
 
-    private static readonly Vector3 behindTheCamera = new(0, 0, -300);
-
     public Action? continueAction;
     public Action? endGameAction;
 
@@ -54,28 +52,12 @@ public partial class endGameUI : MatchSummary
         buttonContinue.Object.Get<Button>()!.Clicked.Add(Continue);
         buttonEnd.Object.Get<Button>()!.Clicked.Add(EndGame);
         Choose(selected);
-        ShowStadium(true);
         ShowWinner(SimpleGameManager.Instance);
         int earned = PlayerSaveData.Instance.addedCoins;
         coins.Active = earned > 0;
         coins.GetBelow<Label>()?.Text = $"+{earned}";
         if (earned == 0)
             ((RectTransform)statistics.Transform).AnchoredPosition -= new Vector2(0, HalfCoins);
-    }
-
-    /// <summary>
-    /// Shows the stadium behind the summary, or the match again. Ball, footballers and referee are not drawn behind it: heads and feet would
-    /// show between the buttons.
-    /// </summary>
-    public static void ShowStadium(bool show)
-    {
-        Scenes.Find<CameraManager>()!.changeToCam(show ? "resultCamera" : "MainCamera");
-        SimpleGameManager.Instance.ball.Object.Active = !show;
-        Scenes.Find<GoalCelebration>()!.End();
-        var people = new List<Human>();
-        Scenes.FindAll(people);
-        foreach (var man in people)
-            man.modelTransform.DrawnPose = show ? (behindTheCamera, Quaternion.Identity) : null;
     }
 
     private void ShowWinner(SimpleGameManager game)
