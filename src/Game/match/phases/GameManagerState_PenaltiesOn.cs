@@ -101,6 +101,8 @@ public class GameManagerState_PenaltiesOn : GameManagerState
             subject.SetState<GamePlayerState_GoalCheer>(FSMData.Celebration(Chance.Int(0, 2)));
         kicker.TurnControlledIndicatorToNormalCamera();
         goalie.TurnControlledIndicatorToNormalCamera();
+        kicker.HideControlledIndicator(); // as after a goal: his arrow would cover the net
+        goalie.HideControlledIndicator();
         ShowTouchControls(false);
         foreach (var friend in game.players[subject.team].Where(player => player != subject))
             Rally(friend);
