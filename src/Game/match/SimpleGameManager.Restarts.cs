@@ -142,7 +142,7 @@ public sealed partial class SimpleGameManager
 
         Fade.Instance.Speed = 1;
         Fade.Instance.StayCounter = 0.5f;
-        Fade.Instance.Activate(() => PlaceForThrowIn(thrower, receiver, spot with { Z = outPosition.Z }), startOff: true);
+        Fade.Instance.Activate(() => PlaceForThrowIn(thrower, receiver, spot with { Z = outPosition.Z }), startOff: true, showsBadge: true);
     }
 
     private void PlaceForThrowIn(GamePlayer thrower, GamePlayer receiver, Vector3 spot)

@@ -146,7 +146,7 @@ public class GameManagerState_Goal : GameManagerState
     {
         Fade.Instance.Speed = 1;
         Fade.Instance.StayCounter = 0.5f;
-        Fade.Instance.Activate(() => StartRoutine(ReplayWhenUnpaused()), startOff: true);
+        Fade.Instance.Activate(() => StartRoutine(ReplayWhenUnpaused()), startOff: true, showsBadge: true);
         yield return Wait.NextFrame;
     }
 

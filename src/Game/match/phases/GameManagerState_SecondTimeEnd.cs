@@ -67,7 +67,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
         ShowTouchControls(true);
         Fade.Instance.StayCounter = 3;
         Fade.Instance.Speed = 1;
-        Fade.Instance.Activate(StartPenalties, startOff: true);
+        Fade.Instance.Activate(StartPenalties, startOff: true, showsBadge: true);
         yield return Wait.Seconds(4);
         game.videoInstance.PlayVideo(7, false);
     }

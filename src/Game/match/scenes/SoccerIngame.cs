@@ -118,9 +118,13 @@ public static class SoccerIngame
         });
         var curtain = RectTransform.Make("Curtain", black).Fill();
         ScreenLayout.Build("transition", curtain.Object);
-        ScreenLayout.Build("match_curtain", curtain.Object);
+        var badge = ScreenLayout.Build("match_curtain", curtain.Object).Place("badge");
         curtain.Object.Active = false;
-        black.Add<Fade>(fade => fade.curtain = curtain);
+        black.Add<Fade>(fade =>
+        {
+            fade.curtain = curtain;
+            fade.badge = badge;
+        });
     }
 
     private static void AddGround(SceneBuilder scene)

@@ -22,6 +22,9 @@ public sealed class Fade : Component
     /// <summary>The sliding curtain; it covers the screen at position 0.</summary>
     public RectTransform curtain = null!;
 
+    /// <summary>The game's badge on the curtain.</summary>
+    public SceneObject badge = null!;
+
     private Image rend = null!;
     private Action? onAction;
     private bool active;
@@ -53,11 +56,16 @@ public sealed class Fade : Component
     }
 
     /// <summary>Lets the curtain slide in ahead of a fade that will begin with a covered screen after so many seconds.</summary>
-    public void CloseIn(float seconds) => closesIn = seconds;
+    public void CloseIn(float seconds)
+    {
+        closesIn = seconds;
+        badge.Active = false;
+    }
 
     /// <param name="action">Runs once the screen is covered.</param>
     /// <param name="startOff">Start from a clear screen; otherwise cover it at once.</param>
-    public void Activate(Action? action, bool startOff)
+    /// <param name="showsBadge">Fill the curtain with the game's badge, because no call stands on it.</param>
+    public void Activate(Action? action, bool startOff, bool showsBadge = false)
     {
         // Restarts, replays and the shoot-out start from these callbacks, so losing one could hang the match.
         if (active && fadeOut && onAction != null)
@@ -67,6 +75,7 @@ public sealed class Fade : Component
         active = true;
         fadeOut = true;
         closesIn = null;
+        badge.Active = showsBadge;
     }
 
     protected override void OnFrame()
