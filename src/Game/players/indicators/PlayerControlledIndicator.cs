@@ -25,6 +25,9 @@ public sealed class PlayerControlledIndicator : Component
 
     public SpriteRenderer? circle;
 
+    /// <summary>Metres that an arrow needs for itself.</summary>
+    private const float ArrowHeight = 1.6f;
+
     private static readonly string[] numbers = ["1", "2", "3", "4"];
 
     private SpriteRenderer? renderer;
@@ -56,6 +59,25 @@ public sealed class PlayerControlledIndicator : Component
     {
         if (gamePlayer != null && gamePlayer.iidd == matchData.Instance.playerToCustomize && !Manager.IsTeamIA(gamePlayer.team))
             captainIndicator = Resources.Need<Template>("UI/CaptainIndicator").Clone(Object);
+    }
+
+    // In a duel the arrow of the later seat rises above the other one, so that both can be read.
+    protected override void OnLateFrame()
+    {
+        if (!Marker.Active)
+            return;
+        float raised = 0;
+        foreach (var input in Manager.gameInput)
+        {
+            if (input?.currentPlayer is not { } other)
+                continue;
+            if (other == gamePlayer)
+                break;
+            float distance = Vector3.Distance(other.Transform.Position, Transform.Position);
+            raised += ArrowHeight * Math.Clamp(2 - distance / ArrowHeight, 0, 1);
+        }
+
+        Marker.Transform.LocalPosition = new Vector3(0, 0, -raised);
     }
 
     // ---- controller colour and number
