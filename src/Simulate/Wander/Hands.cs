@@ -62,7 +62,7 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
 
         // A screen may move the focus by rules of its own; he gives up when he goes in a circle.
         var visited = new HashSet<Selectable?>();
-        while (visited.Count < LongestWalk && visited.Add(Focus.Current) && FirstMoves().TryGetValue(control, out var direction))
+        while (visited.Count < LongestWalk && visited.Add(Focus.Current) && FirstMoves(control).TryGetValue(control, out var direction))
         {
             Press(menuActions[direction?.ToString() ?? "Select"]);
             if (direction == null)
@@ -169,12 +169,13 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
     private static Vector2 CenterOf(Component it) => ((RectTransform)it.Transform).ScreenCenter;
 
     /// <summary>For each control that the focus can reach, the first move towards it; null for the focused one.</summary>
-    private static OrderedDictionary<Selectable, Direction?> FirstMoves()
+    /// <param name="goal">The search ends there. Without it all controls are searched, which is slow on a large grid.</param>
+    private static OrderedDictionary<Selectable, Direction?> FirstMoves(Selectable? goal = null)
     {
         var moves = new OrderedDictionary<Selectable, Direction?>();
         if (!Game.Current.Quitting && Focus.Current is { IsUsable: true, Transform: RectTransform } start)
             moves[start] = null;
-        for (int i = 0; i < moves.Count; i++)
+        for (int i = 0; i < moves.Count && (goal == null || !moves.ContainsKey(goal)); i++)
         {
             var (at, firstMove) = moves.GetAt(i);
             bool usesSideways = at is Slider || at.Object.Get<ChoiceRow>() != null;
