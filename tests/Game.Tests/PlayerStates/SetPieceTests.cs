@@ -52,6 +52,34 @@ public class SetPieceTests
     }
 
     [Theory]
+    // seconds that the button is held -> whether the nearer of two team-mates gets the ball
+    [InlineData(0.1f, true)]
+    [InlineData(1.5f, false)]
+    public void A_person_charges_his_pass_from_a_free_kick(float seconds, bool isNear)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 1);
+        match.Manager.OnFreeKick(new Vector3(-20, 0, 0), 0);
+        match.NextRestart();
+        var taker = match.Everybody.Single(player => TestMatch.RestartOf(player) == "free kick");
+        match.Seconds(1.5f);
+        List<GamePlayer> mates = [.. match.Manager.players[0].Where(player => player != taker && player.iidd > 0)];
+        for (int i = 0; i < mates.Count; i++)
+        {
+            mates[i].Rest();
+            mates[i].Transform.Position = taker.Transform.Position + (i < 2 ? new Vector3(18 + 26 * i, 0, 0) : new Vector3(-20, 0, 10 * i));
+        }
+
+        TestMatch.Tilt(0, 1, 0);
+        Controls.Player(0).Press("pass", true);
+        match.Seconds(seconds);
+        Controls.Player(0).Press("pass", false);
+        match.Until(() => mates.Exists(mate => mate.CurrentState is GamePlayerState_RecivePass), limit: 3);
+
+        Assert.Same(mates[isNear ? 0 : 1], mates.Find(mate => mate.CurrentState is GamePlayerState_RecivePass));
+    }
+
+    [Theory]
     // kicking side, stick from left to right -> z at the goal line
     [InlineData(0, 1, -5.85f)]
     [InlineData(0, -1, 5.85f)]

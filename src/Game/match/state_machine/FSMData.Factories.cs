@@ -17,7 +17,7 @@ public sealed partial class FSMData
     /// <param name="button">The action whose button charges the kick.</param>
     /// <param name="receiver">For passes and lobs; null aims by itself.</param>
     /// <param name="charged">Seconds already charged.</param>
-    /// <param name="showsBar">Always shows the charge bar. A pass also takes it for one from the one-button kick.</param>
+    /// <param name="showsBar">Always shows the charge bar.</param>
     /// <param name="cannotCancel">No button cancels it.</param>
     /// <param name="isSetPiece">Implied by a dead ball.</param>
     public static FSMData Kick(
@@ -27,7 +27,7 @@ public sealed partial class FSMData
     public static FSMData Pass(GamePlayer? receiver = null, bool isSetPiece = false) => Kick("pass", receiver, isSetPiece: isSetPiece);
 
     /// <summary>A pass on the release of the one-button kick.</summary>
-    /// <param name="chargeLeft">Seconds of charging that were left.</param>
+    /// <param name="chargeLeft">Seconds of charging that were left, above 0: by them the pass knows where it comes from.</param>
     public static FSMData OneButtonPass(float charged, float chargeLeft) => new("pass") { boolData = true, floatData = charged, floatData2 = chargeLeft };
 
     public static FSMData DeepPass(bool cannotCancel = false) => Kick("deeppass", cannotCancel: cannotCancel);

@@ -55,7 +55,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        passFromShootButton = data!.boolData;
+        passFromShootButton = data!.floatData2 > 0; // not boolData: a free kick sets that too, for its charge bar
         if (passFromShootButton)
             chargeTimeLeft = data.floatData2;
         aiAimPlayer = data.gamePlayerData;
