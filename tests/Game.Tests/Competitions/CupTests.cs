@@ -108,7 +108,7 @@ public sealed class CupTests
     public void Bots_fill_a_short_list_and_every_rival_has_a_country_of_his_own()
     {
         TestMenu.Open("screen_tournament_1");
-        Assert.Equal(["T0", "T57", "T116", "T177", "T240", "T305", "T372"], Bracket.userName[1..].Select(static name => name!));
+        Assert.All(Bracket.userName[1..], static name => Assert.Matches("^[A-Z][^ ]+ [A-Z]", name));
         Assert.Equal(7, Bracket.countrys[1..].Distinct().Count());
     }
 }

@@ -35,7 +35,7 @@ public sealed class KilledTests
 
     private static void FinishCompetitions()
     {
-        var rivals = Rivals.FillUp([], 7, "p");
+        var rivals = Rivals.FillUp([], 7);
         var season = LigueData.Create(8, rivals);
         season.matchDay = 7;
         season.win[0] = 7;

@@ -110,13 +110,14 @@ public sealed class LeagueTests
     {
         TestMenu.Open("screen_season_1");
         League.SimulateMatchs(2, 0);
+        string? rival = League.GetNextMatch().displayName;
         var file = System.Text.Json.Nodes.JsonNode.Parse(JsonRecord.Write(League.Season))!.AsObject();
         file.Remove("steamID");
         file.Remove("qorID");
         file["lastMatchDate"] = "31.12.2025 23:59:59";
 
         var menu = TestMenu.Open("screen_season_1", () => DataFiles.Replace("ligue1.json", file.ToJsonString()));
-        Assert.Equal((1, "", "p0"), (League.Season.matchDay, League.GetNextMatch().steamId, League.GetNextMatch().displayName));
+        Assert.Equal((1, "", rival), (League.Season.matchDay, League.GetNextMatch().steamId, League.GetNextMatch().displayName));
         Assert.InRange(League.GetTimeToMatch(), Period.TotalSeconds - 5, Period.TotalSeconds);
         Assert.Empty(menu.Errors);
     }

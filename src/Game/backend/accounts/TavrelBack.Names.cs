@@ -15,10 +15,8 @@ public sealed partial class TavrelBack
     /// <summary>A name such as "Brave_Lion". Answers inside the call, and never fails.</summary>
     public void GetRandomName(Action<KvGetNameResponse>? ptSuccessCallback, Action<KvGetNameError>? ptErrorCallback)
     {
-        string name = $"{Capitalised(RandomNameHelper.GetRandomAdjective())}_{Capitalised(RandomNameHelper.GetRandomNoun())}";
+        string name = RandomNameHelper.GetRandomName().Replace(' ', '_');
         ptSuccessCallback?.Invoke(new KvGetNameResponse(name, name));
-
-        static string Capitalised(string word) => word.Length > 1 ? char.ToUpperInvariant(word[0]) + word[1..] : word;
     }
 
     /// <summary>The first name that is not empty, without the number that was only there to make it unique.</summary>

@@ -83,7 +83,7 @@ public sealed partial class TournamentManager : Component, IUIStart
         data = null;
         Rivals.Fetch(File.Name, players =>
         {
-            LoadData(Rivals.FillUp(players, LeastProfiles, "T"));
+            LoadData(Rivals.FillUp(players, LeastProfiles));
             SaveData();
             if (IsAlive && Object.Shown)
                 RestartBoard();

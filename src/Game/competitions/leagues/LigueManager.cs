@@ -81,7 +81,7 @@ public sealed class LigueManager : Component, IUIStart
         Data[liguenumber] = null;
         Rivals.Fetch(File.Name, players =>
         {
-            LoadData(Rivals.FillUp(players, LeastProfiles, "p"));
+            LoadData(Rivals.FillUp(players, LeastProfiles));
             ResetTime();
             RestartBoard();
         });

@@ -79,9 +79,9 @@ internal static class Rivals
         bool IsOther((CompetitionFile File, int) it) => it.File.Name != fileName;
     }
 
-    /// <summary>Pads the list with bots named after the prefix: p0, p57, p116 ...</summary>
-    public static PlayerInfoAux[] FillUp(PlayerInfoAux[] players, int count, string prefix) =>
-        [.. players, .. Enumerable.Range(0, Math.Max(0, count - players.Length)).Select(i => new PlayerInfoAux { displayName = prefix + i * (i + 56) })];
+    /// <summary>Pads the list with bots, whose names are drawn like a new player's.</summary>
+    public static PlayerInfoAux[] FillUp(PlayerInfoAux[] players, int count) =>
+        [.. players, .. Enumerable.Range(0, Math.Max(0, count - players.Length)).Select(static _ => new PlayerInfoAux { displayName = RandomNameHelper.GetRandomName() })];
 
     /// <summary>Gives the profile the first free country if an earlier one has its country. On purpose, the player's own is not checked.</summary>
     public static string MakeCountryUnique(int index, PlayerInfoAux[] profiles)

@@ -1,6 +1,6 @@
 namespace Sevens.Connection;
 
-/// <summary>Random words for the name of a new player, such as Brave Lion. The lists are in "content/Names".</summary>
+/// <summary>Random names for new players and bots, made of an adjective and a noun from "content/Names".</summary>
 public static class RandomNameHelper
 {
     public static string[] nouns => Resources.Need<TextFile>("Names/nouns").Lines;
@@ -10,6 +10,11 @@ public static class RandomNameHelper
     public static string GetRandomNoun() => Draw(nouns);
 
     public static string GetRandomAdjective() => Draw(adjectives);
+
+    /// <summary>A whole name such as Brave Lion.</summary>
+    public static string GetRandomName() => $"{Capitalised(GetRandomAdjective())} {Capitalised(GetRandomNoun())}";
+
+    private static string Capitalised(string word) => word.Length > 1 ? char.ToUpperInvariant(word[0]) + word[1..] : word;
 
     private static string Draw(string[] words) => words[Chance.Int(0, words.Length)];
 }
