@@ -51,6 +51,22 @@ public sealed class DeviceTests
         Assert.Single(Controls.Player(1).Joysticks);
     }
 
+    [Theory]
+    [InlineData(0, 0)] // he plays alone, and may go on with the controller
+    [InlineData(1, 2)] // it is a third person's
+    public void A_controller_plugged_in_during_a_match_steers_nobody_elses_man(int others, int seat)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: others);
+        for (int i = 0; i < others; i++)
+            Controls.Devices.Connect("XInput pad " + i);
+        Controls.Player(others).HasKeyboard = true;
+        controllersManager.CountPeople();
+
+        var pad = Controls.Devices.Connect("A friend's");
+        match.Steps(2);
+        Assert.Equal(seat, Controls.Players.Single(person => person.Joysticks.Contains(pad)).Id);
+    }
+
     [Fact]
     public void In_the_pause_a_lost_controller_is_asked_for_and_the_pause_stays()
     {

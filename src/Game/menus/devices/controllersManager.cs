@@ -205,8 +205,22 @@ public partial class controllersManager : Component
     {
         if (MayChangeSeats)
             Seat();
+        else
+            SeatNewcomer(joystick);
         if (missing.RemoveAll(seat => Controls.Player(seat).Joysticks.Count > 0) > 0)
             GoOnIfComplete();
+    }
+
+    /// <summary>
+    /// A new controller during a match has come to the keyboard's seat. Whoever plays alone may go on with it; beside others it is
+    /// somebody else's, who gets a free seat and can choose a side in the pause.
+    /// </summary>
+    private static void SeatNewcomer(Joystick joystick)
+    {
+        int seat = Controls.Players.First(person => person.Joysticks.Contains(joystick)).Id;
+        bool isAtKeyboard = seat < Seats && countedDevices.Value[seat] is { Pad: null };
+        if (isAtKeyboard && Enumerable.Range(0, Seats).Count(Plays) > 1)
+            Controls.Players.First(static person => person.Id == Seats || !HasDevice(person.Id)).Assign(joystick);
     }
 
     /// <summary>Runs just before a disconnection, while the controller still has its seat.</summary>
