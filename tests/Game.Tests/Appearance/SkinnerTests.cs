@@ -68,6 +68,22 @@ public class SkinnerTests
         Assert.Equal(-1, matchData.Instance.items[0].head);
     }
 
+    [Fact]
+    public void A_shaved_captain_is_shaved_on_his_rivals_machine_too()
+    {
+        var country = ScriptableCountry.All.First(static country => country.jugador[Captain].barba > 0);
+        OwnTeam.BeginWith(country);
+        Wardrobe.TakeOff(Wardrobe.Beard);
+        GetSavedData.SetAccessoriesData();
+        var profile = new PlayerInfoAux();
+        profile.UpdateData();
+
+        StrangerProfile.Read(profile.ToJson())!.CopyLookTo(matchData.Instance.items[1]);
+        var rival = Figure();
+        rival.InitialSetup(country, 1, 0, null, Captain, 1);
+        Assert.DoesNotContain(Worn(rival), static piece => piece.StartsWith("beard", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

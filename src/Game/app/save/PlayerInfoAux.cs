@@ -33,6 +33,9 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
 
     // ---- the captain, as in matchData.Items
 
+    /// <summary>The <see cref="hair2"/> of a captain without a beard. -1, from older games and computer players, is the beard of his country's squad.</summary>
+    public const int Shaved = -2;
+
     public int Ball;
     public int Snickers = -1;
     public int Cheer = -1;
@@ -140,7 +143,7 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
         Cheer = look.Cheer;
         Accessory = look.Accessory;
         hair1 = look.hair1;
-        hair2 = look.hair2;
+        hair2 = look.hair2 < 0 ? Shaved : look.hair2;
         extraHair = look.extraHair;
         head = look.head;
         leg = look.leg;

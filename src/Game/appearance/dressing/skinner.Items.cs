@@ -15,7 +15,7 @@ public sealed partial class skinner
 
     /// <summary>
     /// Equips one item, or removes the item of that kind. Removing hair or a beard restores the footballer's own, except that the home captain,
-    /// who is the player's, is then shaved.
+    /// who is the player's, is then shaved, like a rival whose profile says <see cref="PlayerInfoAux.Shaved"/>.
     /// </summary>
     /// <param name="teamid">The side whose captain's hair colour is used: 0 home, 1 away.</param>
     /// <param name="id">Its kind, such as "hair1".</param>
@@ -41,7 +41,7 @@ public sealed partial class skinner
                 break;
             case "hair2":
                 record?.hair2 = index;
-                ShowBeard(index < 0 && teamid != 0 ? OwnBeard : index, dye);
+                ShowBeard(index == -1 && teamid != 0 ? OwnBeard : index, dye);
                 break;
             case "head":
                 record?.head = index;

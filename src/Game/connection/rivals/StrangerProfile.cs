@@ -94,7 +94,7 @@ public static class StrangerProfile
         look.Accessory = Math.Clamp(look.Accessory, 0, HighestItem);
         look.Snickers = Item(look.Snickers);
         look.hair1 = Item(look.hair1);
-        look.hair2 = Item(look.hair2);
+        look.hair2 = Math.Clamp(look.hair2, PlayerInfoAux.Shaved, HighestItem);
         look.head = Item(look.head);
         look.leg = Item(look.leg);
         look.torso = Item(look.torso);
