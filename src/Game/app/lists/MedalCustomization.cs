@@ -10,5 +10,4 @@ public sealed class MedalCustomization
 
     public string title = "";
     public string description = "";
-    public int steps;
 }
