@@ -30,7 +30,7 @@ public class GameManagerState_FreeKick : GameManagerState
         game.StopPlay();
         game.ball.LastPlayerTouched = player;
         player.mover.SetRunning(false);
-        Fade.Instance.CloseIn(duration);
+        Fade.Instance.CloseIn(duration, showsBadge: true);
     }
 
     public override void Leave()
@@ -48,7 +48,7 @@ public class GameManagerState_FreeKick : GameManagerState
         ready = true;
         Fade.Instance.Speed = 0.7f;
         Fade.Instance.StayCounter = 0;
-        Fade.Instance.Activate(OnReady, startOff: false);
+        Fade.Instance.Activate(OnReady, startOff: false, showsBadge: true);
     }
 
     /// <summary>Places the ball, and the kicker behind it in line with the goal.</summary>

@@ -22,7 +22,7 @@ public sealed class Fade : Component
     /// <summary>The sliding curtain; it covers the screen at position 0.</summary>
     public RectTransform curtain = null!;
 
-    /// <summary>The game's badge on the curtain.</summary>
+    /// <summary>The game's badge on the curtain, for fades without a call such as "Corner!" on it.</summary>
     public SceneObject badge = null!;
 
     private Image rend = null!;
@@ -56,15 +56,14 @@ public sealed class Fade : Component
     }
 
     /// <summary>Lets the curtain slide in ahead of a fade that will begin with a covered screen after so many seconds.</summary>
-    public void CloseIn(float seconds)
+    public void CloseIn(float seconds, bool showsBadge = false)
     {
         closesIn = seconds;
-        badge.Active = false;
+        badge.Active = showsBadge;
     }
 
     /// <param name="action">Runs once the screen is covered.</param>
     /// <param name="startOff">Start from a clear screen; otherwise cover it at once.</param>
-    /// <param name="showsBadge">Fill the curtain with the game's badge, because no call stands on it.</param>
     public void Activate(Action? action, bool startOff, bool showsBadge = false)
     {
         // Restarts, replays and the shoot-out start from these callbacks, so losing one could hang the match.
