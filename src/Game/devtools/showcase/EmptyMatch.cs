@@ -39,6 +39,7 @@ internal static class EmptyMatch
     private static void Stop(SimpleGameManager game)
     {
         game.CurrentState!.Enabled = false;
+        Fade.Instance.SetCovered(false);
         game.referee!.Object.Active = false;
     }
 }
