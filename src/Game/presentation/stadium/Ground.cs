@@ -56,6 +56,8 @@ public sealed class Ground : Component
         var renderer = part.Get<MeshRenderer>()!;
         var material = renderer.Materials[0]!;
         float rain = mood.Weather == Weather.Rain ? 1 : 0, snow = mood.Weather == Weather.Snow ? 1 : 0;
+        if (material.Name is "Stands" or "Roof" or "Lamps" or "Sunflowers")
+            material.CastsShadow = false; // the shadow map reaches only a part of them, another one whenever the camera moves
         switch (material.Name)
         {
             case "Pitch":
