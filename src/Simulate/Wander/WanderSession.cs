@@ -125,12 +125,17 @@ public sealed class WanderSession : IDisposable
 
     // ---- starting and quitting
 
-    /// <summary>Quits, and starts again on the same data. The save must read back as it was written.</summary>
+    /// <summary>
+    /// Quits, and starts again on the same data. The save must read back as it was. In the menu the game has saved everything by
+    /// itself; only a half-played match may be forgotten, so the wanderer saves that one.
+    /// </summary>
     public void Restart()
     {
         Trace("restart");
+        bool isInMatch = Scenes.Find<SimpleGameManager>() != null;
         Quit();
-        PlayerSaveData.Instance.Save();
+        if (isInMatch)
+            PlayerSaveData.Instance.Save();
         string written = SaveAsRead();
         report.Restarts++;
         Start(platform.UtcNow, () =>
