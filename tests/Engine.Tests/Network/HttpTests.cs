@@ -41,7 +41,7 @@ public class HttpTests
     {
         Game.Reset(new Online());
         using var server = new HttpListener();
-        string address = $"http://localhost:{FreePort()}/";
+        string address = $"http://127.0.0.1:{FreePort()}/";
         server.Prefixes.Add(address);
         server.Start();
         server.GetContextAsync().ContinueWith(call =>
