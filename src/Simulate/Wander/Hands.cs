@@ -19,6 +19,9 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         (PadButton.RightShoulder, Key.Space), (PadButton.LeftShoulder, Key.Q), (PadButton.RightTrigger, Key.Shift), (PadButton.LeftTrigger, Key.E),
     ];
 
+    /// <summary>What leads to a sofa match, drawn at random.</summary>
+    private static readonly string[] sofaActions = ["Left", "Right", "Down", "Down", "Down", "Select", "Select"];
+
     /// <summary>The most moves of the focus on the way to one control.</summary>
     private const int LongestWalk = 25;
 
@@ -97,6 +100,14 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         session.Steps(2);
         Press(menuActions["Select"]);
     }
+
+    /// <summary>He or a friend presses: a sofa match starts only when two people have a side and a team.</summary>
+    public void ChooseOnSofa() => session.AsAnybody(dice, () =>
+    {
+        string action = sofaActions[dice.Int(0, sofaActions.Length)];
+        session.Trace("on the sofa: " + action);
+        Press(menuActions[action]);
+    });
 
     // ---- in a match
 

@@ -209,7 +209,7 @@ public sealed class WanderSession : IDisposable
         }
     }
 
-    /// <summary>He lays his controller down and takes an idle one, so that he can play two friends on the sofa.</summary>
+    /// <summary>He lays his controller down and takes an idle one.</summary>
     public void TakeAnotherPad(Dice dice)
     {
         if (Pad == null || idlePads.Count == 0)
@@ -217,6 +217,16 @@ public sealed class WanderSession : IDisposable
         Trace("takes another controller");
         int taken = dice.Int(0, idlePads.Count);
         (Pad, idlePads[taken]) = (idlePads[taken], Pad);
+    }
+
+    /// <summary>Lets him, or a friend who holds one of the idle controllers, press something.</summary>
+    public void AsAnybody(Dice dice, Action press)
+    {
+        var own = Pad;
+        int friend = dice.Int(-1, idlePads.Count);
+        Pad = friend < 0 ? own : idlePads[friend];
+        press();
+        Pad = own;
     }
 
     /// <summary>The record's JSON, with what reading a save changes on purpose already applied.</summary>

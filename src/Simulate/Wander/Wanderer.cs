@@ -10,7 +10,7 @@ public sealed class Wanderer
     private const int PressesToGetHome = 200;
 
     // Each happens once in so many turns, on average.
-    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80, SkipAdvertEvery = 3, PlugEvery = 25, TakePadEvery = 10;
+    private const int RestartEvery = 500, GoHomeEvery = 200, MoveClockEvery = 120, WaitEvery = 40, FumbleEvery = 10, HurryEvery = 8, PauseEvery = 80, SkipAdvertEvery = 3, PlugEvery = 25, TakePadEvery = 10, LeaveSofaEvery = 25;
 
     private const int MostHoursSkipped = 30;
 
@@ -39,6 +39,10 @@ public sealed class Wanderer
 
     private static bool IsHome => WanderSession.Screen == nameof(ScreensUIID.screen_start) && LoadMultipleScenes.Current is { TopPopUp: null };
 
+    /// <summary>On one of the two screens before a sofa match, without a pop-up.</summary>
+    private static bool IsOnSofa =>
+        WanderSession.Screen is nameof(ScreensUIID.screen_local_select_side) or nameof(ScreensUIID.screen_local_select_team) && LoadMultipleScenes.Current is { TopPopUp: null };
+
     /// <param name="prepare">Runs at each start of the game, before its first scene.</param>
     public static WanderReport Run(Options options, ulong seed, Action? prepare = null)
     {
@@ -57,6 +61,8 @@ public sealed class Wanderer
             session.Restart();
         else if (options.Hotplug && OnceIn(PlugEvery))
             session.PlugInOrOut(dice);
+        else if (options.Hotplug && IsOnSofa && !OnceIn(LeaveSofaEvery))
+            hands.ChooseOnSofa();
         else if (options.Hotplug && OnceIn(TakePadEvery))
             session.TakeAnotherPad(dice);
         else if (OnceIn(GoHomeEvery))
