@@ -12,8 +12,8 @@ public sealed class transitionVideo : Component
     private const string EmptyScene = "Empty Scene";
     private const float LoopSeconds = 0.25f;
 
-    /// <summary>Canvas units by which the curtain's slanted edges extend beyond the screen.</summary>
-    private const float Overhang = 620;
+    /// <summary>The part of the screen's width by which the curtain's slanted edges extend beyond it.</summary>
+    private const float Overhang = 0.33f;
 
     // The curtain stays for at least 1 s plus this many 60 Hz frames per second of waitSeconds.
     private const float FramesPerWait = 25.281406f;
@@ -78,7 +78,7 @@ public sealed class transitionVideo : Component
 
     private IEnumerator<Wait> Play()
     {
-        float far = curtain.Size.X + Overhang;
+        float far = curtain.Size.X * (1 + Overhang);
         curtain.AnchoredPosition = new Vector2(-far, 0);
         Tweens.MoveX(curtain, 0, seconds).Ease(Ease.OutQuad).RealTime();
         yield return Wait.RealSeconds(seconds);
@@ -108,7 +108,7 @@ public sealed class transitionVideo : Component
     private void BeginToClear()
     {
         EventManager.TriggerEvent(GameEvents.TransitionOut);
-        Tweens.MoveX(curtain, curtain.Size.X + Overhang, seconds).Ease(Ease.InQuad).RealTime();
+        Tweens.MoveX(curtain, curtain.Size.X * (1 + Overhang), seconds).Ease(Ease.InQuad).RealTime();
         Do(options.onFadeOutBegin);
     }
 
