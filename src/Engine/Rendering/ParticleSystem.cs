@@ -66,6 +66,9 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Stops emitting; live particles finish their life.</summary>
     public void Stop() => ForAllBelow(Object, static system => system.IsPlaying = false);
 
+    /// <summary>Stops, and removes the live particles at once.</summary>
+    public void Clear() => ForAllBelow(Object, static system => system.OnDisabled());
+
     protected override void OnEnabled()
     {
         if (PlaysAtOnce)

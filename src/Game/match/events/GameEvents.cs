@@ -30,6 +30,7 @@ public static class GameEvents
     public const string StartPenalty = "startPenalty"; // Both penalty phases. gamePlayer: the taker; intData: his side, 0 in a shoot-out.
     public const string SimplePenalty = "simplePenalty"; // GameManagerState_SimplePenalty. gamePlayer: the taker; intData: his side.
     public const string FinalPenalties = "finalPenalties"; // GameManagerState_PenalTopDown: the shoot-out begins. gamePlayer: the first taker.
+    public const string NextPenalty = "nextPenalty"; // GameManagerState_PenalTopDown: the sides change for the next kick of the shoot-out. No payload.
     public const string PenaltyGoal = "penaltyGoal"; // GameManagerState_PenaltiesOn: a kick of the shoot-out went in. No payload.
     public const string EndPenalties = "endPenalties"; // GameManagerState_End, after every match, with or without a shoot-out. No payload.
     public const string Tie = "tie"; // The end phases, for a draw. No payload.

@@ -70,6 +70,7 @@ public class GameManagerState_PenalTopDown : GameManagerState
     private void ChangeSides()
     {
         lastTeam = 1 - lastTeam;
+        EventManager.TriggerEvent(GameEvents.NextPenalty);
         Fade.Instance.StayCounter = 0;
         Fade.Instance.Speed = 3;
         Fade.Instance.Activate(null, startOff: true);

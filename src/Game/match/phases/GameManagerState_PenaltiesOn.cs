@@ -106,7 +106,11 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         ShowTouchControls(false);
         foreach (var friend in game.players[subject.team].Where(player => player != subject))
             Rally(friend);
-        CallLater(ShowsWinnerAfter, () => Object.Get<GameManagerState_Goal>()!.CutTo(subject, isOwnGoal: false));
+        CallLater(ShowsWinnerAfter, () =>
+        {
+            game.ResetUINames(); // the plates would stand before the celebration
+            Object.Get<GameManagerState_Goal>()!.CutTo(subject, isOwnGoal: false);
+        });
         game.SetState<GameManagerState_End>(null);
     }
 

@@ -40,6 +40,13 @@ internal sealed class EffectPool
         owner.StartRoutine(PutAway(free, particles));
     }
 
+    /// <summary>Removes what is still in the air.</summary>
+    public void Clear()
+    {
+        foreach (var effect in effects)
+            effect.Get<ParticleSystem>()?.Clear();
+    }
+
     private IEnumerator<Wait> PutAway(SceneObject effect, ParticleSystem? particles)
     {
         yield return Wait.Seconds(seconds);

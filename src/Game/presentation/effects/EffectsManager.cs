@@ -71,6 +71,7 @@ public class EffectsManager : Component
         change(GameEvents.Smoke, OnRun, "");
         change(GameEvents.Goal, OnGoal, "");
         change(GameEvents.PenaltyGoal, OnGoal, "");
+        change(GameEvents.NextPenalty, OnNextPenalty, "");
     }
 
     private void OnKick(EventData data) => passes.Show(data.gamePlayer!.Transform.Position);
@@ -91,6 +92,9 @@ public class EffectsManager : Component
         foreach (int side in new[] { -1, 1 })
             confetti.Show(new Vector3(MathF.CopySign(goal.line, BallPosition.X), 0, side * goal.halfWidth));
     }
+
+    // Behind the curtain. Otherwise the last goal's confetti would fall during the next kick.
+    private void OnNextPenalty(EventData data) => confetti.Clear();
 
     private void OnHitByBall(EventData data) => hitsByBall.Show(BallPosition);
 
