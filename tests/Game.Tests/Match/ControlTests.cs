@@ -4,6 +4,14 @@ namespace Sevens.Tests.Match;
 public class ControlTests
 {
     [Fact]
+    public void At_the_kick_off_four_people_have_the_foremost_men_who_are_in_the_picture()
+    {
+        var match = TestMatch.InOpenPlay(home: 2, away: 2);
+        match.Manager.MiddleKickOff(scorer: 1);
+        Assert.Equal([6, 5, 6, 5], Enumerable.Range(0, 4).Select(person => match.DrivenBy(person)!.iidd));
+    }
+
+    [Fact]
     public void Change_picks_whoever_stands_where_the_stick_points_and_not_the_last_one_again()
     {
         var match = TestMatch.InOpenPlay(home: 1);

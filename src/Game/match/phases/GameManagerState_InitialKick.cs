@@ -25,7 +25,7 @@ public class GameManagerState_InitialKick : GameManagerState
         for (int team = 0; team < 2; team++)
         {
             if (!game.IsTeamIA(team))
-                GiveForemostMan(team);
+                GiveForemostMen(team);
         }
 
         game.NameDrivenPlayers();
@@ -34,12 +34,21 @@ public class GameManagerState_InitialKick : GameManagerState
         camera.SetTargetObject(game.ball.Transform);
     }
 
-    /// <summary>Switches the side's first human to its kick-off taker, the last footballer of the team.</summary>
-    private void GiveForemostMan(int team)
+    /// <summary>
+    /// Switches the side's first human to its kick-off taker, the last footballer of the team, and the others to the men before him:
+    /// further back they would stand outside the picture.
+    /// </summary>
+    private void GiveForemostMen(int team)
     {
-        var player = game.players[team][^1];
-        game.SwitchPlayerTo(player, game.GetTeamInputID(team, 0), goAuto: true, ignoreBallDribbler: true);
-        player.SetState<GamePlayerState_PlayerControlled>(null);
+        int place = game.players[team].Length;
+        foreach (var input in game.gameInput)
+        {
+            if (input?.team != team)
+                continue;
+            var player = game.players[team][--place];
+            game.SwitchPlayerTo(player, input.GetId(), goAuto: true, ignoreBallDribbler: true);
+            player.SetState<GamePlayerState_PlayerControlled>(null);
+        }
     }
 
     protected override void OnFrame()
