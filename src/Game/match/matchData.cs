@@ -122,6 +122,16 @@ public sealed partial class matchData : Singleton<matchData>
         _ => 0,
     };
 
+    /// <summary>The menu screen of the competition that the match belongs to; null if it belongs to none.</summary>
+    public string? CompetitionScreen => gameMode switch
+    {
+        GameMode.challenge or GameMode.challengeReceive => nameof(ScreensUIID.screen_challenge),
+        GameMode.seasson => seasonScreen,
+        GameMode.tournament => tournamentScreen,
+        GameMode.worldtour => nameof(ScreensUIID.screen_world_tour),
+        _ => null,
+    };
+
     public bool IsTutorial => gameMode is GameMode.tutorialMatchInitial or GameMode.tutorialMatchFromSettings;
 
     /// <summary>A team's country, kits and formation as chosen in the menus.</summary>

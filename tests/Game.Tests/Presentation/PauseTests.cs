@@ -1,3 +1,4 @@
+using Sevens.Tests.Competitions;
 using static Sevens.Match.matchData;
 
 namespace Sevens.Tests.Presentation;
@@ -252,6 +253,31 @@ public sealed class PauseTests
         Assert.True(transitionVideoManager.Instance.playing);
     }
 
+    [Theory]
+    [InlineData("league", "screen_season_1")]
+    [InlineData("cup", "screen_tournament_1")]
+    [InlineData("tour", "screen_world_tour")]
+    public void Who_leaves_a_match_is_back_where_it_can_be_played_again(string competition, string screen)
+    {
+        using var career = new Career();
+        switch (competition)
+        {
+            case "league": career.OpenLeague(); break;
+            case "cup": career.OpenCup(); break;
+            default: career.OpenTour(); break;
+        }
+
+        career.GoToPanel();
+        career.KickOff();
+        Scenes.Find<pauseGame>()!.ReturnToMenu();
+        career.Menu.WaitForMenu();
+        Assert.Equal(screen, career.Menu.Screen);
+
+        career.GoToPanel();
+        career.KickOff();
+        Assert.Empty(career.Menu.Errors);
+    }
+
     [Fact]
     public void Only_quick_and_sofa_matches_offer_to_swap_sides_and_no_gap_is_left()
     {
@@ -269,6 +295,8 @@ public sealed class PauseTests
     private static TestMatch PlayIn(GameMode mode) => TestMatch.InOpenPlay(home: 1, settings: settings =>
     {
         settings.gameMode = mode;
+        settings.seasonScreen = nameof(ScreensUIID.screen_season_1);
+        settings.tournamentScreen = nameof(ScreensUIID.screen_tournament_1);
         MatchCost.Apply();
     });
 

@@ -9,15 +9,6 @@ public sealed class SendChallengeNotifications : Component
         ResultBook.Book();
         switch (settings.gameMode)
         {
-            case matchData.GameMode.challenge or matchData.GameMode.challengeReceive:
-                GoTo(nameof(ScreensUIID.screen_challenge));
-                break;
-            case matchData.GameMode.seasson:
-                GoTo(settings.seasonScreen);
-                break;
-            case matchData.GameMode.tournament:
-                GoTo(settings.tournamentScreen);
-                break;
             case matchData.GameMode.local:
                 GoTo(nameof(ScreensUIID.screen_local_select_team));
                 break;
@@ -25,11 +16,8 @@ public sealed class SendChallengeNotifications : Component
                 TutorialManager.TrackTutorialProgress("login_screen_reached", true);
                 GoTo(nameof(ScreensUIID.screen_facebook_login));
                 break;
-            case matchData.GameMode.worldtour:
-                GoTo(nameof(ScreensUIID.screen_world_tour), setAsLastScreen: true);
-                break;
-            default:
-                GoTo(nameof(ScreensUIID.screen_start));
+            case var mode:
+                GoTo(settings.CompetitionScreen ?? nameof(ScreensUIID.screen_start), setAsLastScreen: mode == matchData.GameMode.worldtour);
                 break;
         }
     }

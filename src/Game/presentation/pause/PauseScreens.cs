@@ -102,7 +102,7 @@ internal static class PauseScreens
         screen.Find<Figure>("coach").RealTime = true;
         var stay = screen.Find<Button>("menu/stay");
         stay.Clicked.Add(pause.Stay);
-        screen.Find<Button>("menu/leave").Clicked.Add(() => pause.Salir(MenuScene.MainMenu));
+        screen.Find<Button>("menu/leave").Clicked.Add(pause.ReturnToMenu);
         canvas.Add<PopUpSelectButtonHandler>(popUp => popUp.Back = stay);
         return canvas;
     }

@@ -309,14 +309,14 @@ public partial class pauseGame : Component
 
     // ---- leaving the match
 
-    /// <summary>Leaves for the main menu, but asks first if that costs the stake or ends the Nations Cup.</summary>
+    /// <summary>Leaves the match, but asks first if that costs the stake or ends the Nations Cup.</summary>
     public void LeaveMatch()
     {
         var settings = matchData.Instance;
         bool endsCup = settings.gameMode == matchData.GameMode.intCup;
         if (!endsCup && settings.coinsMatchCost == 0)
         {
-            Salir(MenuScene.MainMenu);
+            ReturnToMenu();
             return;
         }
 
@@ -324,6 +324,9 @@ public partial class pauseGame : Component
         leaveQuestion.Active = true;
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
     }
+
+    /// <summary>Leaves for the competition's screen, where the match can be played again, or else for the main menu.</summary>
+    public void ReturnToMenu() => Salir(matchData.Instance.CompetitionScreen ?? MenuScene.MainMenu);
 
     /// <summary>Closes the question.</summary>
     public void Stay()
