@@ -75,6 +75,8 @@ public sealed class Fade : Component
         fadeOut = true;
         closesIn = null;
         badge.Active = showsBadge;
+        if (!startOff)
+            Show(0, comes: true); // the caller changes the picture now, maybe after this component's turn in the frame
     }
 
     protected override void OnFrame()

@@ -3,12 +3,20 @@ namespace Sevens.Tutorial;
 /// <summary>Asks with two cards whether the player wants the easy controls (few buttons) or the normal ones (all buttons), and saves the answer.</summary>
 public class GameManagerState_ChooseControlls : GameManagerState
 {
+    /// <summary>
+    /// Game seconds until a card can be chosen. The curtain opens after half of them: a player who mashes through the coach's texts
+    /// sees the cards before he chooses one.
+    /// </summary>
+    private const float CardsDelay = 1.2f;
+
     // The cards. Their animators have the states "in" and "out".
     public Animator buttonNormal = null!;
     public Animator buttonEasy = null!;
 
     /// <summary>The screen around the cards.</summary>
     public ScreenLayout screen = null!;
+
+    public CanvasGroup cards = null!;
 
     public override void Enter(FSMData? data)
     {
@@ -17,6 +25,8 @@ public class GameManagerState_ChooseControlls : GameManagerState
         screen.Object.Active = true;
         screen.First = (PlayerSaveData.Instance.easyController ? buttonEasy : buttonNormal).Object.Get<Button>();
         AnimateCards("in");
+        cards.Interactable = false;
+        CallLater(CardsDelay, () => cards.Interactable = true);
     }
 
     public override void Leave()

@@ -108,8 +108,10 @@ public class GameManagerState_TutorialTalk : GameManagerState
 
     private void Say(string line)
     {
+        if (line == "")
+            return; // the last words stay on the box while it slides away
         text.Text = line;
-        if (line == "" || !Tutorial.IsAtEndText)
+        if (!Tutorial.IsAtEndText)
             return;
         farewellText.Text = line;
         farewell.Active = true;

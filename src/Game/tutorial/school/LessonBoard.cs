@@ -11,6 +11,7 @@ public sealed class LessonBoard : Component
     /// <summary>The sign with its dots and the pause hint.</summary>
     public SceneObject sign = null!;
 
+    public CanvasGroup signGroup = null!;
     public Label signText = null!;
     public Label pauseHint = null!;
 
@@ -51,6 +52,9 @@ public sealed class LessonBoard : Component
         }
     }
 
-    // In the pause it would shine through behind the pause's own hints.
-    protected override void OnLateFrame() => pauseHint.Enabled = Time.Scale > 0;
+    protected override void OnLateFrame()
+    {
+        pauseHint.Enabled = Time.Scale > 0; // in the pause it would shine through behind the pause's own hints
+        signGroup.Alpha = TutorialManager.instance.screen.Active ? 0 : 1; // a lesson begins while the coach is still in the picture
+    }
 }

@@ -9,9 +9,6 @@ internal static class SchoolScreens
     /// <summary>Canvas units that hide the dialogue box, and its speed in units per game second.</summary>
     private const float SlideWay = 900, SlideSpeed = 2400;
 
-    /// <summary>Game seconds until the cards appear: a player who mashes through the coach's texts must not choose by accident.</summary>
-    private const float CardsDelay = 0.6f;
-
     public static void AddTo(SceneObject school, TutorialManager tutorial, GameManagerState_TutorialTalk talk, GameManagerState_ChooseControlls choice)
     {
         tutorial.board = school.Add<LessonBoard>();
@@ -35,6 +32,7 @@ internal static class SchoolScreens
 
         var board = tutorial.board;
         board.sign = screen.Object;
+        board.signGroup = canvas.Add<CanvasGroup>();
         board.signText = tutorial.signText;
         board.check = screen.Place("check");
         board.pauseHint = screen.Place("pause").GetBelow<Label>(hidden: true)!;
@@ -77,6 +75,7 @@ internal static class SchoolScreens
     private static void AddChoice(SceneObject canvas, GameManagerState_ChooseControlls choice)
     {
         var screen = choice.screen = ScreenLayout.Build("lesson_controls", canvas);
+        choice.cards = screen.Object.Add<CanvasGroup>();
         HintBar.AddTo(screen.Object);
         choice.buttonEasy = Card(screen.Find<Button>("school/few"), choice.UseEasyControlls);
         choice.buttonNormal = Card(screen.Find<Button>("school/all"), choice.UseNormalControlls);
@@ -87,7 +86,7 @@ internal static class SchoolScreens
     {
         card.Clicked.Add(choose);
         card.Object.Add<CanvasGroup>(group => group.Alpha = 0);
-        var appear = new PropertyClip("in", CardsDelay + 0.2f).Fade("", (0, 0), (CardsDelay, 0), (CardsDelay + 0.2f, 1));
+        var appear = new PropertyClip("in", 0.2f).Fade("", (0, 0), (0.2f, 1));
         var vanish = new PropertyClip("out", 0.1f).Fade("", (0, 0), (0.1f, 0));
         return card.Object.Add<Animator>(animator => animator.Controller = new AnimatorController
         {
