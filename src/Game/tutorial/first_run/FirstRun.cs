@@ -90,7 +90,7 @@ public static class FirstRun
         {
             piece.Root.Add<ShowPopupTutorial>(static offer =>
             {
-                offer.text = "tutorial text 1";
+                offer.text = "first run/offer";
                 offer.tutorialStep = 1;
             });
         }
