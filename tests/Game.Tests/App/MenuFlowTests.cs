@@ -76,6 +76,20 @@ public sealed class MenuFlowTests
         Assert.Equal((null, before, 0), (menu.PopUp, menu.Focused, answers));
     }
 
+    [Theory]
+    [InlineData("menu/league")]
+    [InlineData("trophy room")]
+    [InlineData("team")]
+    public void The_way_back_from_a_screen_ends_on_the_button_that_led_there(string button)
+    {
+        var menu = TestMenu.Open();
+        menu.Choose(button);
+        Assert.NotEqual("screen_start", menu.Screen);
+        menu.Press(PadButton.East);
+        menu.Settle();
+        Assert.Equal(("screen_start", button), (menu.Screen, menu.Focused));
+    }
+
     [Fact]
     public void A_pop_up_opened_twice_closes_once_and_runs_only_its_last_action()
     {

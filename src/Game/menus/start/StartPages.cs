@@ -30,7 +30,10 @@ public sealed class StartPages : Component
     // Whoever comes back from another screen finds the focus on the command that led there.
     protected override void OnLateFrame()
     {
-        if (Focus.Current is { IsUsable: true } focused && focused.Object.GetAbove<ScreenLayout>() is { } page && page.Object == mainPage)
-            page.First = focused;
+        if (Focus.Current is { IsUsable: true } focused && IsOnMainPage(focused))
+            mainPage.Get<ScreenLayout>()!.First = focused;
     }
+
+    private bool IsOnMainPage(Selectable control) =>
+        control.Object.GetAbove<ScreenLayout>()?.Object == mainPage || control.Object.GetAbove<MainPageOnly>() != null;
 }
