@@ -103,9 +103,11 @@ public sealed class OfferTests
     }
 
     [Theory]
-    [InlineData(100, false)]
-    [InlineData(99, true)]
-    public void Only_a_tired_captain_is_given_energy_and_empties_his_bag(int energy, bool isTired)
+    // energy -> adverts offer energy; a drink is taken out of the bag
+    [InlineData(100, false, false)]
+    [InlineData(81, false, true)]
+    [InlineData(60, true, true)]
+    public void Adverts_offer_energy_only_if_all_of_it_fits_and_a_rested_captain_drinks_nothing(int energy, bool isGiven, bool isDrunk)
     {
         var menu = Open(record =>
         {
@@ -125,13 +127,13 @@ public sealed class OfferTests
             isDrawn |= surprise.selected == SurpriseHandler.SelectedType.energy;
         }
 
-        Assert.Equal((isTired, isTired), (isOffered, isDrawn));
+        Assert.Equal((isGiven, isGiven), (isOffered, isDrawn));
 
         menu.Flow.CloseAllPoPUp(start: true);
         menu.Show(PopUpUIID.popupOutOfEnergy);
         menu.Choose("card(Clone)");
-        menu.Choose(isTired ? "yes" : "ok");
-        Assert.Equal((isTired ? 0 : 1, 100f), (Saved.energyDrinks["drinks_1"], Saved.energy));
+        menu.Choose(isDrunk ? "yes" : "ok");
+        Assert.Equal(isDrunk ? 0 : 1, Saved.energyDrinks["drinks_1"]);
     }
 
     [Fact]

@@ -214,6 +214,9 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     public bool HasFullEnergy() => energy >= MaxEnergy();
 
+    /// <summary>No part of such a gift would be lost.</summary>
+    public bool HasRoomForEnergy(int amount) => energy + amount <= MaxEnergy();
+
     public void UseEnergy(float amount) => energy = Math.Clamp(energy - amount, 0, MaxEnergy());
 
     public void AddEnergyItem(string productID, int value, bool save = true)

@@ -86,9 +86,9 @@ public sealed class ButtonAdsRewardsCycling : Component
     /// <summary>The reward that a draw from 0 to the sum of all weights falls on.</summary>
     private int RewardAt(float draw) => Math.Max(0, rewards.FindIndex(reward => draw > 0 && (draw -= WeightOf(reward)) <= 0));
 
-    // A rested captain has no use for energy.
+    // Nobody watches an advert for energy that does not fit.
     private static float WeightOf(AdReward reward) =>
-        reward.type == AdRewardType.ENERGY && PlayerSaveData.Instance.HasFullEnergy() ? 0 : reward.probabilityToShow;
+        reward.type == AdRewardType.ENERGY && !PlayerSaveData.Instance.HasRoomForEnergy(reward.qty) ? 0 : reward.probabilityToShow;
 
     public void Hide()
     {

@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>The surprise: shows a randomly drawn kind of gift, which an advert unlocks. A rested captain is never given energy.</summary>
+/// <summary>The surprise: shows a randomly drawn kind of gift, which an advert unlocks. Energy is drawn only if all of it fits.</summary>
 public sealed partial class SurpriseHandler : Component
 {
     /// <summary>Coins, bills, energy.</summary>
@@ -24,7 +24,7 @@ public sealed partial class SurpriseHandler : Component
         maxHard = gifts.HardMax;
         minEnergy = gifts.EnergyMin;
         maxEnergy = gifts.EnergyMax;
-        selected = (SelectedType)Chance.Int(0, PlayerSaveData.Instance.HasFullEnergy() ? 2 : 3);
+        selected = (SelectedType)Chance.Int(0, PlayerSaveData.Instance.HasRoomForEnergy(maxEnergy) ? 3 : 2);
         objectSoft.Active = selected == SelectedType.soft;
         objectHard.Active = selected == SelectedType.hard;
         objectEnergy.Active = selected == SelectedType.energy;
