@@ -134,6 +134,23 @@ public sealed class OwnTeamTests
         Assert.Equal(("den", 1), (ConexionManager.instance!.Cloud.RefreshProfile().country, OwnTeam.Kit));
     }
 
+    [Fact]
+    public void A_formation_chosen_in_the_pause_outlives_the_game()
+    {
+        using var career = new Career();
+        GoToMatch(career, "quick match");
+        career.Menu.Press(South); // skips the introduction
+        career.Menu.Seconds(5);
+        career.Menu.Press(PadButton.Menu);
+        Assert.True(Scenes.Find<pauseGame>()!.pausedGame);
+        career.Menu.Click("team/formation");
+        career.Menu.Click("formation 2");
+
+        career.Kill();
+
+        Assert.Equal(2, OwnTeam.Formation);
+    }
+
     /// <summary>What he owns and has chosen.</summary>
     private static string Himself()
     {

@@ -9,9 +9,5 @@ public sealed class IconFormationsHandler : StoreCard
 
     public override void OnClick() => scroll.ScrollTo(ItemId.Number(itemID) / MathF.Max(1, scroll.Count - 1));
 
-    public void OnSelect()
-    {
-        OwnTeam.Formation = PlayerSaveData.Instance.formationSelected = ItemId.Number(itemID);
-        PlayerSaveData.Instance.Save();
-    }
+    public void OnSelect() => OwnTeam.Formation = ItemId.Number(itemID);
 }

@@ -43,10 +43,24 @@ public static class OwnTeam
         set => team.Value.camisetaArquero = value;
     }
 
+    /// <summary>Setting it saves it.</summary>
     public static int Formation
     {
         get => team.Value.formation;
-        set => team.Value.formation = value;
+        set
+        {
+            team.Value.formation = value;
+            SaveFormation();
+        }
+    }
+
+    /// <summary>Saves a formation that the match has changed. Changes to a copy, such as the sofa's home team, don't count.</summary>
+    public static void SaveFormation()
+    {
+        if (PlayerSaveData.Instance.formationSelected == Formation)
+            return;
+        PlayerSaveData.Instance.formationSelected = Formation;
+        PlayerSaveData.Instance.Save();
     }
 
     /// <summary>A new player's country. He gets the beard that its captain is born with.</summary>

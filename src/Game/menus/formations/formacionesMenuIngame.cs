@@ -111,6 +111,7 @@ public class formacionesMenuIngame : Component
     private void Confirm()
     {
         Team.formation = formacionSelected;
+        OwnTeam.SaveFormation();
         Leave(GameEvents.UIStart);
     }
 
