@@ -48,10 +48,14 @@ public sealed class FocusBall : Component
             ownScale = grownScale = now?.Transform.LocalScale ?? default;
         }
 
-        Object.Get<Image>()!.Color = Color.White.Faded(owner == null ? 0 : 1);
+        Object.Get<Image>()!.Color = Color.White.Faded(owner == null || IsScrolledAway(owner) ? 0 : 1);
         if (owner != null)
             Roll(ball, owner, Time.RealNow - passedAt);
     }
+
+    // The mouse wheel can take the focused card out of its list. The ball would then lie on whatever stands above.
+    private static bool IsScrolledAway(Selectable control) =>
+        CanvasPainter.MaskedArea(control.Object.Parent)?.Contains(CanvasPainter.ScreenArea((RectTransform)control.Transform).Center) == false;
 
     private void Roll(RectTransform ball, Selectable to, float seconds)
     {
