@@ -1,6 +1,6 @@
 namespace Sevens.App;
 
-/// <summary>The notification banner at the lower left, for an unclaimed mission reward or challenge news. Its queue holds only the newest message.</summary>
+/// <summary>The notification banner at the lower left, for an unclaimed mission reward, challenge news or a bought drink. Its queue holds only the newest message.</summary>
 public sealed class NotificationPopUp : Component
 {
     private const int Order = 40; // over the pop-ups
@@ -11,7 +11,7 @@ public sealed class NotificationPopUp : Component
     /// <summary>Seconds that a banner stays.</summary>
     public float time = 3;
 
-    /// <summary>The mission's icon.</summary>
+    /// <summary>The icon; for a reward, that of its mission.</summary>
     public Image coin = null!;
 
     /// <summary>Seconds left for the shown banner.</summary>
@@ -46,7 +46,7 @@ public sealed class NotificationPopUp : Component
         });
     }
 
-    public void OnMissionMessageReward(EventData data) => Announce("claim reward", data.stringData);
+    public void OnMissionMessageReward(EventData data) => Announce("claim reward", "Icons/missions/" + data.stringData);
 
     public void OnMessageReceive(int number) => Announce("matches updated", null);
 
@@ -75,7 +75,8 @@ public sealed class NotificationPopUp : Component
         }
     }
 
-    private void Announce(string key, string? icon)
+    /// <param name="icon">Resource path of a picture, or null.</param>
+    public void Announce(string key, string? icon)
     {
         waiting = counter > 0 ? (key, icon) : null;
         if (waiting != null)
@@ -85,7 +86,7 @@ public sealed class NotificationPopUp : Component
         text.Key = key;
         coin.Object.Active = icon != null;
         if (icon != null)
-            coin.Sprite = Resources.Need<Sprite>("Icons/missions/" + icon);
+            coin.Sprite = Resources.Need<Sprite>(icon);
         animator.FadeTo("in");
     }
 }

@@ -126,9 +126,10 @@ internal static class LockerScreens
     /// <summary>The key of the word for what a press does to the focused card.</summary>
     private static string PressOn(ToolItemCreator grid) => grid.items.ElementAtOrDefault(grid.scroller!.Focused)?.state switch
     {
-        null => "menu/choose",
+        IconItemHandler.state_type.toBuy => "buy",
         IconItemHandler.state_type.equipped => "remove",
-        _ => "captain/wear",
+        IconItemHandler.state_type.owned => "captain/wear",
+        _ => "menu/choose",
     };
 
     private static void BuildHair(MenuPiece piece)

@@ -7,14 +7,13 @@ public sealed class userStats : Component
 
     public Label userName = null!, win = null!, lose = null!, draw = null!, coins = null!;
 
-    /// <summary>Shown during the visit that brought the present.</summary>
+    /// <summary>The line for news, such as the present.</summary>
     public Label present = null!;
 
     protected override void OnFirstFrame()
     {
-        bool isFirstVisit = PrefsContainer.Instance.GetInt(nameof(FirstTimeCoins), 0) == 0;
-        present.Object.Active = isFirstVisit;
-        if (isFirstVisit)
+        present.Object.Active = false;
+        if (PrefsContainer.Instance.GetInt(nameof(FirstTimeCoins), 0) == 0)
             GivePresent();
         userOnline.Instance.StartRoutine(userOnline.Instance.GetUser());
         Refresh();
@@ -24,9 +23,16 @@ public sealed class userStats : Component
     {
         PrefsContainer.Instance.SetInt(nameof(FirstTimeCoins), 1);
         Money.GiveCoins(FirstTimeCoins);
-        present.Say("kit room/present", $"{FirstTimeCoins}");
+        Announce("kit room/present", $"{FirstTimeCoins}");
         EventManager.TriggerEvent(GameEvents.CoinsLoaded);
         userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(FirstTimeCoins));
+    }
+
+    /// <summary>Shows a text until the next one, or until he leaves.</summary>
+    public void Announce(string key, string value)
+    {
+        present.Object.Active = true;
+        present.Say(key, value);
     }
 
     public void Refresh()

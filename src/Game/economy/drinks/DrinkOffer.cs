@@ -15,7 +15,11 @@ public abstract class DrinkOffer : StoreCard
 
         // A player who came here for lack of energy goes straight on to the bag.
         if (!GlobalFlags.CheckFlag(GlobalFlags.flagtype.noEnergyPressedPlay, ""))
+        {
+            Scenes.Find<NotificationPopUp>()?.Announce("energy/in bag", "Icons/suitcase");
             return;
+        }
+
         GlobalFlags.UnSetFlag(GlobalFlags.flagtype.noEnergyPressedPlay, "");
         Scenes.Find<ToolDrinkStoreItemCreator>()?.goToStorageButton.Clicked.Run();
     }

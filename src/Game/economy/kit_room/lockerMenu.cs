@@ -245,6 +245,8 @@ public sealed class lockerMenu : PolledScreen
 
         if (!ShowsJerseys)
             Till.Wear(OpenShelf, state == LockerData.Bought ? selectedUpgrade : KitRoomTill.Regular);
+        else
+            TellWhereItIsWorn();
         if (!ShowsJerseys && state == LockerData.Bought)
             EventManager.TriggerEvent(GameEvents.LockerEquipado);
         updateItems();
@@ -276,11 +278,21 @@ public sealed class lockerMenu : PolledScreen
         updateItems();
         if (!isBought)
             return;
+        if (ShowsJerseys)
+            TellWhereItIsWorn();
         compradoAnimator.Object.Active = true;
         compradoAnimator.LocalScale = new Vector3(0.2f);
         Tweens.Scale(compradoAnimator, 1, StampSeconds / 6);
         CancelCalls(nameof(HideStamp));
         CallLater(StampSeconds, HideStamp);
+    }
+
+    /// <summary>A jersey belongs to its country: only who plays for it can put it on.</summary>
+    private void TellWhereItIsWorn()
+    {
+        var country = Shelves.Current.CountryOfJersey(selectedUpgrade);
+        if (country != OwnTeam.Country || OwnTeam.Kit != Shelves.Current.KitOfJersey(selectedUpgrade))
+            userStatsProfile.Announce("kit room/where", country.TranslatedName);
     }
 
     private void HideStamp() => compradoAnimator.Object.Active = false;
