@@ -83,6 +83,24 @@ public sealed class ButtonTests
     }
 
     [Theory]
+    // from, to -> position of the list; the thumb is the upper third of a track of 300
+    [InlineData(250, 150, 0.5f)] // dragged by half its way
+    [InlineData(210, -500, 0)]
+    [InlineData(100, 100, 0.25f)] // a press below it brings its middle there
+    public void The_mouse_drags_a_scroll_bar(float from, float to, float expected)
+    {
+        var view = Flat.Box(screen, "View", 0, 0, 300, 300);
+        var scroll = view.Add<ScrollView>(list => list.Content = Flat.Box(view, "Content", 0, 0, 300, 900).Place());
+        scroll.VerticalPosition = 1;
+        var track = Flat.Box(screen, "Track", 320, 0, 12, 300);
+        ScrollBar.AddTo(Flat.Box(track, "Thumb", 0, 200, 12, 100).Place(), scroll);
+
+        Drag(new Vector2(326, from), new Vector2(326, to));
+
+        Assert.Equal(expected, scroll.VerticalPosition, 0.001f);
+    }
+
+    [Theory]
     // touch position; what is there -> the pointer events that the ball gets
     [InlineData(960, 540, "ball", "down held up")]
     [InlineData(300, 540, "nothing", "")]

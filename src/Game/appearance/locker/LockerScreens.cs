@@ -117,7 +117,7 @@ internal static class LockerScreens
             panel.title = layout.Find<Label>("title");
         });
         var grid = panel.grid = ToolItemCreator.AddTo(layout.Object, "IconsData/" + list, "", panel.Figure, turns: true);
-        grid.scroller!.thumb = layout.FindPlace("cards thumb");
+        grid.scroller!.TakeScrollBar(layout.FindPlace("cards thumb"));
         panel.First = panel.Entry = () => grid.scroller.ButtonAt(grid.EntryIndex);
         panel.hint = () => $"<sprite=Select>  <text={PressOn(grid)}>";
         return panel;

@@ -37,6 +37,7 @@ public sealed class RankingList : Component
             list.RankingScrollView = view;
             list.RankingListObjPrefab = row;
             list.thumb = screen.FindPlace("thumb");
+            ScrollBar.AddTo(list.thumb, view);
             list.notice = screen.Find<Label>("notice");
         });
     }

@@ -10,8 +10,7 @@ internal static class FriendsPopUp
         var screen = popUp.Layout("friends").Object;
         popUp.Canvas.Object.Add<ShowsPurse>();
         var list = ToolHandler.AddTo<FacebookFriendsHandler>(screen, "rows");
-        list.scroller!.thumb = popUp.FindPlace("thumb");
-        list.scroller.pagesWithTriggers = true;
+        list.scroller!.pagesWithTriggers = true;
         AddRow(list.window!.Card);
 
         var invite = popUp.Find<Button>("friends/invite");

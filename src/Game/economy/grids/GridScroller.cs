@@ -14,7 +14,7 @@ public sealed class GridScroller : Component
     public bool pagesWithTriggers;
 
     /// <summary>The scroll bar's thumb, a child of its track; optional.</summary>
-    public RectTransform? thumb;
+    public RectTransform? thumb { get; private set; }
 
     // The button of each card, null for a card without one.
     private readonly List<Button?> cards = [];
@@ -40,6 +40,13 @@ public sealed class GridScroller : Component
             float share = Overflow > 0 ? value / Overflow : 0;
             Window.View.Position = grid.horizontal ? new Vector2(share, 1) : new Vector2(0, 1 - share);
         }
+    }
+
+    public void TakeScrollBar(RectTransform? itsThumb)
+    {
+        thumb = itsThumb;
+        if (thumb != null)
+            ScrollBar.AddTo(thumb, Window.View);
     }
 
     public Button? ButtonAt(int index) => cards.ElementAtOrDefault(index);

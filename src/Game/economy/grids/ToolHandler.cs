@@ -70,7 +70,7 @@ public partial class ToolHandler : Component
         return list.Content.Object.Add<T>(grid =>
         {
             grid.FitInto(list);
-            grid.scroller!.thumb = StoreCard.Part(list.Object.Parent!, "thumb")?.Transform as RectTransform;
+            grid.scroller!.TakeScrollBar(StoreCard.Part(list.Object.Parent!, "thumb")?.Transform as RectTransform);
             setUp?.Invoke(grid);
         });
     }
