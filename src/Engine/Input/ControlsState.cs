@@ -106,7 +106,8 @@ internal sealed class ControlsState
         Typed = typing;
         typing = "";
         Pointer.BeginFrame();
-        Keyboard.BeginFrame();
+        if (Typed == "")
+            Keyboard.BeginFrame(); // a frame after the letters: in a slow one Enter would leave the field without the last of them
         foreach (var joystick in joysticks)
             joystick.BeginFrame();
         if (Keyboard.Pressed((int)Key.Escape))

@@ -87,10 +87,12 @@ public sealed class ControlsTests
         foreach (var key in new[] { Key.J, Key.Backspace, Key.Down })
             Controls.Devices.KeyDown(key);
         Controls.Devices.Type("j");
-        Game.AdvanceStep();
 
         var player = Controls.Player(0);
-        Assert.Equal((false, false, true, "j"), (player.Held("pass"), player.Held("Back"), player.Held("UIDown"), Controls.Typed));
+        Game.AdvanceStep();
+        Assert.Equal((false, "j"), (player.Held("UIDown"), Controls.Typed));
+        Game.AdvanceStep();
+        Assert.Equal((false, false, true), (player.Held("pass"), player.Held("Back"), player.Held("UIDown")));
     }
 
     [Fact]

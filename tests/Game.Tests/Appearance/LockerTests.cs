@@ -111,8 +111,7 @@ public sealed class LockerTests
         menu.Choose("pencil", byKeys: true);
         menu.Press(Key.Backspace, Key.X, Key.E, Key.Y); // no menu buttons now
         Controls.Devices.Type(typed);
-        menu.Frames(2);
-        menu.Press(Key.Enter);
+        menu.Press(Key.Enter); // in the same frame
         menu.Seconds(1);
 
         Assert.Equal((name, isOpen, NameScreen), (OwnName, Scenes.Find<NameEditor>() != null, menu.Screen));
