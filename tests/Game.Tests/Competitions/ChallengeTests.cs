@@ -332,6 +332,36 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_waits_on_one_machine_counts_although_the_challenge_ran_out_on_another()
+    {
+        Open();
+        devices.SignIn("Kalle");
+        devices.Quit();
+        devices.Start("b").Load("screen_start");
+        devices.SignIn("Kalle");
+        Menu.Choose("account/other");
+        Menu.Seconds(1);
+        Menu.WaitForMenu();
+        devices.Quit();
+
+        Open();
+        TestBackend.NewStranger().Ask(new CreateMatchRequest("CHALLENGE", PlayerId, StateFrom("Moppel", 2, 1)));
+        Open();
+        Menu.Choose("slot 4");
+        MatchResult.Store((2, 3));
+
+        Open("b");
+        Wait(TimeSpan.FromHours(13));
+        Visit();
+        Assert.Equal((0, 0, 1), Record);
+        TestDevices.Connection.Save();
+        Menu.Seconds(1);
+
+        Open();
+        Assert.Equal((1, 0, 0), Record);
+    }
+
+    [Fact]
     public void A_refused_challenge_says_so_and_frees_its_slot()
     {
         Open();

@@ -131,6 +131,9 @@ public sealed partial class ChallengeSingleton
         if (!slot.IsFinished || slot.match == null || !book.Mark(book.counted, slot.match))
             return;
         Log.Info($"Challenge {slot.matchID} is counted: {slot.status}");
+        var counted = PlayerSaveData.Instance.countedChallenges;
+        if (slot.match.State == KvMatch.TimedOut && !slot.match.IsSent() && !counted.Contains(slot.match.Key()))
+            counted.Add(slot.match.LateKey());
         Count(slot.match, slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
     }
 

@@ -126,6 +126,10 @@ internal static class ResultBook
             Challenges.EndChallenge(RivalCountry(half), OwnTeam.Country.shortName, half.goals[0], half.goals[1]);
         }
 
+        // Another machine has let the challenge run out meanwhile, and counted a defeat because he had not answered.
+        if (match != null && Record.countedChallenges.Remove(match.LateKey()) && Record.countedChallenges.Remove(match.Key()))
+            Record.lose = Math.Max(0, Record.lose - 1);
+
         // The mark keeps the row from counting it again. The win itself is saved together with the end of this booking.
         if (match != null)
             ChallengeBook.Current.Mark(ChallengeBook.Current.counted, match);

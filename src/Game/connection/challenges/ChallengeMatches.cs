@@ -14,6 +14,9 @@ internal static class ChallengeMatches
     /// <summary>A lasting unique key. The id alone is not one, because fake matches reuse their ids.</summary>
     public static string Key(this KvMatch match) => $"{match.MatchId}@{match.DateCreated:yyyyMMddHHmmss}";
 
+    /// <summary>Stands beside <see cref="Key"/> in the save's counted challenges if he lost because he had not answered.</summary>
+    public static string LateKey(this KvMatch match) => match.Key() + " late";
+
     /// <summary>The cleaned state: another player may have written it.</summary>
     public static ChallengeMatchData ReadState(this KvMatch match) => StrangerProfile.Clean(new ChallengeMatchData(match));
 }
