@@ -73,7 +73,7 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         }
     }
 
-    /// <summary>A press that aims at nothing: a click or a turn of the wheel anywhere, a typed letter, any button.</summary>
+    /// <summary>A press that aims at nothing: a drag, a click or a turn of the wheel anywhere, a typed letter, any button.</summary>
     public void Fumble()
     {
         session.Trace("fumbles");
@@ -86,6 +86,13 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         }
 
         var pixel = Game.Current.Platform.ScreenSize * new Vector2(dice.Float(0, 1), dice.Float(0, 1));
+        var draggable = WanderSession.Shown<Component>().FindAll(static it => it is IPointerListener or ScrollView or Slider);
+        if (draggable.Count > 0 && dice.Int(0, 2) == 0)
+        {
+            Drag(CenterOf(draggable[dice.Int(0, draggable.Count)]), pixel);
+            return;
+        }
+
         Controls.Devices.MouseMove(pixel);
         Controls.Devices.MouseWheel(dice.Int(-6, 4));
         Click(pixel);
@@ -147,6 +154,20 @@ public sealed class Hands(WanderSession session, Options options, WanderReport r
         Controls.Devices.MouseMove(pixel);
         session.Steps(1);
         Press((default, Key.MouseLeft));
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        report.Presses++;
+        LastAction = null;
+        Controls.Devices.MouseMove(from);
+        session.Steps(1);
+        Hold(Key.MouseLeft, true);
+        session.Steps(2);
+        Controls.Devices.MouseMove(to);
+        session.Steps(2);
+        Hold(Key.MouseLeft, false);
+        session.Steps(2);
     }
 
     private void Press((PadButton Button, Key Key) input, int heldSteps = 1)
