@@ -137,6 +137,7 @@ public sealed class WorkbenchTests
     {
         var (game, panel) = OpenMatch(SoccerIngame.Name);
         var match = panel.targets.Match;
+        panel.rightGoal.OnClick(); // too early
         game.Until(() => match.CurrentState is GameManagerState_PlayOn);
         panel.rightGoal.OnClick();
         game.Until(() => match.score.Sum() == 1);

@@ -25,12 +25,17 @@ public sealed class ForceCrash : Component
     internal static void Raise() => throw new NullReferenceException("A crash button was pressed.");
 }
 
-/// <summary>Scores a goal, with everything that a real one does.</summary>
+/// <summary>Scores a goal, with everything that a real one does. Not before the teams have been introduced: their picture would never leave.</summary>
 public sealed class AddGoal : Component
 {
     public bool right;
 
-    public void OnClick() => SimpleGameManager.Instance.OnGoal(right);
+    public void OnClick()
+    {
+        var match = SimpleGameManager.Instance;
+        if (match.CurrentState is not (GameManagerState_Delay or GameManagerState_Intro))
+            match.OnGoal(right);
+    }
 }
 
 /// <summary>Puts the match clock beyond the end of the running half.</summary>

@@ -9,6 +9,7 @@ internal static class Overlays
     public static void AddTo(SceneObject managers, HUDManager hud)
     {
         var canvas = Canvas.Make("VideoPlayer", order: 6, managers).Object;
+        bool rivalPlaysOn = matchData.Instance.gameMode == matchData.GameMode.challenge;
         var player = canvas.Add<VideoPlayerInstance>(player =>
         {
             player.kickOff = Call(canvas, "kick-off", "whistle", 1.2f);
@@ -17,7 +18,7 @@ internal static class Overlays
             player.startSecondTime = Call(canvas, "second half", "whistle", 2.5f);
             player.cornerKick = Call(canvas, "corner", "corner", 1.2f);
             player.goalKick = Call(canvas, "goal kick", "goal_kick", 1.2f);
-            player.TimesUp = Call(canvas, "full time", "whistle", 2.5f);
+            player.TimesUp = Call(canvas, rivalPlaysOn ? "half-time" : "full time", "whistle", 2.5f);
             player.Penalty = Call(canvas, "penalty", "penalty", 1.5f);
             player.Foul = Call(canvas, "foul", "foul_card", 1, trigger: "foul");
         });
