@@ -22,16 +22,22 @@ public class GameManagerState_ChooseControlls : GameManagerState
     {
         base.Enter(data);
         TutorialManager.instance.pause.activePause = false; // the focus manager rests while a match can be paused
-        screen.Object.Active = true;
         screen.First = (PlayerSaveData.Instance.easyController ? buttonEasy : buttonNormal).Object.Get<Button>();
-        AnimateCards("in");
         cards.Interactable = false;
+        CallLater(1 / Fade.Instance.Speed, Show); // when the curtain has closed over the coach
         CallLater(CardsDelay, () => cards.Interactable = true);
+    }
+
+    private void Show()
+    {
+        screen.Object.Active = true;
+        AnimateCards("in");
     }
 
     public override void Leave()
     {
         base.Leave();
+        CancelCalls();
         screen.Object.Active = false;
     }
 

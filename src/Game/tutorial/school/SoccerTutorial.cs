@@ -14,7 +14,7 @@ public static class SoccerTutorial
         Line(11), "-dodgetwist",
         Line(12), "-dodgejump",
         Line(16), "-slidetackle",
-        Line(20), "-easymobile",
+        "school/question", "-easymobile",
         Line(17), "-goal",
         Line(19), "-endtext",
     ];
