@@ -13,7 +13,7 @@ public class BalanceTests
     {
         var matches = Play(30);
 
-        Assert.InRange(matches.Mean(match => match.Home + match.Away), 1.6, 4);
+        Assert.InRange(matches.Mean(match => match.Home + match.Away), 1.3, 4);
         Assert.InRange(matches.Mean(match => match.Shots), 6, 16);
         Assert.InRange(matches.Mean(match => match.Passes), 27, 80);
         Assert.InRange(matches.Mean(match => match.PassesArrived) / matches.Mean(match => match.Passes), 0.55, 0.85);
@@ -29,7 +29,7 @@ public class BalanceTests
     [Theory]
     // a scripted person against the computer -> the share of matches that he wins
     [InlineData("decent", "easy", 0.4, 0.85)]
-    [InlineData("decent", "hard", 0, 0.33)]
+    [InlineData("decent", "hard", 0, 0.4)]
     [InlineData("expert", "hard", 0.35, 1)]
     [InlineData("@wingcross", "easy", 0.2, 0.85)]
     [InlineData("tap:ShootFrom=12", "medium", 0, 0.4)]

@@ -9,8 +9,8 @@ public class GoalChanceTests
     private const float RunUp = 4;
 
     [Theory]
-    [InlineData(matchData.Difficulty.easy, 0.3f, 0.8f)]
-    [InlineData(matchData.Difficulty.hard, 0.2f, 0.7f)]
+    [InlineData(matchData.Difficulty.easy, 0.4f, 0.9f)]
+    [InlineData(matchData.Difficulty.hard, 0.15f, 0.65f)]
     public void Who_dribbles_at_the_goal_and_shoots_from_15_metres_scores_now_and_then(matchData.Difficulty difficulty, float least, float most)
     {
         int goals = 0;
