@@ -125,25 +125,24 @@ public sealed class WanderSession : IDisposable
 
     // ---- starting and quitting
 
-    /// <summary>
-    /// Quits, and starts again on the same data. The save must read back as it was. In the menu the game has saved everything by
-    /// itself; only a half-played match may be forgotten, so the wanderer saves that one.
-    /// </summary>
+    /// <summary>Quits, and starts again on the same data.</summary>
     public void Restart()
     {
         Trace("restart");
-        bool isInMatch = Scenes.Find<SimpleGameManager>() != null;
+        CheckSave();
         Quit();
-        if (isInMatch)
-            PlayerSaveData.Instance.Save();
-        string written = SaveAsRead();
         report.Restarts++;
-        Start(platform.UtcNow, () =>
-        {
-            string read = SaveAsRead();
-            if (read != written)
-                Fault($"The save reads back differently, at: {read[Math.Max(0, read.AsSpan().CommonPrefixLength(written) - 40)..]}");
-        });
+        Start(platform.UtcNow);
+    }
+
+    /// <summary>The game saves whatever changes at once, so that a crash or a power cut loses nothing.</summary>
+    public void CheckSave()
+    {
+        string last = SaveAsRead();
+        PlayerSaveData.ReturnToFile();
+        string saved = SaveAsRead();
+        if (saved != last)
+            Fault($"Something was not saved, or reads back differently, at: {saved[Math.Max(0, saved.AsSpan().CommonPrefixLength(last) - 40)..]}");
     }
 
     public void Dispose()
@@ -161,7 +160,7 @@ public sealed class WanderSession : IDisposable
         Game.AdvanceStep();
     }
 
-    private void Start(DateTime now, Action? checkSave = null)
+    private void Start(DateTime now)
     {
         Game.Reset(platform = new Platform(this) { DataFolder = Path.Combine(folder, "data"), StartTime = now });
         Football.Register();
@@ -171,7 +170,6 @@ public sealed class WanderSession : IDisposable
         if (options.Store != null)
             TavrelBack.Instance.Store = TestStore.Parse(options.Store);
         PauseInMenu.PreferencesLoader();
-        checkSave?.Invoke();
         prepare?.Invoke();
         idlePads.Clear();
         for (int i = 0; i < options.IdlePads; i++)
@@ -234,6 +232,7 @@ public sealed class WanderSession : IDisposable
     {
         var copy = JsonRecord.Read<PlayerSaveData>(JsonRecord.Write(PlayerSaveData.Instance));
         copy.ConfirmCoins();
+        copy.version.BeginAt(copy.matchCounter);
         copy.addedHardCoins = 0;
         copy.addedEnergy = 0;
         return JsonRecord.Write(copy);

@@ -52,6 +52,7 @@ public sealed class Wanderer
         wanderer.Settle();
         while (report.Presses < options.Wander)
             wanderer.TakeTurn();
+        session.CheckSave();
         return report;
     }
 
