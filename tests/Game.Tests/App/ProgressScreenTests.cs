@@ -28,6 +28,24 @@ public sealed class ProgressScreenTests
     }
 
     [Fact]
+    public void A_reward_is_announced_only_once_the_trophy_room_is_open()
+    {
+        var menu = TestMenu.Open(prepare: static () => matchData.Instance.gameMode = matchData.GameMode.tutorialMatchInitial);
+        for (int i = 0; i < 5; i++)
+            PlayerProgressData.newTackle();
+        menu.Settle();
+        var door = Scenes.Find<PlayerProgressButton>()!;
+        Assert.Equal((false, false), (door.button.Object.Shown, door.alertImage.Object.Shown));
+        Assert.DoesNotContain(GameEvents.MissionRewardMessage, menu.Events);
+
+        Record.matchCounter = 1;
+        menu.Load("screen_start");
+        door = Scenes.Find<PlayerProgressButton>()!;
+        Assert.Equal((true, true), (door.button.Object.Shown, door.alertImage.Object.Shown));
+        Assert.Contains(GameEvents.MissionRewardMessage, menu.Events);
+    }
+
+    [Fact]
     public void A_claimed_mission_without_a_successor_pays_nothing_more()
     {
         var menu = TestMenu.Open(ScreensUIID.screen_player_progress);

@@ -9,13 +9,16 @@ public sealed class PlayerProgressButton : Component
     public Button button = null!;
     public Image alertImage = null!;
 
-    /// <summary>The icon of a mission with an unclaimed reward; empty if there is none.</summary>
+    /// <summary>The icon of a mission with an unclaimed reward; empty if there is none, or while a new player can't claim it.</summary>
     private string alert = "";
 
     private bool commingFromTutorial;
 
-    public void checkNewReward() =>
-        alert = UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions).LastOrDefault(PlayerProgressData.IsRewardWaiting)?.icon ?? "";
+    public void checkNewReward()
+    {
+        var missions = UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions);
+        alert = commingFromTutorial ? "" : missions.LastOrDefault(PlayerProgressData.IsRewardWaiting)?.icon ?? "";
+    }
 
     public void updateAlertIcon() => alertImage.Object.Active = alert != "";
 
