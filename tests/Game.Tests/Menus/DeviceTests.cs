@@ -68,6 +68,16 @@ public sealed class DeviceTests
     }
 
     [Fact]
+    public void A_fifth_controller_finds_no_seat_in_a_match()
+    {
+        var match = Play(out _);
+        for (int i = 2; i < 5; i++)
+            Controls.Devices.Connect("XInput pad " + i);
+        match.Steps(2);
+        Assert.Empty(match.Errors);
+    }
+
+    [Fact]
     public void In_the_pause_a_lost_controller_is_asked_for_and_the_pause_stays()
     {
         var match = Play(out var pads);

@@ -217,8 +217,8 @@ public partial class controllersManager : Component
     /// </summary>
     private static void SeatNewcomer(Joystick joystick)
     {
-        int seat = Controls.Players.First(person => person.Joysticks.Contains(joystick)).Id;
-        bool isAtKeyboard = seat < Seats && countedDevices.Value[seat] is { Pad: null };
+        var owner = Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick)); // null for a fifth controller
+        bool isAtKeyboard = owner is { Id: < Seats } && countedDevices.Value[owner.Id] is { Pad: null };
         if (isAtKeyboard && Enumerable.Range(0, Seats).Count(Plays) > 1)
             Controls.Players.First(static person => person.Id == Seats || !HasDevice(person.Id)).Assign(joystick);
     }
