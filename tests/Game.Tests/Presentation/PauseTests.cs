@@ -200,6 +200,19 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void Who_answers_a_challenge_chooses_his_own_formation_although_he_plays_away()
+    {
+        var match = TestMatch.InOpenPlay(settings: static data =>
+        {
+            data.gameMode = GameMode.challengeReceive;
+            OwnTeam.SetAsHome();
+        });
+        match.Press(Key.Escape, Key.Down, Key.Enter);
+        Scenes.Find<formacionesMenuIngame>()!.Choose(2);
+        Assert.Equal((2, 2), (OwnTeam.Formation, PlayerSaveData.Instance.formationSelected));
+    }
+
+    [Fact]
     public void With_two_boards_each_side_chooses_its_own_formation()
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1, settings: static data => data.homeTeam.formation = data.awayTeam.formation = 1);

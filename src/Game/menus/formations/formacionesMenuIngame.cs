@@ -28,7 +28,8 @@ public class formacionesMenuIngame : Component
 
     private bool IsAway => haveTwoPlayers ? side != 0 : !formacionesMenu.HaveHome();
 
-    private matchData.Team Team => IsAway ? matchData.Instance.awayTeam : matchData.Instance.homeTeam;
+    // The match's clubs: in a received challenge the player's own team plays away.
+    private matchData.Team Team => IsAway ? SimpleGameManager.Instance.team2 : SimpleGameManager.Instance.team1;
 
     protected override void OnEnabled()
     {
@@ -36,7 +37,7 @@ public class formacionesMenuIngame : Component
         if (player.Count == 0)
             player = [0, 1, 2, 3]; // everybody stands in the centre, and somebody must be able to close it
         header.Show(Team.country!);
-        var colour = KitChoice.ColorOf(Team, IsAway ? matchData.Instance.homeTeam : matchData.Instance.awayTeam);
+        var colour = KitChoice.ColorOf(Team, IsAway ? SimpleGameManager.Instance.team1 : SimpleGameManager.Instance.team2);
         foreach (var shirts in formationsContainer)
             Dress(shirts.Transform, colour);
         formacionSelected = Team.formation;
