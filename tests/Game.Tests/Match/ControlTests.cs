@@ -12,6 +12,15 @@ public class ControlTests
     }
 
     [Fact]
+    public void At_the_kick_off_nobody_is_left_with_a_man_further_back_because_a_friend_has_the_foremost()
+    {
+        var match = TestMatch.InOpenPlay(home: 2);
+        match.Drive(match.Player(0, 6), person: 1);
+        match.Manager.MiddleKickOff(scorer: 1);
+        Assert.Equal([5, 6], Enumerable.Range(0, 2).Select(person => match.DrivenBy(person)!.iidd));
+    }
+
+    [Fact]
     public void Change_picks_whoever_stands_where_the_stick_points_and_not_the_last_one_again()
     {
         var match = TestMatch.InOpenPlay(home: 1);
@@ -71,6 +80,8 @@ public class ControlTests
             if (i == 3000)
                 match.Manager.StartSecondTime();
 
+            if (match.Manager.CurrentState is not GameManagerState_PlayOn)
+                continue; // whoever takes a corner or throw-in also drives its receiver
             var driven = match.Everybody.Where(player => player.PlayerInput is Input_Human).ToList();
             Assert.Equal([0, 1], driven.Select(player => player.PlayerInput.GetId()).Order());
             Assert.All(driven, player => Assert.Equal((i < 3000 ? 0 : 1, player), (player.team, player.PlayerInput.currentPlayer)));

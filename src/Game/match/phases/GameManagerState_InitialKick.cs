@@ -35,19 +35,19 @@ public class GameManagerState_InitialKick : GameManagerState
     }
 
     /// <summary>
-    /// Switches the side's first human to its kick-off taker, the last footballer of the team, and the others to the men before him:
-    /// further back they would stand outside the picture.
+    /// Gives the side's people its last footballers, of whom the very last takes the kick-off: further back they would stand outside the
+    /// picture. Whoever drives one of them already keeps him.
     /// </summary>
     private void GiveForemostMen(int team)
     {
-        int place = game.players[team].Length;
+        var foremost = game.players[team][^game.gameInput.Count(input => input?.team == team)..];
         foreach (var input in game.gameInput)
         {
             if (input?.team != team)
                 continue;
-            var player = game.players[team][--place];
-            game.SwitchPlayerTo(player, input.GetId(), goAuto: true, ignoreBallDribbler: true);
-            player.SetState<GamePlayerState_PlayerControlled>(null);
+            if (!foremost.Contains(input.currentPlayer))
+                game.SwitchPlayerTo(Array.FindLast(foremost, static man => man.PlayerInput is Input_AI), input.GetId(), goAuto: true, ignoreBallDribbler: true);
+            input.currentPlayer!.SetState<GamePlayerState_PlayerControlled>(null);
         }
     }
 
