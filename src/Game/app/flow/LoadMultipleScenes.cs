@@ -154,7 +154,11 @@ public sealed partial class LoadMultipleScenes : Component
         if (specialScreenTransitionsDictionary.GetValueOrDefault($"{from}_{GetCurrentSceneName()}") == TransitionScreen2ScreenUIID.fade)
         {
             entryList = target;
-            fade.Activate(() => PlayOnAll(old, TransitionUIID.fade_leave, Enter));
+            fade.Activate(() =>
+            {
+                SetOpacity(exitList, 0); // on a slow machine the cover lifts before the new pieces have entered
+                PlayOnAll(old, TransitionUIID.fade_leave, Enter);
+            });
         }
         else
         {
@@ -189,12 +193,15 @@ public sealed partial class LoadMultipleScenes : Component
     {
         foreach (string piece in exitList)
             componentContainers[piece].Active = false;
+        SetOpacity(exitList, 1);
         exitList = [];
         IsChanging = false;
         ShareInput();
         EventManager.TriggerEvent(GameEvents.OnSceneLoaded);
         OnScreenReady();
     }
+
+    private void SetOpacity(List<string> pieces, float share) => pieces.ForEach(piece => componentContainers[piece].Get<CanvasGroup>()!.Alpha = share);
 
     /// <param name="done">Runs when the last piece has finished; at once if there are none.</param>
     private void PlayOnAll(List<string> pieces, TransitionUIID transition, Action done)
