@@ -51,7 +51,7 @@ internal sealed class ChallengeBook : KvSerializable
     public static void Keep(List<string> marks, KvMatch match)
     {
         marks.Add(match.Key());
-        if (marks.Count > MostMarks)
+        while (marks.Count > MostMarks)
             marks.RemoveAt(0);
     }
 
