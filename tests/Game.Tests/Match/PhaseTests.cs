@@ -277,6 +277,8 @@ public class PhaseTests
         var board = match.Manager.GetPenaltiesMgr();
         Assert.Equal((home, away), (board.homeScore, board.awayScore));
         Assert.Equal(isOver, match.Manager.CurrentState is GameManagerState_End);
+        bool announcesKick = board.homeGoalsSprites.Concat(board.awayGoalsSprites).Any(mark => mark.Color == Style.Color("sun"));
+        Assert.Equal(!isOver, announcesKick);
     }
 
     [Fact]

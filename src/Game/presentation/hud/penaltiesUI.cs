@@ -75,6 +75,16 @@ public class penaltiesUI : Component
         ShowPoints();
     }
 
+    /// <summary>The shoot-out is decided, so no mark announces another kick.</summary>
+    public void End()
+    {
+        foreach (var row in new[] { homeGoalsSprites, awayGoalsSprites })
+        {
+            foreach (var mark in row.Where(mark => mark.Sprite == emptyPenaltyImg))
+                ShowEmpty(mark);
+        }
+    }
+
     /// <summary>Starts the next round. In sudden death the board is cleared for each round.</summary>
     private void GoOn()
     {
@@ -94,11 +104,13 @@ public class penaltiesUI : Component
         foreach (var row in new[] { homeGoalsSprites, awayGoalsSprites })
         {
             foreach (var mark in row)
-                Show(mark, emptyPenaltyImg, Style.Color("stone"), 0.4f);
+                ShowEmpty(mark);
         }
 
         ShowNext(homeGoalsSprites[0]);
     }
+
+    private void ShowEmpty(Image mark) => Show(mark, emptyPenaltyImg, Style.Color("stone"), 0.4f);
 
     private void ShowNext(Image mark) => Show(mark, emptyPenaltyImg, Style.Color("sun"), 0.75f);
 
