@@ -76,9 +76,12 @@ public sealed class transitionVideo : Component
             thing.Active = show;
     }
 
+    /// <summary>Canvas units that a curtain of this kind moves from covering the screen until it has left it.</summary>
+    internal static float WayOut(RectTransform curtain) => curtain.Size.X * (1 + Overhang);
+
     private IEnumerator<Wait> Play()
     {
-        float far = curtain.Size.X * (1 + Overhang);
+        float far = WayOut(curtain);
         curtain.AnchoredPosition = new Vector2(-far, 0);
         Tweens.MoveX(curtain, 0, seconds).Ease(Ease.OutQuad).RealTime();
         yield return Wait.RealSeconds(seconds);
@@ -108,7 +111,7 @@ public sealed class transitionVideo : Component
     private void BeginToClear()
     {
         EventManager.TriggerEvent(GameEvents.TransitionOut);
-        Tweens.MoveX(curtain, curtain.Size.X * (1 + Overhang), seconds).Ease(Ease.InQuad).RealTime();
+        Tweens.MoveX(curtain, WayOut(curtain), seconds).Ease(Ease.InQuad).RealTime();
         Do(options.onFadeOutBegin);
     }
 

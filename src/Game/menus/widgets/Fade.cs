@@ -16,9 +16,6 @@ public sealed class Fade : Component
     /// <summary>Seconds for which the curtain waits for the fade that <see cref="CloseIn"/> has announced.</summary>
     private const float Patience = 0.2f;
 
-    /// <summary>The part of the screen's width by which the curtain's slanted edges extend beyond it.</summary>
-    private const float Overhang = 0.33f;
-
     /// <summary>The sliding curtain; it covers the screen at position 0.</summary>
     public RectTransform curtain = null!;
 
@@ -108,7 +105,7 @@ public sealed class Fade : Component
         rend.Color = new Color(0, 0, 0, seconds > 0 ? 0 : 1);
         float away = Math.Min(seconds / Math.Min(Slides, 1 / Speed), 1);
         curtain.Object.Active = away < 1;
-        curtain.AnchoredPosition = new Vector2((comes ? -1 : 1) * away * away * (curtain.Size.X * (1 + Overhang)), 0);
+        curtain.AnchoredPosition = new Vector2((comes ? -1 : 1) * away * away * transitionVideo.WayOut(curtain), 0);
     }
 
     private void Cover()
