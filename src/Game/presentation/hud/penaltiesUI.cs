@@ -41,6 +41,8 @@ public class penaltiesUI : Component
 
     public bool SameTurns => homeTurns == awayTurns;
 
+    private IEnumerable<Image> Marks => homeGoalsSprites.Concat(awayGoalsSprites);
+
     protected override void OnFirstFrame()
     {
         var game = SimpleGameManager.Instance;
@@ -78,11 +80,8 @@ public class penaltiesUI : Component
     /// <summary>The shoot-out is decided, so no mark announces another kick.</summary>
     public void End()
     {
-        foreach (var row in new[] { homeGoalsSprites, awayGoalsSprites })
-        {
-            foreach (var mark in row.Where(mark => mark.Sprite == emptyPenaltyImg))
-                ShowEmpty(mark);
-        }
+        foreach (var mark in Marks.Where(mark => mark.Sprite == emptyPenaltyImg))
+            ShowEmpty(mark);
     }
 
     /// <summary>Starts the next round. In sudden death the board is cleared for each round.</summary>
@@ -101,11 +100,8 @@ public class penaltiesUI : Component
 
     private void Clear()
     {
-        foreach (var row in new[] { homeGoalsSprites, awayGoalsSprites })
-        {
-            foreach (var mark in row)
-                ShowEmpty(mark);
-        }
+        foreach (var mark in Marks)
+            ShowEmpty(mark);
 
         ShowNext(homeGoalsSprites[0]);
     }
