@@ -114,14 +114,11 @@ public sealed class TeamsRoadTests
         menu.ConnectPad();
         menu.Click("team/teams");
         menu.WaitFor<TeamSelectButtonsManager>();
-        foreach (int side in new[] { 0, 1 })
-        {
-            menu.Click($"player {side}");
-            var third = Scenes.FindAll<Button>().Where(static button => button.Object.Name.StartsWith("cell", StringComparison.Ordinal)).ElementAt(2);
-            menu.Click(third);
-            menu.Click("kit down");
-            menu.ClickHint("Select");
-        }
+        Choose(side: 0, cell: 2); // not confirmed: the click on the other side's button does that
+        Choose(side: 1, cell: 0);
+        menu.ClickHint("Select");
+        Choose(side: 1, cell: 2); // corrects it
+        menu.ClickHint("Select");
 
         menu.Click("start");
         menu.WaitFor<playerSelectMenu>();
@@ -133,6 +130,13 @@ public sealed class TeamsRoadTests
 
         Assert.Equal(((5, 1, 2), 4), (Of(Settings.homeTeam), Settings.awayTeam.country!.ID));
         Assert.Equal(matchData.controllerType.keyboard, Settings.controllerTypes[0]);
+
+        void Choose(int side, int cell)
+        {
+            menu.Click($"player {side}");
+            menu.Click(Scenes.FindAll<Button>().Where(static button => button.Object.Name.StartsWith("cell", StringComparison.Ordinal)).ElementAt(cell));
+            menu.Click("kit down");
+        }
     }
 
     [Fact]

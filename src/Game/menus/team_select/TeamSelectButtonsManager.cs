@@ -37,7 +37,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     {
         foreach (var half in halves)
         {
-            half.button.Object.Active = half.activeSection is menuSection.player or menuSection.exit;
+            half.button.Object.Active = half.activeSection is menuSection.player or menuSection.exit || half.activeSection == menuSection.pressStart && !HasTwoDrivers;
             half.sign.Active = half.chooser.Shows == CountryChooser.View.None;
         }
 
@@ -220,15 +220,11 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     {
         if (key == MenuKey.Select)
         {
-            half.chooser.Celebrate();
-            half.setedCountry = true;
-            half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
-            half.button.active();
+            Confirm(half);
             if (half.activeSection == menuSection.player)
                 Light(OtherThan(half));
             else
                 Focus.Current = pressStartText.Get<Button>();
-            EventManager.TriggerEvent(GameEvents.UICountrySelect, intData: half.chooser.side);
         }
         else if (key == MenuKey.Back)
         {
@@ -239,6 +235,15 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         {
             half.chooser.Browse(key);
         }
+    }
+
+    private void Confirm(Half half)
+    {
+        half.chooser.Celebrate();
+        half.setedCountry = true;
+        half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
+        half.button.active();
+        EventManager.TriggerEvent(GameEvents.UICountrySelect, intData: half.chooser.side);
     }
 
     private void OnPressStart(Half half, MenuKey key)
@@ -270,7 +275,9 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         if (HasTwoDrivers)
             return;
         var other = OtherThan(half);
-        if (other.activeSection is menuSection.continent or menuSection.country)
+        if (other.activeSection == menuSection.country)
+            Confirm(other); // the click means that he is happy with the country on show
+        else if (other.activeSection == menuSection.continent)
             Reset(other);
         other.activeSection = menuSection.player;
         buttonExit.active();
