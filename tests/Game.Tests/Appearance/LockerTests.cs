@@ -49,7 +49,7 @@ public sealed class LockerTests
 
     [Theory]
     [InlineData(0)]
-    [InlineData(7)]
+    [InlineData(1)] // his keeper's: he takes another
     [InlineData(50)]
     [InlineData(99)]
     public void The_picker_opens_on_the_saved_number_and_he_wears_it_in_every_country(int number)
@@ -60,6 +60,7 @@ public sealed class LockerTests
 
         var match = TestMatch.Load(seed: (ulong)number, settings: _ => Record.camisetaNumber = number);
         Assert.Equal(number, match.Player(0, 5).shirtnumber);
+        Assert.Equal(7, Enumerable.Range(0, 7).Select(i => match.Player(0, i).shirtnumber).Distinct().Count());
         Assert.Equal(match.Manager.team2.country!.jugador[5].numeroCamiseta, match.Player(1, 5).shirtnumber);
     }
 

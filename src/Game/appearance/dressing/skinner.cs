@@ -78,10 +78,19 @@ public sealed partial class skinner : Component
         SetIntialItems(team);
     }
 
-    /// <summary>The home captain is the player's own and wears the number of the save record in every country; all others wear their squad's.</summary>
+    /// <summary>
+    /// The home captain is the player's own and wears the number of the save record in every country. A teammate who has the same number
+    /// in the squad takes the one that the captain leaves free.
+    /// </summary>
     /// <param name="teamid">0 home, 1 away.</param>
-    public static int ShirtNumberOf(ScriptableCountry country, int playerID, int teamid) =>
-        teamid == 0 && playerID == matchData.Instance.playerToCustomize ? PlayerSaveData.Instance.camisetaNumber : country.jugador[playerID].numeroCamiseta;
+    public static int ShirtNumberOf(ScriptableCountry country, int playerID, int teamid)
+    {
+        int own = PlayerSaveData.Instance.camisetaNumber, captain = matchData.Instance.playerToCustomize, number = country.jugador[playerID].numeroCamiseta;
+        return teamid != 0 ? number
+            : playerID == captain ? own
+            : number == own ? country.jugador[captain].numeroCamiseta
+            : number;
+    }
 
     /// <summary>As with the number, the home captain goes by the player's name, if he has one.</summary>
     public static string NameOf(ScriptableCountry country, int playerID, int teamid) =>
@@ -91,7 +100,7 @@ public sealed partial class skinner : Component
     public void ShowSquadMember(ScriptableCountry country, ScriptableCountry.Jugador who, bool isKeeper)
     {
         ShowLooks(who);
-        PutOnKit(country, 0, 0, isKeeper, who.numeroCamiseta);
+        PutOnKit(country, 0, 0, isKeeper, isKeeper ? 1 : who.numeroCamiseta);
     }
 
     /// <summary>Applies the skin, face, nose, hair and beard of a squad record. Removes the items and keeps the kit.</summary>
@@ -166,16 +175,8 @@ public sealed partial class skinner : Component
         keeperSleeves = isKeeper ? country.keeperSleeves[keeperKit] : null;
         PutOn(TorsoSlot, null);
         PutOn(HandsSlot, null);
-        if (isKeeper)
-        {
-            Kit[KitSlot]!.Picture = keeperKit == 0 ? country.camisetaArquero : country.camisetaArquero2;
-            Number.CreateAndAddTextToTexture(1, Color.White, -1);
-        }
-        else
-        {
-            Kit[KitSlot]!.Picture = KitOf(country, numCamiseta);
-            Number.CreateAndAddTextToTexture(number, NumberColor(country, numCamiseta), -1);
-        }
+        Kit[KitSlot]!.Picture = !isKeeper ? KitOf(country, numCamiseta) : keeperKit == 0 ? country.camisetaArquero : country.camisetaArquero2;
+        Number.CreateAndAddTextToTexture(number, isKeeper ? Color.White : NumberColor(country, numCamiseta), -1);
     }
 
     private static Texture? KitOf(ScriptableCountry country, int kit) => kit switch

@@ -11,8 +11,15 @@ public static class RandomNameHelper
 
     public static string GetRandomAdjective() => Draw(adjectives);
 
-    /// <summary>A whole name such as Brave Lion.</summary>
-    public static string GetRandomName() => $"{Capitalised(GetRandomAdjective())} {Capitalised(GetRandomNoun())}";
+    /// <summary>A whole name such as Brave Lion, short enough for the player to edit it on the <see cref="NameEditor"/>.</summary>
+    public static string GetRandomName()
+    {
+        string name;
+        do
+            name = $"{Capitalised(GetRandomAdjective())} {Capitalised(GetRandomNoun())}";
+        while (name.Length > NameEditor.MostLetters);
+        return name;
+    }
 
     private static string Capitalised(string word) => word.Length > 1 ? char.ToUpperInvariant(word[0]) + word[1..] : word;
 

@@ -19,8 +19,7 @@ public sealed class SquadPage : Component
         for (int i = 0; i < shirts.Length; i++)
         {
             ScreenLayout.Find<Image>(shirts[i], "shirt").Color = i == 0 ? country.keeperSleeves[0] : country.kitColors[OwnTeam.Kit][0];
-            int number = i == settings.playerToCustomize ? record.camisetaNumber : i == 0 ? 1 : country.jugador[i].numeroCamiseta;
-            ScreenLayout.Find<Label>(shirts[i], "number").Text = number.ToString();
+            ScreenLayout.Find<Label>(shirts[i], "number").Text = skinner.ShirtNumberOf(country, i, 0).ToString();
             ScreenLayout.FindPlace(shirts[i], "ring").Object.Active = i == settings.playerToCustomize;
         }
 
