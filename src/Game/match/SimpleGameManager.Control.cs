@@ -248,7 +248,7 @@ public sealed partial class SimpleGameManager
         to.CancelCalls();
         gameInputIndex[input.GetId()] = to.iidd;
         ApplyPlayerToUI(to);
-        (to.CurrentState as GamePlayerState_PlayerControlled)?.EnableHudPointer();
+        outsideIndicator.Of(input)?.setPlayer(to.Object);
     }
 
     // ---- touch-pad panels

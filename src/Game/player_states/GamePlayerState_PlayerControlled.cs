@@ -18,7 +18,6 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     public string[] forwardAnimations = [];
 
     private readonly Func<Vector3> moveFunction;
-    private readonly List<outsideIndicator> pointers = [];
 
     public GamePlayerState_PlayerControlled() => moveFunction = GetBallDirection;
 
@@ -50,13 +49,12 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.mover.MoveFunction = takesKickOff ? StandStill : moveFunction;
         manager.ApplyPlayerToUI(player);
         player.AddToGround();
-        EnableHudPointer();
+        outsideIndicator.Of(player.PlayerInput)?.setPlayer(player.Object);
     }
 
     public override void Leave()
     {
         player.mover.SetTired(false);
-        DisableHudPointer();
         player.StopPlayerTrail();
         base.Leave();
     }
@@ -117,27 +115,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
             player.StopPlayerTrail();
     }
 
-    /// <summary>Points his player's off-screen arrow at him.</summary>
-    public void EnableHudPointer() => Pointer?.setPlayer(player.Object);
-
-    public void DisableHudPointer() => Pointer?.unSetPlayer();
-
-    /// <summary>The off-screen arrow of the player who controls him.</summary>
-    private outsideIndicator? Pointer
-    {
-        get
-        {
-            pointers.Clear();
-            Scenes.FindAll(pointers);
-            foreach (var pointer in pointers)
-            {
-                if (pointer.id == player.PlayerInput.GetId())
-                    return pointer;
-            }
-
-            return null;
-        }
-    }
+    public void DisableHudPointer() => outsideIndicator.Of(player.PlayerInput)?.unSetPlayer();
 
     /// <summary>The stick's direction, snapped to a ball on the ground if it points roughly there.</summary>
     protected virtual Vector3 GetBallDirection()

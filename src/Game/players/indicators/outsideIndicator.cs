@@ -24,6 +24,9 @@ public sealed class outsideIndicator : Component
     private BoxCollider playerCollider = null!;
     private Camera realCamera = null!;
 
+    /// <summary>The arrow of the person behind this input; null for the computer's.</summary>
+    public static outsideIndicator? Of(GameInput input) => Scenes.FindAll<outsideIndicator>().Find(arrow => arrow.id == input.GetId());
+
     protected override void OnLateFrame()
     {
         // The match camera is off during penalties, cheers and replays.
