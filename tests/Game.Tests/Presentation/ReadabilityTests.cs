@@ -23,7 +23,7 @@ public class ReadabilityTests
             if (step % 40 == 0)
                 TestMatch.Tilt(0, dice.Int(-1, 2), dice.Int(-1, 2));
             Controls.Player(0).Press("change", step % 200 == 199);
-            Controls.Player(0).Press("shot", step % 150 == 149); // without the ball, a slide
+            Controls.Player(0).Press("push", step % 60 == 59); // without the ball, he runs at somebody
             match.Steps(1);
 
             var man = match.Manager.gameInput[0]!.currentPlayer!;
