@@ -63,6 +63,8 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
             events.RestoreFullScreen();
     }
 
+    public Key LabelOf(Key key) => KeyNames.LabelOf(key);
+
     public void ReadInput(InputDevices devices) => events.Read(devices);
 
     public void Draw()

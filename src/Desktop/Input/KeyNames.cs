@@ -32,6 +32,15 @@ internal static class KeyNames
         _ => Key.Other,
     };
 
+    /// <summary>The letter on a key in the system's keyboard layout. In one without Latin letters it is that of a US keyboard.</summary>
+    public static Key LabelOf(Key key)
+    {
+        if (key > Key.Z)
+            return key;
+        var letter = SDL3.SDL_GetKeyFromScancode(SDL_SCANCODE_A + (key - Key.A), SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+        return letter is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z ? Key.A + (int)(letter - SDL_Keycode.SDLK_A) : key;
+    }
+
     public static Key Of(SDLButton button) => button switch
     {
         SDLButton.SDL_BUTTON_LEFT => Key.MouseLeft,

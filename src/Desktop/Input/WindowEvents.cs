@@ -52,6 +52,9 @@ internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 devices.KeyUp(KeyNames.Of(what.key.scancode));
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                TextPictures.Refresh();
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 devices.Type(what.text.GetText() ?? "");
                 break;

@@ -6,9 +6,14 @@ internal static class ButtonSigns
     private static readonly string[] keys = [.. Enum.GetValues<Key>().Select(Name)];
     private static readonly string[][] buttons = [.. Enum.GetValues<PadKind>().Select(kind => Enum.GetValues<PadButton>().Select(button => Name(kind, button)).ToArray())];
 
-    public static string Of(Key key) => keys[(int)key];
+    public static string Of(Key key) => keys[(int)LabelOf(key)];
+
+    /// <summary>The keys W, A, S and D, with the letters of the player's keyboard.</summary>
+    public static string OfMovement => LabelOf(Key.W) == Key.Z ? "keys_move_azerty" : "keys_move";
 
     public static string Of(PadKind kind, PadButton button) => buttons[(int)kind][(int)button];
+
+    private static Key LabelOf(Key key) => Game.Current.Platform.LabelOf(key);
 
     private static string Name(Key key) => key switch
     {

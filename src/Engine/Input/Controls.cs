@@ -56,6 +56,9 @@ public static class Controls
     /// <summary>Whether an input action has this name.</summary>
     public static bool IsAction(string name) => Bindings.HasAction(name);
 
+    /// <summary>Glyph name of a key, with the letter of the player's keyboard.</summary>
+    public static string SignOf(Key key) => ButtonSigns.Of(key);
+
     public static InputPlayer Player(int id) => State.Players[id];
 
     public static bool KeyHeld(Key key) => State.Keyboard.Held((int)key);

@@ -101,7 +101,7 @@ public sealed class InputPlayer
     public string SignOf(string action)
     {
         if (action == "move")
-            return UsesKeyboard ? "keys_move" : "stick_left";
+            return UsesKeyboard ? ButtonSigns.OfMovement : "stick_left";
         for (int i = 0; i < actionRows.Length; i++)
         {
             var row = Bindings.Actions[i];

@@ -25,6 +25,9 @@ public interface IPlatform
     /// <summary>Screen size in pixels.</summary>
     Vector2 ScreenSize { get; }
 
+    /// <summary>The letter that the player's keyboard shows on this key: <see cref="Key"/> names its place on a US keyboard.</summary>
+    Key LabelOf(Key key) => key;
+
     /// <summary>Reports the keyboard, mouse, touch and gamepad events since the last frame.</summary>
     void ReadInput(InputDevices devices);
 

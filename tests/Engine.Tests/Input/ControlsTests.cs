@@ -81,6 +81,14 @@ public sealed class ControlsTests
     }
 
     [Fact]
+    public void Signs_show_the_letters_of_the_players_keyboard()
+    {
+        Game.Reset(new FrenchKeyboard());
+        var signs = new[] { "change", "move", "pass", "Select" }.Select(Controls.Player(0).SignOf);
+        Assert.Equal(["key_a", "keys_move_azerty", "key_j", "key_enter"], signs);
+    }
+
+    [Fact]
     public void Letters_for_a_text_field_press_no_buttons_but_one_can_leave_it()
     {
         Controls.IsTyping = true;
@@ -216,6 +224,12 @@ public sealed class ControlsTests
         public Action? Run;
 
         protected override void OnFrame() => Run?.Invoke();
+    }
+
+    /// <summary>AZERTY.</summary>
+    private sealed class FrenchKeyboard : HeadlessPlatform, IPlatform
+    {
+        public Key LabelOf(Key key) => key switch { Key.Q => Key.A, Key.A => Key.Q, Key.W => Key.Z, Key.Z => Key.W, _ => key };
     }
 
     private sealed class Platform : HeadlessPlatform

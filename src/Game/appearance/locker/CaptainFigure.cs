@@ -54,7 +54,7 @@ public sealed class CaptainFigure : Component, IPointerListener
 
     protected override void OnFrame()
     {
-        hint.Text = Controls.LastUsed.UsesKeyboard ? "<sprite=key_a><sprite=key_d>  <text=captain/turn>" : "<sprite=stick_right>  <text=captain/turn>";
+        hint.Text = Controls.LastUsed.UsesKeyboard ? $"<sprite={Controls.SignOf(Key.A)}><sprite={Controls.SignOf(Key.D)}>  <text=captain/turn>" : "<sprite=stick_right>  <text=captain/turn>";
         hint.Enabled = CanvasGroup.Allows(Object);
         if (!MenuInput.Reaches(Object))
             return;
