@@ -48,6 +48,9 @@ public sealed class Game
     /// <summary>Runs once, after every <see cref="Ending"/> callback: for disposing of what those may still use.</summary>
     public static event Action? Ended { add => Current.afterEnding += value; remove => Current.afterEnding -= value; }
 
+    /// <summary>False while another program's window has the input focus.</summary>
+    public static bool HasFocus => Current.hasFocus;
+
     /// <summary>The window gained or lost the input focus.</summary>
     public static event Action<bool>? FocusChanged { add => Current.focusChanged += value; remove => Current.focusChanged -= value; }
 
@@ -74,6 +77,7 @@ public sealed class Game
     private Action? ending;
     private Action? afterEnding;
     private Action<bool>? focusChanged;
+    private bool hasFocus = true;
     private bool ended;
 
     private Game(IPlatform platform)
@@ -151,5 +155,9 @@ public sealed class Game
     }
 
     /// <summary>Raises <see cref="FocusChanged"/>. Called by the platform and by tests.</summary>
-    public void SetFocus(bool focused) => focusChanged?.Invoke(focused);
+    public void SetFocus(bool focused)
+    {
+        hasFocus = focused;
+        focusChanged?.Invoke(focused);
+    }
 }

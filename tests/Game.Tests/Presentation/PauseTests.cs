@@ -41,6 +41,26 @@ public sealed class PauseTests
     private static List<object> Everything(TestMatch match) =>
         [match.Ball.Transform.Position, match.Manager.gameTime, .. match.Everybody.SelectMany(static man => new object[] { man.Transform.Position, man.animator.Progress })];
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_match_waits_while_another_window_has_the_keys(bool wasPaused)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(1);
+        if (wasPaused)
+            match.Press(Key.Escape);
+        Game.Current.SetFocus(false);
+        match.Steps(2);
+        var before = Everything(match);
+        match.Steps(50);
+        Assert.Equal(before, Everything(match));
+
+        Game.Current.SetFocus(true);
+        match.Steps(50);
+        Assert.Equal((wasPaused, wasPaused), (Pause.pausedGame, before.SequenceEqual(Everything(match))));
+    }
+
     [Fact]
     public void Whoever_plays_on_with_the_pass_button_does_not_pass()
     {

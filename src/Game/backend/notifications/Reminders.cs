@@ -7,17 +7,12 @@ namespace Sevens.Backend;
 public sealed class Reminders : Component
 {
     private readonly List<Reminder> scheduled = [];
-    private bool isFocused = true;
 
     public IReadOnlyList<Reminder> Scheduled => scheduled;
 
     public void Schedule(TimeSpan delay, string title, string message) => scheduled.Add(new Reminder(delay, Time.UtcNow + delay, title, message));
 
     public void CancelAll() => scheduled.Clear();
-
-    protected override void OnEnabled() => Game.FocusChanged += OnFocusChanged;
-
-    protected override void OnDisabled() => Game.FocusChanged -= OnFocusChanged;
 
     protected override void OnFrame()
     {
@@ -27,12 +22,10 @@ public sealed class Reminders : Component
             if (reminder.Due > Time.UtcNow)
                 continue;
             scheduled.RemoveAt(i);
-            if (!isFocused)
+            if (!Game.HasFocus)
                 Game.Current.Platform.Notify(reminder.Title, reminder.Message);
         }
     }
-
-    private void OnFocusChanged(bool focused) => isFocused = focused;
 
     public sealed record Reminder(TimeSpan Delay, DateTime Due, string Title, string Message);
 }

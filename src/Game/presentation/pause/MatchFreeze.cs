@@ -13,7 +13,7 @@ public sealed class MatchFreeze : Component
         Pause = 1,
         Controller = 2,
 
-        /// <summary>The platform's overlay covers the window.</summary>
+        /// <summary>Another window has the input focus.</summary>
         Overlay = 4,
 
         /// <summary>Time keeps running, because the replay moves everybody.</summary>

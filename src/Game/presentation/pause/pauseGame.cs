@@ -105,7 +105,13 @@ public partial class pauseGame : Component
 
     protected override void OnFrame()
     {
-        if (transitionVideoManager.Instance.playing || leaveQuestion.Active || freeze.Has(MatchFreeze.Reason.Controller | MatchFreeze.Reason.Overlay | MatchFreeze.Reason.Replay))
+        if (transitionVideoManager.Instance.playing)
+            return;
+        if (!Engine.Game.HasFocus)
+            overlaySteamActivado();
+        else if (freeze.Has(MatchFreeze.Reason.Overlay))
+            overlaySteamDesactivado();
+        if (leaveQuestion.Active || freeze.Has(MatchFreeze.Reason.Controller | MatchFreeze.Reason.Overlay | MatchFreeze.Reason.Replay))
             return;
         int count = controllersMan.connectedCount;
         for (int id = 0; id < count && !inOtherMenu; id++)
@@ -247,20 +253,31 @@ public partial class pauseGame : Component
     // ---- freezing without the menu
 
     /// <summary>Freezes the match because a controller was disconnected.</summary>
-    public void UnconnectedJoystick() => Stop(MatchFreeze.Reason.Controller);
+    public void UnconnectedJoystick()
+    {
+        leaveQuestion.Active = false; // it would cover the lost-controller dialog
+        Stop(MatchFreeze.Reason.Controller);
+    }
 
-    public void ConnectedJoystick() => GoOn(MatchFreeze.Reason.Controller);
+    public void ConnectedJoystick()
+    {
+        leaveQuestion.Active = false;
+        GoOn(MatchFreeze.Reason.Controller);
+    }
+
+    /// <summary>Freezes the match while another window has the player's keys.</summary>
+    public void overlaySteamActivado() => Stop(MatchFreeze.Reason.Overlay);
+
+    public void overlaySteamDesactivado() => GoOn(MatchFreeze.Reason.Overlay);
 
     private void Stop(MatchFreeze.Reason reason)
     {
-        leaveQuestion.Active = false; // it would cover the lost-controller dialog
         freeze.Stop(reason);
         TellControls();
     }
 
     private void GoOn(MatchFreeze.Reason reason)
     {
-        leaveQuestion.Active = false;
         freeze.GoOn(reason);
         TellControls();
         if (inPauseMenu && pauseMenu.Active)

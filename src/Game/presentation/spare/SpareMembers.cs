@@ -28,11 +28,6 @@ public partial class HUDManager
 public partial class pauseGame
 {
     public void ActivatePause(bool b) => activePause = b;
-
-    /// <summary>Freezes the match while the platform's overlay is open.</summary>
-    public void overlaySteamActivado() => Stop(MatchFreeze.Reason.Overlay);
-
-    public void overlaySteamDesactivado() => GoOn(MatchFreeze.Reason.Overlay);
 }
 
 public partial class endGameUI
