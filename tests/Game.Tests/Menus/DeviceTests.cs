@@ -123,6 +123,16 @@ public sealed class DeviceTests
         Assert.NotNull(Scenes.Find<playerSelectIngame>());
     }
 
+    [Fact]
+    public void The_panel_for_changing_sides_has_no_plate_for_whom_the_match_went_on_without()
+    {
+        var match = Play(out var pads);
+        matchData.Instance.playersTeam[2] = matchData.playerTeam.away;
+        Controls.Devices.Disconnect(pads[0]);
+        match.Press(Key.Enter, Key.Escape, Key.Down, Key.Down, Key.Enter);
+        Assert.Equal([false, true, true, false], Scenes.Find<playerSelectIngame>()!.joysticks.Select(static plate => plate.Object.Active));
+    }
+
     /// <summary>Two players with gamepads; the keyboard has the third seat.</summary>
     private static TestMatch Play(out Joystick[] pads, matchData.GameMode mode = matchData.GameMode.quickMatch)
     {

@@ -62,7 +62,7 @@ public class playerSelectIngame : Component
     {
         for (int seat = 0; seat < Seats; seat++)
         {
-            bool isThere = seat < controllersMan.connectedCount;
+            bool isThere = controllersManager.HasDevice(seat);
             if (!isThere)
                 joystickStates[seat] = joystickState.disabled;
             else if (joystickStates[seat] == joystickState.disabled)
