@@ -97,6 +97,24 @@ public sealed class SofaTests
         Assert.Empty(menu.Errors);
     }
 
+    [Theory]
+    // two friends with the devices behind the first pad, which lies on the shelf
+    [InlineData(Side.home, 0)]
+    [InlineData(Side.away, 1)]
+    public void Friends_against_the_computer_choose_a_team_each(Side side, int own)
+    {
+        OpenSides(2);
+        Press(1, side == Side.home ? Left : Right);
+        Press(2, side == Side.home ? Left : Right, South);
+        Press(1, South, Right, Right, South);
+        Press(2, South, Right, South);
+        menu.Seconds(0.6f);
+        GetReady(1, 2);
+
+        var teams = SimpleGameManager.Instance;
+        Assert.Equal((Countries[own + 1], Countries[3 - own]), own == 0 ? (teams.team1.country, teams.team2.country) : (teams.team2.country, teams.team1.country));
+    }
+
     [Fact]
     public void The_result_names_the_winner_pays_once_and_leads_to_the_next_match()
     {

@@ -35,10 +35,15 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     public static bool OnlyAway() => !Sides.Contains(playerTeam.home);
 
-    /// <summary>With everybody on one side, seat 0 chooses the computer's team and seat 1 the people's.</summary>
-    private static bool Drives(int seat, TeamPanel panel) => OnlyHome() || OnlyAway()
-        ? OnlyHome() && seat != panel.side || OnlyAway() && seat == panel.side
-        : Sides[seat] == (panel.side == 0 ? playerTeam.home : playerTeam.away);
+    private static bool Drives(int seat, TeamPanel panel)
+    {
+        if (!OnlyHome() && !OnlyAway())
+            return Sides[seat] == (panel.side == 0 ? playerTeam.home : playerTeam.away);
+
+        // With everybody on one side, the first of them chooses the computer's team and the second the people's.
+        int number = Enumerable.Range(0, Sides.Length).OrderBy(static any => Sides[any] == playerTeam.none).ToList().IndexOf(seat);
+        return OnlyHome() && number != panel.side || OnlyAway() && number == panel.side;
+    }
 
     /// <summary>For the focus manager: a driver's direction keys belong to his panel unless they lead out of it.</summary>
     public bool KeepsFocus(int seat, string word) => word is "left" or "right" or "up" && panels.Any(panel =>
