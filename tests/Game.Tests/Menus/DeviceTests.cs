@@ -124,6 +124,20 @@ public sealed class DeviceTests
     }
 
     [Fact]
+    public void The_keys_answer_when_four_controllers_are_gone_at_once()
+    {
+        var match = TestMatch.InOpenPlay(home: 2, away: 2);
+        Joystick[] pads = [.. Enumerable.Range(0, 4).Select(static i => Controls.Devices.Connect("XInput pad " + i))];
+        Controls.Player(0).HasKeyboard = false; // the menu leaves it no seat
+        match.Steps(2);
+        Array.ForEach(pads, Controls.Devices.Disconnect);
+        match.Press(Key.Enter, Key.Enter, Key.Enter, Key.Enter);
+        match.Steps(2);
+        Assert.Null(Scenes.Find<LostController>());
+        Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
+    }
+
+    [Fact]
     public void The_panel_for_changing_sides_has_no_plate_for_whom_the_match_went_on_without()
     {
         var match = Play(out var pads);

@@ -245,6 +245,8 @@ public partial class controllersManager : Component
         if (pauseManager == null || !Plays(seat) || missing.Contains(seat))
             return;
         missing.Add(seat);
+        if (!Controls.Players.Any(static person => person.HasKeyboard))
+            Controls.Player(seat).HasKeyboard = true; // or no key could answer the warning when the other controllers are gone too
         pauseManager.UnconnectedJoystick();
         disconnectedWarning?.Show(this, missing[0]);
     }
