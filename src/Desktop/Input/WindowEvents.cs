@@ -32,6 +32,9 @@ internal sealed unsafe class WindowEvents(Window window, Gamepads gamepads)
 
     private void Take(in SDL_Event what, InputDevices devices, Vector2 size)
     {
+        // Without a window manager nobody reports that the focus has returned, but the keys do.
+        if (what.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN && !Game.HasFocus)
+            Game.Current.SetFocus(true);
         switch (what.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
