@@ -280,6 +280,19 @@ public sealed class SofaTests
         AssertOwnTeamIsBack();
     }
 
+    [Theory]
+    [InlineData(Left)] // he wants another country, but has not pressed its button
+    [InlineData(Up)]
+    public void Back_leads_from_beside_the_buttons_to_them_and_then_out(PadButton step)
+    {
+        OpenTeams(2, 0, 1);
+        Press(0, step, East);
+        menu.Seconds(0.6f);
+        Assert.True(Scenes.Find<SelectTeamHandler>()!.panels[0].buttons[TeamPanel.CountryButton].isHighlighted());
+        Press(0, East);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+    }
+
     [Fact]
     public void The_mouse_acts_for_the_keyboard()
     {

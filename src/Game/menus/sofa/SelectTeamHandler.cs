@@ -163,10 +163,16 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void OnOutside(TeamPanel panel, MenuKey key)
     {
-        if (key is not (MenuKey.Down or MenuKey.Left or MenuKey.Right) || NavigableButttonManager.Instance.selectedButton != lockButton)
-            return;
-        Enter(panel, section.general);
-        panel.UpdateButtons();
+        if (key == MenuKey.Back)
+        {
+            OnMenuReady();
+            Leave(panel);
+        }
+        else if (key is MenuKey.Down or MenuKey.Left or MenuKey.Right && NavigableButttonManager.Instance.selectedButton == lockButton)
+        {
+            Enter(panel, section.general);
+            panel.UpdateButtons();
+        }
     }
 
     /// <returns>False if the step would leave the list; the index then stays.</returns>
