@@ -111,6 +111,23 @@ public class ReadabilityTests
         }
     }
 
+    [Fact]
+    public void Every_countrys_name_fits_on_the_scoreboard_in_every_language()
+    {
+        var match = TestMatch.Load().Manager;
+        var name = match.hudManager.teamName;
+        foreach (string language in Texts.Languages)
+        {
+            Texts.Language = language;
+            foreach (var country in ScriptableCountry.All)
+            {
+                match.team1.country = country;
+                HUDManager.Show(match.team1, match.team2, match.hudManager.plate, match.hudManager.flag, name);
+                Assert.True(name.TextSize.X <= ((RectTransform)name.Transform).Size.X + 1, $"{country.TranslatedName} does not fit.");
+            }
+        }
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

@@ -89,7 +89,13 @@ public sealed class ScriptableCountry
     public void ShowOn(Image flag, Label name)
     {
         flag.Sprite = LargeFlag;
-        name.Key = NameKey;
+        WriteName(name);
+    }
+
+    public void WriteName(Label label)
+    {
+        label.IsPlain = true; // shrinks until the longest name fits its plate
+        label.Key = NameKey;
     }
 
     /// <summary>

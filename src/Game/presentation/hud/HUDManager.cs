@@ -52,7 +52,7 @@ public partial class HUDManager : Component
     {
         plate.Color = KitChoice.PlateOf(team, other);
         flag.Sprite = team.country!.uiFlag;
-        name.Key = "Countries/" + team.country.longName;
+        team.country.WriteName(name);
     }
 
     protected override void OnFrame()
