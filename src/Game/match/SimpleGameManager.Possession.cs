@@ -22,6 +22,9 @@ public sealed partial class SimpleGameManager
 
     private MatchResult? result;
 
+    /// <summary>The result is stored.</summary>
+    public bool IsConcluded => result != null;
+
     // ---- goals
 
     /// <param name="right">Into the goal at +x.</param>

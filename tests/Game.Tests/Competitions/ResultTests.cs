@@ -67,6 +67,24 @@ public sealed class ResultTests
         Assert.Equal((80, 1, 2), (Career.Save.coins, LigueManager.Data[1]!.matchDay, LigueManager.Data[1]!.goalDif[0]));
     }
 
+    [Fact]
+    public void A_pad_that_dies_after_the_final_whistle_leaves_the_result_alone()
+    {
+        using var career = new Career();
+        career.OpenLeague();
+        career.GoToPanel();
+        var match = career.KickOff();
+        match.score = [0, 2];
+        match.SetState<GameManagerState_SecondTimeEnd>(null);
+        career.Menu.Until(() => match.IsConcluded);
+        Controls.Devices.Disconnect(career.Menu.Pad);
+        career.Menu.WaitForMenu();
+        Assert.Equal("screen_vs_result", career.Menu.Screen);
+        career.Menu.Press(Key.Enter);
+        career.Menu.Until(() => career.Menu.Screen == "screen_season_1");
+        Assert.Equal((1, 2), (LigueManager.Data[1]!.matchDay, LigueManager.Data[1]!.goalDif[0]));
+    }
+
     [Theory]
     [InlineData("league")]
     [InlineData("cup")]

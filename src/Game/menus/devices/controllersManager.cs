@@ -239,10 +239,13 @@ public partial class controllersManager : Component
             WaitFor(lostSeat);
     }
 
-    /// <summary>Freezes the match and shows the warning, if that seat plays. Before the match there is nothing to freeze: it asks when it begins.</summary>
+    /// <summary>
+    /// Freezes the match and shows the warning, if that seat plays. Before the match there is nothing to freeze: it asks when it begins.
+    /// After it nobody needs a controller, and whoever left from the warning would miss the screen that books his result.
+    /// </summary>
     private void WaitFor(int seat)
     {
-        if (pauseManager == null || !Plays(seat) || missing.Contains(seat))
+        if (pauseManager == null || !Plays(seat) || missing.Contains(seat) || SimpleGameManager.Instance is { IsConcluded: true })
             return;
         missing.Add(seat);
         if (!Controls.Players.Any(static person => person.HasKeyboard))
