@@ -1,6 +1,6 @@
 namespace Sevens.Tests.Competitions;
 
-/// <summary>The game is killed while a league or cup is bought or its prize is paid.</summary>
+/// <summary>The game is killed while a league or cup is bought, or while a prize is paid.</summary>
 public sealed class KilledTests
 {
     [Theory]
@@ -30,6 +30,28 @@ public sealed class KilledTests
 
             Assert.Equal((30 + prize, false), (Career.Save.hardCoins, DataFiles.Exists(file)));
             Assert.Empty(menu.Errors);
+        }
+    }
+
+    [Fact]
+    public void A_mission_pays_once_wherever_the_game_is_killed()
+    {
+        using var folder = new TestFolder();
+        var platform = new Photographer { DataFolder = folder.Path };
+        var menu = TestMenu.Open(ScreensUIID.screen_player_progress, platform: platform);
+        PlayerProgressData.newGoal();
+        PlayerProgressData.newGoal();
+        Career.Save.Save();
+        menu.Load("screen_player_progress");
+        int coins = Career.Save.coins;
+        platform.Photos.Clear();
+        menu.Choose("mission 1");
+        Assert.NotEmpty(platform.Photos);
+
+        foreach (string photo in platform.Photos)
+        {
+            TestMenu.Open(ScreensUIID.screen_player_progress, platform: new HeadlessPlatform { DataFolder = photo }).Choose("mission 1");
+            Assert.Equal(coins + 100, Career.Save.coins);
         }
     }
 

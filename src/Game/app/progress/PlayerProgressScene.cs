@@ -31,8 +31,14 @@ public sealed class PlayerProgressScene : Component
         if (!PlayerProgressData.IsRewardWaiting(mission))
             return;
 
-        Pay(mission);
+        // The reward is in the record before the claim is saved, so that a kill cannot part them.
+        PlayerSaveData.Instance.AddHardCoins(mission.hard);
+        PlayerSaveData.Instance.AddCoins(mission.soft);
         PlayerProgressData.ClaimMission(mission.id);
+        if (mission.hard > 0)
+            Money.Announce(GameEvents.AddHardCoins);
+        if (mission.soft > 0)
+            Money.Announce(GameEvents.AddCoins);
         if (mission.areLast)
             PlayerProgressData.RestartMission(mission.id);
         missionsNames.Remove(mission.title);
@@ -65,14 +71,6 @@ public sealed class PlayerProgressScene : Component
             return;
         captioned = focused;
         medalCaption.Text = focused < 0 ? "" : $"<color=tomato><text={medalList[focused].title}></color>   <text={medalList[focused].description}>";
-    }
-
-    private static void Pay(MissionCustomization mission)
-    {
-        if (mission.hard > 0)
-            Money.GiveBills(mission.hard);
-        if (mission.soft > 0)
-            Money.GiveCoins(mission.soft);
     }
 
     private bool IsFree(MissionCustomization mission) => !PlayerProgressData.IsMissionClaimed(mission.id) && !missionsNames.Contains(mission.title);
