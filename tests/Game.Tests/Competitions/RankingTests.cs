@@ -58,8 +58,10 @@ public sealed class RankingTests
         Assert.Empty(menu.Errors);
     }
 
-    [Fact]
-    public void A_week_that_ends_on_the_screen_takes_the_kick_off_back()
+    [Theory]
+    [InlineData(13)]
+    [InlineData(3)] // the clock was wrong, and has been set right
+    public void A_week_that_ends_on_the_screen_takes_the_kick_off_back(int next)
     {
         int week = 12;
         ServiceSettings.Current.rankingAddress = "ranking.test";
@@ -68,7 +70,7 @@ public sealed class RankingTests
         menu.Press(South, South, South, South);
         Assert.Equal(WRankingMenu.menuSection.pressStart, ranking.activeSection);
 
-        week++;
+        week = next;
         menu.Seconds(10);
         menu.Press(South);
 

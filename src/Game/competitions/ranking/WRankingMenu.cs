@@ -2,7 +2,7 @@ namespace Sevens.Competitions;
 
 /// <summary>
 /// The ranking screen: this week's table of countries, the time left, and the way into a match for the player's country of the week.
-/// He chooses that country once; the choice holds until the service reports a higher week number.
+/// He chooses that country once; the choice holds until the service reports another week.
 /// </summary>
 public sealed class WRankingMenu : PolledScreen
 {
@@ -94,7 +94,7 @@ public sealed class WRankingMenu : PolledScreen
         yield return Wait.For(StartRoutine(Service.getWeekNumber()));
         int country = PrefsContainer.Instance.GetInt(CountryKey, rankingOnline.NoCountry);
         bool wasChosen = selectedWeekCountry;
-        selectedWeekCountry = PrefsContainer.Instance.GetInt(WeekKey, -1) >= Service.weekNumber && country >= 0 && country < chooser.menu.countries.getMaxID();
+        selectedWeekCountry = Service.IsThisWeek(PrefsContainer.Instance.GetInt(WeekKey, -1)) && country >= 0 && country < chooser.menu.countries.getMaxID();
         if (selectedWeekCountry)
         {
             chooser.ShowCountry(country);
@@ -224,11 +224,11 @@ public sealed class WRankingMenu : PolledScreen
         yield return Wait.For(StartRoutine(Service.getWeekNumber()));
         Store();
 
-        // An unreachable service reports week 0, which must not release a choice that was made in a known week.
         void Store()
         {
             PrefsContainer.Instance.SetInt(CountryKey, countryID);
-            PrefsContainer.Instance.SetInt(WeekKey, Math.Max(Service.weekNumber, PrefsContainer.Instance.GetInt(WeekKey, -1)));
+            if (Service.weekNumber > 0)
+                PrefsContainer.Instance.SetInt(WeekKey, Service.weekNumber);
         }
     }
 

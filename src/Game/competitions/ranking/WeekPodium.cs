@@ -23,7 +23,7 @@ public sealed class WeekPodium : Component
         winnerPlate.Active = winners.Length > 0;
         if (winnerPlate.Active)
             countriesMan.selectByID(winners[0]).ShowOn(ScreenLayout.Find<Image>(winnerPlate, "winner flag"), ScreenLayout.Find<Label>(winnerPlate, "winner"));
-        if (preferences.GetInt(ShownWeekKey, 0) >= service.weekNumber)
+        if (service.IsThisWeek(preferences.GetInt(ShownWeekKey, 0)))
             yield break;
         if (winners.Length > 0)
             Show(winners, hasWon: winners[0] == ownCountry);

@@ -27,6 +27,12 @@ public sealed class rankingOnline : Singleton<rankingOnline>
 
     private static WebServiceCall Send(string pathAndQuery) => new(ServiceSettings.Current.rankingAddress, pathAndQuery);
 
+    /// <summary>
+    /// Whether a stored week number is this week's; any is, while the service has not told its own. A later one was stored
+    /// while the clock was wrong, and must not hold until that week comes.
+    /// </summary>
+    public bool IsThisWeek(int week) => weekNumber == 0 || week == weekNumber;
+
     /// <summary>Adds the player's match to his country's week.</summary>
     public void PostResult(MatchResult result) => StartRoutine(PostScores(
         WorldRankingData.Instance.homeID, result.HomeLead > 0 ? 1 : 0, result.HomeLead == 0 ? 1 : 0, result.HomeLead < 0 ? 1 : 0));
