@@ -75,6 +75,22 @@ public sealed class CupTests
         Assert.Equal(("screen_tournament_select", false), (career.Menu.Screen, DataFiles.Exists("t1.json")));
     }
 
+    [Theory]
+    [InlineData("continue")]
+    [InlineData("restart")]
+    public void A_defeat_that_a_full_disk_has_not_taken_does_not_count_in_the_next_try(string button)
+    {
+        using var career = new Career();
+        career.OpenCup();
+        string inTheWay = Path.Combine(Path.GetDirectoryName(career.SaveFile)!, "t1.json.new");
+        Directory.CreateDirectory(inTheWay);
+        career.Play(0, 1);
+        Directory.Delete(inTheWay);
+        WatchAdvert(career, button);
+        career.Play(2, 0);
+        Assert.Equal((1, 2, 0), (Bracket.matchInstance, Bracket.GoalsAt(0), Bracket.GoalsAt(1)));
+    }
+
     [Fact]
     public void A_result_counts_in_its_own_cup_and_once()
     {

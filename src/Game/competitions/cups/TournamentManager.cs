@@ -105,8 +105,16 @@ public sealed partial class TournamentManager : Component, IUIStart
 
     private void Erase()
     {
+        DropUnbookedResults();
         File.Delete();
         data = null;
+    }
+
+    /// <summary>While the disk is full, results stay unbooked. They must not count again in a stage that is replayed, or in the next cup.</summary>
+    private void DropUnbookedResults()
+    {
+        if (PlayerSaveData.Instance.unbooked.RemoveAll(result => result.competition == screenName) > 0)
+            PlayerSaveData.Instance.Save();
     }
 
     // ---- the bracket
@@ -218,6 +226,7 @@ public sealed partial class TournamentManager : Component, IUIStart
     public void OnContinueDone()
     {
         data!.matchInstance--;
+        DropUnbookedResults();
         SaveData();
         RestartBoard();
     }
