@@ -94,6 +94,10 @@ public sealed class LeagueTests
         menu.Frames(2);
         menu.Click("finish");
         Assert.Contains("Your place: 8 of 8", menu.ShownTexts);
+        menu.Click("coins plate");
+        menu.Seconds(9);
+        Assert.Equal("popupMoreCoins", menu.PopUp);
+        menu.Press(PadButton.East);
         menu.Seconds(9);
         Assert.Equal(("screen_season_select", 30, false), (menu.Screen, PlayerSaveData.Instance.hardCoins, DataFiles.Exists("ligue1.json")));
     }

@@ -37,7 +37,7 @@ public sealed class EndSeasonHandler : Component
     protected override void OnFrame()
     {
         ShowButtons();
-        if (board.Active)
+        if (board.Active && MenuInput.Reaches(board)) // not while the shop is open over it
             BoardCounter();
     }
 
