@@ -38,6 +38,7 @@ public sealed class OfferTests
             record.lvl = 2;
             record.matchCounterForPacksAndSurprise = 15;
         }, new TestStore());
+        Saved.starterPackDate += TimeSpan.FromDays(400); // saved while the clock was wrong
         menu.Choose("pack");
         menu.Pass(TimeSpan.FromHours(47));
         Assert.Equal("popupPack001", menu.PopUp);

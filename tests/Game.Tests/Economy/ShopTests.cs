@@ -132,7 +132,7 @@ public sealed class ShopTests
     {
         var menu = Open(record => record.drinkLimitedSelected = 99, new TestStore());
         var seen = new List<(int, int)>();
-        foreach (double days in new[] { 0, 0.5, 1.1, 7, 20 })
+        foreach (double days in new[] { 0, 0.5, 1.1, 7, 20, -300, 1.1 }) // the clock was wrong, too
         {
             menu.Pass(TimeSpan.FromDays(days));
             menu.Show(PopUpUIID.popupMoreCoins);
@@ -140,7 +140,7 @@ public sealed class ShopTests
             seen.Add((Saved.coinLimitedSelected, Saved.drinkLimitedSelected));
         }
 
-        Assert.Equal([(1, 0), (1, 0), (2, 1), (0, 2), (1, 0)], seen);
+        Assert.Equal([(1, 0), (1, 0), (2, 1), (0, 2), (1, 0), (1, 0), (2, 1)], seen);
     }
 
     [Fact]

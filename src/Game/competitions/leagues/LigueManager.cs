@@ -188,9 +188,10 @@ public sealed class LigueManager : Component, IUIStart
     /// <summary>Seconds left to play the current match day; negative when the deadline has passed.</summary>
     public double GetTimeToMatch()
     {
-        if (LastMatchDate() == null)
+        var now = TavrelBack.Instance.GetServerDateTimeNow();
+        if (LastMatchDate() is not { } saved || saved > now) // the clock was wrong when it was saved
             ResetTime();
-        return (LastMatchDate()!.Value.AddMinutes(ValuesUtility.Instance.seassonMinutesPerMatch) - TavrelBack.Instance.GetServerDateTimeNow()).TotalSeconds;
+        return (LastMatchDate()!.Value.AddMinutes(ValuesUtility.Instance.seassonMinutesPerMatch) - now).TotalSeconds;
     }
 
     /// <summary>Starts a full period now, and saves.</summary>

@@ -47,10 +47,7 @@ public sealed class EnergyMaskHandler : FillBar
     {
         var now = TavrelBack.Instance.GetServerDateTimeNow();
         var values = ValuesUtility.Instance;
-
-        // A date in the future would stop all refills: the clock was wrong when it was saved.
-        if (Record.energyDate > now)
-            Record.energyDate = now;
+        Record.energyDate = TavrelBack.Instance.NotLaterThanNow(Record.energyDate);
         double elapsed = (now - Record.energyDate).TotalSeconds;
         if (elapsed <= values.energyRecoverSeconds || Record.MaxEnergy() < 1)
             return;

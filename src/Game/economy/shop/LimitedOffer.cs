@@ -31,6 +31,7 @@ public abstract class LimitedOffer<TOffer> : Component where TOffer : class
     public void LoadLimited()
     {
         limitedList = UtilsTools.ReadItems<TOffer>(limitedJsonURL);
+        Started = TavrelBack.Instance.NotLaterThanNow(Started);
         bool isOver = IsOver;
         if (isOver)
         {
