@@ -305,6 +305,19 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_challenge_is_also_sent_after_the_clock_was_set_back()
+    {
+        Open();
+        Back.MoveServiceClock(TimeSpan.FromHours(2));
+        Send();
+        CloseResults();
+        Back.MoveServiceClock(TimeSpan.FromHours(-2));
+        Send();
+
+        Assert.Equal(2, Slots[..4].Count(slot => slot.IsOpen));
+    }
+
+    [Fact]
     public void An_answer_whose_result_screen_was_closed_waits_for_its_account()
     {
         Open();

@@ -102,13 +102,12 @@ internal static class ResultBook
 
     private static void Send(MatchResult half, ConexionManager connection)
     {
-        // Between the whistle and the booking he cannot have sent another half. Stored dates have whole seconds.
-        var whistle = half.date.AddSeconds(-1);
-        bool wasSent = ChallengeBook.Current.unsent.Exists(sent => !sent.IsAnswer && sent.date > whistle)
-            || connection.Challenges.matches.Exists(match => match.IsSent() && match.DateCreated > whistle);
-        if (!wasSent)
+        var book = ChallengeBook.Current;
+        if (book.lastSent != half.date)
         {
+            book.lastSent = half.date;
             Challenges.CreateChallenge(OwnTeam.Country.shortName, RivalCountry(half), half.goals[0], half.goals[1]);
+            book.Save(); // a made-up match has not done so
             Notify(connection, "Push Notification You were challenged");
         }
 

@@ -20,6 +20,9 @@ internal sealed class ChallengeBook : KvSerializable
     public List<string> dismissed = [];
     public List<UnsentHalf> unsent = [];
 
+    /// <summary>The whistle of the first half that was sent last. It is stored together with that half, so a killed game does not send it twice.</summary>
+    public DateTime lastSent;
+
     /// <summary>Experience of credited matches that the bar has not got yet.</summary>
     public int waitingXp;
 

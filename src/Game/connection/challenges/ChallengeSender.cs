@@ -61,7 +61,6 @@ internal sealed class ChallengeSender(ConexionManager manager)
 
     private void StoreAndSend(UnsentHalf half)
     {
-        half.date = Back.GetServerDateTimeNow();
         ChallengeBook.Current.unsent.Add(half);
         ChallengeBook.Current.Save();
         Send(half);

@@ -12,9 +12,6 @@ internal sealed class UnsentHalf
     /// <summary>A <see cref="ChallengeMatchData"/> as text.</summary>
     public string state = "";
 
-    /// <summary>Server time at which it was stored.</summary>
-    public DateTime date;
-
     public bool IsAnswer => matchId != "";
 
     /// <summary>The match shows that the backend has this half, even if its reply was lost.</summary>
