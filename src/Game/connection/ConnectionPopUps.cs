@@ -2,7 +2,7 @@ namespace Sevens.Connection;
 
 /// <summary>
 /// The connection's questions and messages. They have a canvas of their own, because they open on the loading screen as well as over the menu.
-/// The newest one is shown; those below it wait.
+/// The newest one is shown; those below it wait. During a match all of them wait, since nobody could answer.
 /// </summary>
 internal sealed class ConnectionPopUps : Component
 {
@@ -13,7 +13,9 @@ internal sealed class ConnectionPopUps : Component
     private MenuPiece? popUp;
 
     /// <summary>The text key of the shown message; null while none is shown.</summary>
-    public string? Shown => questions.LastOrDefault()?.Message;
+    public string? Shown => popUp == null ? null : questions[^1].Message;
+
+    private bool HasTurn => questions.Count > 0 && Scenes.Find<SimpleGameManager>() == null;
 
     /// <param name="error">Null for a failure that is not the backend's.</param>
     /// <param name="goBack">What the other button does; without it, it quits the game.</param>
@@ -43,7 +45,8 @@ internal sealed class ConnectionPopUps : Component
     {
         questions.Remove(question);
         questions.Add(question);
-        Show();
+        if (HasTurn)
+            Show();
     }
 
     private void Answer(Question question, Action? action)
@@ -62,7 +65,7 @@ internal sealed class ConnectionPopUps : Component
     {
         Controls.LetGo();
         popUp?.Root.Destroy();
-        popUp = questions.Count > 0 ? Build(questions[^1]) : null;
+        popUp = HasTurn ? Build(questions[^1]) : null;
         popUp?.Root.Active = true;
         NavigableButttonManager.Instance.Enable(true);
     }
@@ -105,6 +108,8 @@ internal sealed class ConnectionPopUps : Component
     // A pop-up that the menu opens later is drawn below this one, and must not take its input.
     protected override void OnFrame()
     {
+        if (HasTurn != (popUp != null))
+            Show();
         if (popUp?.Root.Get<PopUpSelectButtonHandler>() is { } marker && PopUpSelectButtonHandler.Top != marker)
         {
             marker.Enabled = false;

@@ -104,6 +104,27 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_message_from_a_slow_backend_does_not_cover_the_match_but_waits_for_the_menu()
+    {
+        var menu = devices.Start();
+        menu.Load("screen_start");
+        QuickMatch.Begin();
+        TestDevices.Connection.PopUps.ThereIsNoInternetPopup();
+        menu.WaitForMatch();
+        TestDevices.Connection.PopUps.Tell("challenge/refused");
+        menu.Seconds(1);
+        Assert.Null(TestDevices.Connection.PopUps.Shown);
+
+        menu.EndMatch(1, 0);
+        menu.WaitForMenu();
+        foreach (string? message in new[] { "challenge/refused", "No Internet connection", null })
+        {
+            Assert.Equal(message, TestDevices.Connection.PopUps.Shown);
+            menu.Press(PadButton.South);
+        }
+    }
+
+    [Fact]
     public void A_backend_that_has_lost_the_account_makes_a_new_one_with_his_name_and_leaves_the_save_alone()
     {
         devices.Start();
