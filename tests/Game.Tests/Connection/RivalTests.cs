@@ -128,4 +128,25 @@ public sealed class RivalTests : IDisposable
     {
         public List<PlayerInfoAux> opponents = [];
     }
+
+    [Theory]
+    [InlineData("screen_world_tour", "play")]
+    [InlineData("screen_challenge", "challenge/new")]
+    public void A_rival_who_comes_after_the_player_has_left_does_not_replace_the_next_one(string screen, string button)
+    {
+        var menu = devices.Start();
+        menu.Load(screen);
+        menu.Seconds(1);
+        Back.Faults.LateSeconds = 5;
+        menu.Choose(button);
+        menu.Press(PadButton.East);
+        Assert.Equal("screen_start", menu.Screen);
+
+        var next = new PlayerInfoAux { displayName = "Bea" };
+        TestDevices.Connection.opponentInfo = next;
+        var country = matchData.Instance.awayTeam.country = ScriptableCountry.All[7];
+        menu.Seconds(8);
+
+        Assert.Equal(("screen_start", next, country), (menu.Screen, TestDevices.Connection.opponentInfo, matchData.Instance.awayTeam.country));
+    }
 }

@@ -76,9 +76,11 @@ internal sealed class RivalDirectory(ConexionManager manager)
     {
         CheckIn();
         manager.Save();
+        string? askedOn = Screen();
         Get(_ =>
         {
-            if (!ChooseNext())
+            // A slow answer must not replace the rival of another match that the player has chosen meanwhile.
+            if (Screen() != askedOn || !ChooseNext())
             {
                 onError?.Invoke();
                 return;
@@ -87,6 +89,8 @@ internal sealed class RivalDirectory(ConexionManager manager)
             LoadOpponent();
             onReady();
         }, onError);
+
+        static string? Screen() => LoadMultipleScenes.Current?.GetCurrentSceneName();
     }
 
     // Passes over whoever is in a challenge already, and the challenger of the next made-up one.
