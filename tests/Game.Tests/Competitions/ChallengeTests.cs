@@ -421,6 +421,23 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_who_signs_in_while_the_game_runs_can_be_challenged_at_the_next_visit()
+    {
+        devices.Start();
+        devices.SignIn("Ann");
+        var friend = TestBackend.NewStranger();
+        friend.Ask(new LinkRequest(friend.Ask(new RegisterNameRequest("Bea", Password)).Access!.Token));
+        friend.Ask(new SetPlayerDataRequest("Customization", new PlayerInfoAux { hublineID = friend.Id, displayName = "Bea" }.ToJson()));
+
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+        Menu.Choose("challenge/new");
+        Menu.Choose("Bea");
+
+        Assert.Equal(("screen_vs", friend.Id), (Menu.Screen, TestDevices.Connection.opponentInfo!.hublineID));
+    }
+
+    [Fact]
     public void The_last_of_fifty_friends_is_reached_by_keys_and_the_invitation_is_copied()
     {
         devices.Start(prepare: static () => ServiceSettings.Current.storeAddress = "https://store.example/sevens").Load(Screen);

@@ -40,6 +40,8 @@ public sealed class ChallengeManager : Component, IUIStart
         Store.CurrentMatchID = "";
         IsRefreshed = false;
         hasPlacedFocus = false;
+        if (TavrelBack.Instance.FBIsLoggedIn())
+            conexionManager?.Friends.FBGetFriends(); // somebody may have signed in since the start
         RefreshChallenges();
         RefreshAll();
     }
