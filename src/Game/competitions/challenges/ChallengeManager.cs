@@ -40,10 +40,10 @@ public sealed class ChallengeManager : Component, IUIStart
         Store.CurrentMatchID = "";
         IsRefreshed = false;
         hasPlacedFocus = false;
-        if (TavrelBack.Instance.FBIsLoggedIn())
-            conexionManager?.Friends.FBGetFriends(); // somebody may have signed in since the start
         RefreshChallenges();
         RefreshAll();
+        if (TavrelBack.Instance.FBIsLoggedIn())
+            conexionManager?.Friends.FBGetFriends(); // somebody may have signed in since the start
     }
 
     public void RefreshAll() => conexionManager?.GetPlayerMatches(() =>
