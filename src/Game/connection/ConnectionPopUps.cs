@@ -20,7 +20,7 @@ internal sealed class ConnectionPopUps : Component
     /// <param name="error">Null for a failure that is not the backend's.</param>
     /// <param name="goBack">What the other button does; without it, it quits the game.</param>
     public void RetryActionPopUp(KvError? error, Action retry, Action? goBack = null) =>
-        Open(new Question(MessageFor(error?.ErrorDescription), "Retry", retry, goBack == null ? "Exit" : "menu/back", goBack ?? Game.Quit) { NamesServer = true });
+        Open(new Question(MessageFor(error?.ErrorDescription), "Retry", retry, goBack == null ? "Exit" : "menu/back", goBack ?? Game.Quit) { IsRetry = true });
 
     public void ThereIsNoInternetPopup() => Tell("No Internet connection");
 
@@ -57,7 +57,8 @@ internal sealed class ConnectionPopUps : Component
             Show();
         }
 
-        LoadMultipleScenes.Current?.ClosePopUp();
+        if (question.IsRetry)
+            LoadMultipleScenes.Current?.ClosePopUp();
         action?.Invoke();
     }
 
@@ -79,7 +80,7 @@ internal sealed class ConnectionPopUps : Component
         var message = piece.Find<Label>("message");
         var detail = piece.Find<Label>("detail");
         message.Say(question.Message, question.Value);
-        if (question.NamesServer && TavrelBack.Instance.ServerName is { } server)
+        if (question.IsRetry && TavrelBack.Instance.ServerName is { } server)
             detail.Say("connection/server", server);
         else if (question.Message == "connection/failed")
             detail.Text = question.Detail;
@@ -122,7 +123,10 @@ internal sealed class ConnectionPopUps : Component
     {
         public string Value { get; init; } = "";
         public string Detail { get; init; } = "";
-        public bool NamesServer { get; init; }
+
+        /// <summary>It names the server, and its answer closes the menu's top pop-up, too.</summary>
+        public bool IsRetry { get; init; }
+
         public bool Stays { get; init; }
     }
 }

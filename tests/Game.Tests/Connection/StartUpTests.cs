@@ -117,9 +117,11 @@ public sealed class StartUpTests : IDisposable
 
         menu.EndMatch(1, 0);
         menu.WaitForMenu();
+        menu.Flow.OpenPopUp(PopUpUIID.popupSettings);
+        menu.Settle();
         foreach (string? message in new[] { "challenge/refused", "No Internet connection", null })
         {
-            Assert.Equal(message, TestDevices.Connection.PopUps.Shown);
+            Assert.Equal((message, "popupSettings"), (TestDevices.Connection.PopUps.Shown, menu.PopUp));
             menu.Press(PadButton.South);
         }
     }
