@@ -1,6 +1,9 @@
 namespace Sevens.Connection;
 
-/// <summary>The player's friends on the social network, with their public profiles. They are read at the start, after signing in, and at each visit to the challenges.</summary>
+/// <summary>
+/// The player's friends on the social network, with their public profiles. They are read at the start, after signing in, and at each visit
+/// to the challenges.
+/// </summary>
 internal sealed class Friends(ConexionManager manager)
 {
     public readonly List<KvFacebookPlayerWithProfileImage> fbFriends = [];
