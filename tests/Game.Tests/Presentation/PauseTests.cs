@@ -102,6 +102,33 @@ public sealed class PauseTests
         Assert.IsType<GamePlayerState_PenaltyKick>(taker.CurrentState);
     }
 
+    [Theory]
+    [InlineData("goal")]
+    [InlineData("half-time")]
+    public void After_a_pause_in_a_celebration_or_at_half_time_no_second_score_lies_over_the_banner(string what)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var hud = match.Manager.hudManager.Object.Get<CanvasGroup>()!;
+        hud.Alpha = 1;
+        match.Press(Key.Escape, Key.Escape, Key.Escape, Key.Escape); // in quick succession, so that the fades overlap
+        match.Seconds(1);
+        Assert.Equal(1, hud.Alpha);
+
+        match.TouchBall(team: 0);
+        if (what == "goal")
+            match.Report("GoalRight");
+        else
+            match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+        match.Seconds(1);
+        match.Press(Key.Escape, Key.Escape);
+        match.Seconds(1);
+        Assert.Equal(0, hud.Alpha);
+
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        match.Seconds(1);
+        Assert.Equal(1, hud.Alpha);
+    }
+
     [Fact]
     public void It_shows_the_score_of_the_match()
     {

@@ -219,7 +219,8 @@ public partial class pauseGame : Component
 
     public void volverAlJuego()
     {
-        Tweens.Fade(gameCanvas, 1, canvasFadeInTime).RealTime();
+        if (Game.CurrentState is not (GameManagerState_Goal or GameManagerState_FirstTimeEnd)) // these hide the HUD, and show it again themselves
+            Tweens.Fade(gameCanvas, 1, canvasFadeInTime).RealTime();
         if (appearAnim != null)
             appearAnim.PlayBackwards(onRewind);
         else
