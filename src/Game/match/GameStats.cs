@@ -41,11 +41,13 @@ public sealed partial class GameStats : Component
     public Image[] TackleBar = [];
     public Image[] SuperShootBar = [];
     public Label[] RunningPercentage = [];
-    public Label[] TimeCounterText = [];
     public Label[] FoulsForPwUpTackleText = [];
     public Label[] FoulsForPwUpTacleMaxText = [];
     public Label[] toSuperShootText = [];
     public Label[] toSuperShootMaxText = [];
+
+    /// <summary>Seconds for which a goalkeeper may still hold the ball, per club.</summary>
+    public Label[] TimeCounterText = [];
 
     private readonly float[] FoulsforPwupTaclke = new float[2];
     private readonly float[] toSuperShoot = new float[2];
@@ -175,7 +177,7 @@ public sealed partial class GameStats : Component
     private void OnTime(EventData data)
     {
         if (data.intData > 0 && TimeCounterText.Length > 0)
-            TimeCounterText[data.gamePlayer!.team].Text = data.intData.ToString();
+            TimeCounterText[Manager.ClubOf(data.gamePlayer!.team)].Text = data.intData.ToString();
     }
 
     // ---- tackles and saves fill the opponents' meters
@@ -328,7 +330,7 @@ public sealed partial class GameStats : Component
         Array.Reverse(toSuperShoot);
         Array.Clear(Runner);
         Array.Reverse(shownPercent);
-        foreach (var shown in new object[][] { RunningBar, TackleBar, SuperShootBar, RunningPercentage, FoulsForPwUpTackleText, toSuperShootText, TimeCounterText })
+        foreach (var shown in new object[][] { RunningBar, TackleBar, SuperShootBar, RunningPercentage, FoulsForPwUpTackleText, toSuperShootText })
             Array.Reverse(shown); // the widgets stay under each club's name on the HUD
         HatTrickTeam = 1 - HatTrickTeam;
         goalkeeperImpossibleTeam = 1 - goalkeeperImpossibleTeam;

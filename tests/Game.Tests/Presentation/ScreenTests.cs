@@ -79,6 +79,31 @@ public sealed class ScreenTests
         }
     }
 
+    [Theory]
+    [InlineData(matchData.GameMode.quickMatch, 1)]
+    [InlineData(matchData.GameMode.quickMatch, 2)]
+    [InlineData(matchData.GameMode.challengeReceive, 2)] // begins with the second half
+    public void A_goalkeeper_who_holds_the_ball_sees_his_seconds_beside_his_club(matchData.GameMode mode, int half)
+    {
+        var match = TestMatch.Load(home: 1, settings: data => data.gameMode = mode);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        if (!match.Manager.isSecondTime && half == 2)
+        {
+            match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+            match.Until(() => match.Manager is { isSecondTime: true, CurrentState: GameManagerState_PlayOn });
+        }
+
+        var keeper = match.Player(match.DrivenBy(0)!.team, 0);
+        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.Seconds(1.7f);
+
+        var sign = Assert.Single(Scenes.Find<HoldTimer>()!.signs, static sign => sign.Shown);
+        Assert.Equal("3", ScreenLayout.Find<Label>(sign, "seconds").Text);
+    }
+
     /// <summary>The stadium scoreboard's goals: home, then away.</summary>
     private static string[] ScoreScreen() => TextsOf(stadiumResult.Type.points);
 
