@@ -90,12 +90,13 @@ public class GamePlayerState_GoalCheer : GamePlayerState
         }
     }
 
-    /// <summary>Item number of the bought celebration if he plays for club 0; otherwise 0.</summary>
+    /// <summary>Item number of the bought celebration if he plays for club 0, or for the player who answers a challenge; otherwise 0.</summary>
     private int OwnCheer()
     {
-        var manager = player.manager;
-        bool isOwnClub = player.team == (manager.isSecondTime ? 1 : 0);
-        return isOwnClub ? matchData.Instance.items[manager.IsTeamIA(player.team) ? 1 : 0].Cheer : 0;
+        var settings = matchData.Instance;
+        bool isComputer = player.manager.IsTeamIA(player.team);
+        bool answersChallenge = !isComputer && settings.gameMode == matchData.GameMode.challengeReceive;
+        return player.manager.ClubOf(player.team) == 0 || answersChallenge ? settings.items[isComputer ? 1 : 0].Cheer : 0;
     }
 
     private void Run(string animation)

@@ -30,15 +30,20 @@ public sealed class CelebrationTests
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void The_scorer_shows_the_celebration_that_was_bought(int half)
+    [InlineData(1, matchData.GameMode.quickMatch)]
+    [InlineData(2, matchData.GameMode.quickMatch)]
+    [InlineData(2, matchData.GameMode.challengeReceive)]
+    public void The_scorer_shows_the_celebration_that_was_bought(int half, matchData.GameMode mode)
     {
-        var match = TestMatch.InOpenPlay(home: 1, settings: static data => data.items[0].Cheer = 4);
+        var match = TestMatch.InOpenPlay(home: 1, settings: data =>
+        {
+            data.gameMode = mode;
+            data.items[0].Cheer = 4;
+        });
         match.Seconds(1);
         if (half == 2)
             match.Manager.StartSecondTime();
-        int side = match.Manager.ClubOf(0);
+        int side = match.DrivenBy(0)!.team;
         match.TouchBall(side);
         match.Report(side == 0 ? "GoalRight" : "GoalLeft");
         match.Seconds(0.5f);
