@@ -134,6 +134,25 @@ public class KickTests
     }
 
     [Fact]
+    public void Who_changes_his_man_while_a_cross_is_charged_leaves_nobody_standing_in_front_of_the_goal()
+    {
+        GiveBall(Vector3.Zero);
+        var crosser = match.Drive(match.Player(0, 5));
+        var mate = match.Player(0, 6);
+        mate.Transform.Position = new Vector3(54, 0, 0);
+        match.Player(0, 4).Transform.Position = new Vector3(57, 0, 20); // nearer to the ball: he is the next man
+        match.GiveBall(crosser, new Vector3(55, 0, 32));
+        match.Steps(5);
+        Controls.Player(0).Press("lob", true);
+        match.Seconds(0.4f);
+        match.Tap(0, "change");
+        StepsUntilTheBallLeaves();
+
+        Assert.NotSame(mate, match.DrivenBy(0));
+        Assert.IsNotType<GamePlayerState_PlayerControlled>(mate.CurrentState);
+    }
+
+    [Fact]
     public void Lobs_come_down_at_the_receiver_and_at_their_mark()
     {
         for (int i = 0; i < 20; i++)

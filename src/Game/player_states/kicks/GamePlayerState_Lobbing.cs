@@ -185,7 +185,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         if (!isFree)
             return;
         if (isPersonsCross)
-            target.SetState<GamePlayerState_PlayerControlled>(null);
+            target.GoOn();
         else
             target.SetState<GamePlayerState_RecivePass>(FSMData.Landing(landing));
     }
