@@ -17,9 +17,13 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
 
     public string[] forwardAnimations = [];
 
-    private readonly Func<Vector3> moveFunction;
+    private readonly Func<Vector3> moveFunction, waitForKickOff;
 
-    public GamePlayerState_PlayerControlled() => moveFunction = GetBallDirection;
+    public GamePlayerState_PlayerControlled()
+    {
+        moveFunction = GetBallDirection;
+        waitForKickOff = () => player.manager.CurrentState is GameManagerState_InitialKick ? Vector3.Zero : GetBallDirection();
+    }
 
     public override void Enter(FSMData? data)
     {
@@ -46,7 +50,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.SetAnimationMethod(2, 2, forwardAnimations);
         player.mover.dontBrake = true;
         bool takesKickOff = phase is GameManagerState_InitialKick && Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) < TakesKickOff;
-        player.mover.MoveFunction = takesKickOff ? StandStill : moveFunction;
+        player.mover.MoveFunction = takesKickOff ? waitForKickOff : moveFunction;
         manager.ApplyPlayerToUI(player);
         player.AddToGround();
         outsideIndicator.Of(player.PlayerInput)?.setPlayer(player.Object);

@@ -101,6 +101,61 @@ public class ControlTests
         Assert.Equal(2, match.Everybody.Count(player => player.CurrentState is GamePlayerState_PlayerControlled));
     }
 
+    [Fact]
+    public void Who_stands_near_the_ball_at_the_kick_off_can_run_after_it()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        var man = match.Drive(match.Player(1, 6), person: 1);
+        man.Transform.Position = new Vector3(5, 0, 0);
+        match.Manager.OnKickOff(0); // the first of a match, at which nobody is put back into his place
+        match.Manager.HabilitarKickOff(0);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+
+        var before = man.Transform.Position;
+        TestMatch.Tilt(1, 1, 0);
+        match.Seconds(1);
+
+        Assert.InRange(man.Transform.Position.X - before.X, 3, 20);
+    }
+
+    [Theory]
+    [InlineData("slide")]
+    [InlineData("fall")]
+    public void Who_changes_just_as_his_man_gets_up_leaves_nobody_standing_about(string action)
+    {
+        int steps = StepsUntilHeStands(Begin(out var first));
+        for (int early = -1; early <= 1; early++)
+        {
+            var match = Begin(out var man);
+            match.Steps(steps + early);
+            match.Tap(0, "change");
+            match.Steps(2);
+
+            Assert.NotSame(man, match.DrivenBy(0));
+            Assert.IsNotType<GamePlayerState_PlayerControlled>(man.CurrentState);
+        }
+
+        TestMatch Begin(out GamePlayer man)
+        {
+            var match = TestMatch.InOpenPlay(home: 1);
+            match.GiveBall(match.Player(1, 3), new Vector3(50, 0, 30));
+            man = match.Drive(match.Player(0, 4));
+            man.Transform.Position = new Vector3(-30, 0, -20);
+            if (action == "slide")
+                man.SetState<GamePlayerState_SlideTackling>(null);
+            else
+                man.SetState<GamePlayerState_Hit>(FSMData.Blow(Vector3.UnitX));
+            return match;
+        }
+
+        int StepsUntilHeStands(TestMatch match)
+        {
+            int steps = 0;
+            match.Until(() => steps++ > 0 && first.CurrentState is GamePlayerState_PlayerControlled, limit: 5);
+            return steps - 1;
+        }
+    }
+
     [Theory]
     [InlineData(1, 1, 0)]
     [InlineData(2, 1, 2)]

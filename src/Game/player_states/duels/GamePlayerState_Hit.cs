@@ -58,9 +58,9 @@ public class GamePlayerState_Hit : GamePlayerState
         timeLeft -= Time.Delta;
         if (player.rb.Velocity.Y <= 0 && player.Transform.Position.Y <= player.manager.gamePlayerY)
             Lie();
+        player.OnSwitchInput(dontGoAuto: true, force: false); // before he gets up: then the computer knows that he is its man
         if (timeLeft < 0 && !player.animator.HasTag("standup"))
             OnFinish();
-        player.OnSwitchInput(dontGoAuto: true, force: false);
     }
 
     public override void OnPlayerTriggerEnter(Collider other)

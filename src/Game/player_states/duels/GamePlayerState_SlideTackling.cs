@@ -92,9 +92,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     protected override void OnFrame()
     {
         timeToStartColliding -= Time.Delta;
+        player.OnSwitchInput(dontGoAuto: true, force: false); // before he gets up: then the computer knows that he is its man
         if (timeToStartColliding < 0 && !player.animator.HasTag("tackle"))
             GetUp();
-        player.OnSwitchInput(dontGoAuto: true, force: false);
     }
 
     private void GetUp()
