@@ -49,6 +49,20 @@ public sealed class LessonTests
     }
 
     [Theory]
+    [InlineData("-walk", "push")]
+    [InlineData("-run", "shot")]
+    public void Whom_the_first_tried_buttons_have_tired_can_still_pass_the_lesson(string lesson, string button)
+    {
+        var learner = InSchool(byPad: false);
+        learner.Begin(lesson);
+        for (int i = 0; i < 25; i++)
+            learner.Tap(button);
+
+        learner.Try();
+        Assert.IsType<GameManagerState_TutorialTalk>(Phase);
+    }
+
+    [Theory]
     // the lesson -> where the learner and the other man begin
     [InlineData("-pass", -2, 20)]
     [InlineData("-dodgetwist", -10, 30)]

@@ -25,6 +25,8 @@ public abstract class MovementLesson : Lesson
 
     protected override void Challenge()
     {
+        if (Learner.mover.tired)
+            Learner.RefillEnergy(); // two pushes tire him, and who holds the stick then crawls on for ever
         if (IsDoingIt && (counter -= Time.Delta) < 0)
             Succeed();
     }
