@@ -80,6 +80,21 @@ public class SetPieceTests
     }
 
     [Theory]
+    [InlineData(10, 41)]
+    [InlineData(-69, 20)]
+    public void A_foul_on_a_man_beyond_the_line_does_not_give_the_ball_to_the_others(float x, float z)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Seconds(1);
+        match.Manager.OnFreeKick(new Vector3(x, 0, z), victimTeam: 0);
+        Assert.Equal(("free kick", 0), match.NextRestart());
+        match.Seconds(0.5f);
+
+        Assert.IsType<GameManagerState_PlayOn>(match.Manager.CurrentState);
+        Assert.Equal(("free kick", 0), match.NextRestart());
+    }
+
+    [Theory]
     // kicking side, stick from left to right -> z at the goal line
     [InlineData(0, 1, -5.85f)]
     [InlineData(0, -1, 5.85f)]
