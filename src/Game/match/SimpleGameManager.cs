@@ -275,12 +275,12 @@ public sealed partial class SimpleGameManager : Component
         hudManager.teamScore2.Text = score[0].ToString();
     }
 
-    /// <summary>Draws a random formation for each side without a person.</summary>
+    /// <summary>Draws a random formation for each side without a person. The player's own team keeps his, if he has changed sides before a rematch.</summary>
     private void DrawFormations(matchData settings)
     {
         if (!settings.playersTeam.Contains(matchData.playerTeam.away))
             team2.formation = Chance.Int(0, Formations.Count);
-        if (!settings.playersTeam.Contains(matchData.playerTeam.home))
+        if (!settings.playersTeam.Contains(matchData.playerTeam.home) && !OwnTeam.Is(team1))
             team1.formation = Chance.Int(0, Formations.Count); // not homeTeam: in a received challenge that is the player's own
     }
 

@@ -247,6 +247,25 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void Who_has_changed_sides_keeps_his_own_formation_through_the_rematch()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: static _ =>
+        {
+            OwnTeam.Formation = 2;
+            OwnTeam.SetAsHome();
+        });
+        matchData.Instance.playersTeam = [playerTeam.away, default, default, default];
+        match.Manager.AssignAllControls();
+        for (int rematch = 0; rematch < 3; rematch++)
+        {
+            var before = match.Manager;
+            transitionVideoManager.Instance.GoToScene(SoccerIngame.Name, null, showInstructions: true);
+            match.Until(() => match.Manager != before && !transitionVideoManager.Instance.playing);
+            Assert.Equal(2, OwnTeam.Formation);
+        }
+    }
+
+    [Fact]
     public void Who_answers_a_challenge_chooses_his_own_formation_although_he_plays_away()
     {
         var match = TestMatch.InOpenPlay(settings: static data =>

@@ -87,6 +87,9 @@ public static class OwnTeam
     public static void SetCopyAsHome() =>
         matchData.Instance.homeTeam = new matchData.Team { country = Country, camiseta = Kit, camisetaArquero = KeeperKit, formation = Formation };
 
+    /// <summary>True for the team itself, false for a copy.</summary>
+    public static bool Is(matchData.Team other) => other == team.Value;
+
     /// <summary>Another save record has been loaded.</summary>
     public static void Reload()
     {
