@@ -10,6 +10,9 @@ public sealed class outsideIndicator : Component
     /// <summary>Canvas units from the edge of the screen to the arrow's middle.</summary>
     private const float Inset = 64;
 
+    /// <summary>The match's arrows by controller.</summary>
+    private static readonly GameSlot<outsideIndicator?[]> arrows = new(static () => new outsideIndicator?[4]);
+
     /// <summary>The controller it serves, 0 to 3.</summary>
     public int id;
 
@@ -25,7 +28,9 @@ public sealed class outsideIndicator : Component
     private Camera realCamera = null!;
 
     /// <summary>The arrow of the person behind this input; null for the computer's.</summary>
-    public static outsideIndicator? Of(GameInput input) => Scenes.FindAll<outsideIndicator>().Find(arrow => arrow.id == input.GetId());
+    public static outsideIndicator? Of(GameInput input) => input.GetId() is var seat and >= 0 && arrows.Value[seat] is { IsAlive: true } arrow ? arrow : null;
+
+    protected override void OnCreated() => arrows.Value[id] = this;
 
     protected override void OnLateFrame()
     {
