@@ -22,8 +22,11 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     public GamePlayerState_PlayerControlled()
     {
         moveFunction = GetBallDirection;
-        waitForKickOff = () => player.manager.CurrentState is GameManagerState_InitialKick ? Vector3.Zero : GetBallDirection();
+        waitForKickOff = () => IsBeforeMatch || player.manager.CurrentState is GameManagerState_InitialKick ? Vector3.Zero : GetBallDirection();
     }
+
+    /// <summary>Nobody moves during the intro: at the first kick-off everybody stands where he is.</summary>
+    private bool IsBeforeMatch => player.manager.CurrentState is GameManagerState_Delay or GameManagerState_Intro;
 
     public override void Enter(FSMData? data)
     {
@@ -50,7 +53,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.SetAnimationMethod(2, 2, forwardAnimations);
         player.mover.dontBrake = true;
         bool takesKickOff = phase is GameManagerState_InitialKick && Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) < TakesKickOff;
-        player.mover.MoveFunction = takesKickOff ? waitForKickOff : moveFunction;
+        player.mover.MoveFunction = takesKickOff || IsBeforeMatch ? waitForKickOff : moveFunction;
         manager.ApplyPlayerToUI(player);
         player.AddToGround();
         outsideIndicator.Of(player.PlayerInput)?.setPlayer(player.Object);

@@ -102,6 +102,19 @@ public class ControlTests
     }
 
     [Fact]
+    public void Who_holds_his_stick_during_the_intro_does_not_begin_before_the_others_goal()
+    {
+        var match = TestMatch.Load(home: 4);
+        TestMatch.Tilt(3, 1, 0);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Seconds(6);
+        match.Tap(0, "pass");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+
+        Assert.All(match.Manager.players[0], static man => Assert.InRange(man.Transform.Position.X, -70, 1));
+    }
+
+    [Fact]
     public void Who_stands_near_the_ball_at_the_kick_off_can_run_after_it()
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1);
