@@ -67,7 +67,8 @@ public static class QuickMatch
             team.camiseta = KitChoice.SeenIn(Stadium, team.country!);
     }
 
-    private static ScriptableStadium Stadium =>
+    /// <summary>The player's own.</summary>
+    public static ScriptableStadium Stadium =>
         Resources.Need<ScriptableStadium>("Stadiums/" + SoccerIngame.Stadiums[Math.Clamp(matchData.Instance.items[0].stadium, 0, SoccerIngame.Stadiums.Length - 1)]);
 
     private sealed class ComputerMatchRedirect : Component

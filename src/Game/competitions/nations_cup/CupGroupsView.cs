@@ -48,7 +48,11 @@ public sealed class CupGroupsView
     {
         row.Get<Image>()!.Sprite = Resources.Need<Sprite>(isPlayer ? "UI/row_focused" : "UI/row");
         entry.country.ShowOn(ScreenLayout.Find<Image>(row, "flag"), ScreenLayout.Find<Label>(row, "country"));
-        foreach (var (column, value) in new[] { ("place", place + 1), ("wins", entry.win), ("draws", entry.draw), ("losses", entry.looses), ("points", entry.Points) })
+        (string, int)[] numbers =
+        [
+            ("place", place + 1), ("wins", entry.win), ("draws", entry.draw), ("losses", entry.looses), ("goals", entry.goals), ("points", entry.Points),
+        ];
+        foreach (var (column, value) in numbers)
             ScreenLayout.Find<Label>(row, column).Text = value.ToString();
         ScreenLayout.Find<Label>(row, "place").Color = Style.Color(place < 2 ? "ink" : "stone"); // two go through
     }

@@ -125,16 +125,19 @@ public sealed class worldCupScene : PolledScreen
         var away = Settings.awayTeam;
         Cup.Player.country.ShowOn(controls.Find<Image>("home flag"), controls.Find<Label>("home name"));
         away.country!.ShowOn(controls.Find<Image>("away flag"), controls.Find<Label>("away name"));
-        updatePlayer();
-        ModelAway.dresser.initialSetupCustom(away.country, 1, away.camiseta, away.camisetaArquero);
+        DressCaptains();
         Light(ButtonPlayer);
     }
 
-    private void updatePlayer()
+    /// <summary>Both wear what they will wear in the match.</summary>
+    private void DressCaptains()
     {
         lockerData.SetSnicker();
         lockerData.SetAccessory();
+        var away = Settings.awayTeam;
+        KitChoice.TellApart(Settings.homeTeam, away, QuickMatch.Stadium);
         ModelHome.DressAsCaptain(Settings.homeTeam);
+        ModelAway.dresser.initialSetupCustom(away.country!, 1, away.camiseta, away.camisetaArquero);
     }
 
     /// <summary>Once selected, the play button shows that the next press starts the match.</summary>
@@ -259,7 +262,7 @@ public sealed class worldCupScene : PolledScreen
         var home = Settings.homeTeam;
         home.camiseta = home.camisetaArquero = LockerDataContainer.NextKit(home.country!, home.camiseta, down);
         Wobble.Blink(down ? downButton : upButton);
-        updatePlayer();
+        DressCaptains();
         EventManager.TriggerEvent(GameEvents.UINext);
     }
 
