@@ -20,7 +20,7 @@ public sealed partial class SimpleGameManager
     /// <summary>Time scale of open play.</summary>
     public float initialTimeScale = 1.3f;
 
-    /// <summary>HUD labels for first half, second half and added time; the last has the minutes as its child.</summary>
+    /// <summary>HUD labels for first half, second half and added time; the last has the minutes below it.</summary>
     public Transform tiempos = null!;
 
     /// <summary>Match seconds per second of game time.</summary>
@@ -50,6 +50,6 @@ public sealed partial class SimpleGameManager
         timeadd = true;
         var mark = tiempos.ChildAt(2);
         mark.Object.Active = true;
-        mark.ChildAt(0).Object.Get<Label>()!.Text = $"+ {minutes} '";
+        mark.Object.GetBelow<Label>()!.Text = $"+ {minutes} '";
     }
 }

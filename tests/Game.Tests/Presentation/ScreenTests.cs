@@ -37,7 +37,7 @@ public sealed class ScreenTests
         }
 
         Assert.True(manager.score.Min() > 0, "Each club should have scored at the right end, one in each half.");
-        Assert.Equal(["45:00", "90:00"], shown);
+        Assert.Equal(["45:00", $"{90 + manager.aditionalTime / 60}:00"], shown);
     }
 
     [Fact]

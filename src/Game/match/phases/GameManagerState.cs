@@ -49,7 +49,7 @@ public abstract class GameManagerState : State
             return;
         }
 
-        game.hudManager.SetClock(game.endTime[game.isSecondTime ? 1 : 0]);
+        game.hudManager.SetClock(EndOfHalf);
         if (IsBallNearGoal() && game.gameTime < EndOfHalf + LongestAttack * game.timeMultiplier)
             return;
         if (!game.isSecondTime)
