@@ -58,6 +58,17 @@ public sealed class RankingTests
         Assert.Empty(menu.Errors);
     }
 
+    [Fact]
+    public void The_question_about_the_country_also_changes_the_shirt()
+    {
+        TestBackend.LogIn();
+        var ranking = Open();
+        menu.Press(South, South, South, South); // podium, play, America, Argentina
+        Assert.True(ranking.confirmation.Object.Shown);
+        menu.Click(ranking.confirmation.screen.Find<KitCards>("kits").cards[1]);
+        Assert.Equal(1, matchData.Instance.homeTeam.camiseta);
+    }
+
     [Theory]
     [InlineData(13)]
     [InlineData(3)] // the clock was wrong, and has been set right

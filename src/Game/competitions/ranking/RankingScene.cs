@@ -38,8 +38,12 @@ internal static class RankingScene
         ranking.RemainingText = screen.Find<Label>("time left");
 
         ranking.confirmation = MenuDialog.AddTo(menu, "ranking_choose");
-        foreach (var card in KitCards.AddTo(ScreenLayout.FindPlace(ranking.confirmation.Object, "kits")).cards)
+        foreach (var (kit, card) in KitCards.AddTo(ScreenLayout.FindPlace(ranking.confirmation.Object, "kits")).cards.Index())
+        {
             card.Object.Add<NoNavigableButton>();
+            card.Clicked.Add(() => ranking.ClickKit(kit));
+        }
+
         ranking.podium = menu.Object.Add<WeekPodium>(podium =>
         {
             podium.board = MenuDialog.AddTo(menu, "ranking_last_winner");

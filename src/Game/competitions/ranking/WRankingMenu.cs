@@ -205,8 +205,17 @@ public sealed class WRankingMenu : PolledScreen
         var country = chooser.Country;
         confirmation.screen.Find<Label>("title").Say("ranking/choose", country.TranslatedName);
         confirmation.screen.Find<Image>("flag").Sprite = country.LargeFlag;
-        confirmation.screen.Find<KitCards>("kits").Show(country, chooser.Team.camiseta);
+        ShowKits();
         confirmation.Open(selectCountry);
+    }
+
+    private void ShowKits() => confirmation.screen.Find<KitCards>("kits").Show(chooser.Country, chooser.Team.camiseta);
+
+    /// <summary>A click on a shirt in the question.</summary>
+    public void ClickKit(int kit)
+    {
+        chooser.Wear(kit);
+        ShowKits();
     }
 
     private void selectCountry()

@@ -172,7 +172,7 @@ public sealed class CountryChooser : Component
         Wear(LockerDataContainer.NextKit(Country, Team.camiseta, down));
     }
 
-    private void Wear(int kit)
+    public void Wear(int kit)
     {
         Team.camiseta = Team.camisetaArquero = kit;
         updateCountry();

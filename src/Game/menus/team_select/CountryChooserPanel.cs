@@ -77,7 +77,7 @@ public sealed class CountryChooserPanel
     public void ShowNothing() => map.Active = country.Active = strip.Active = false;
 
     /// <summary>Leaves the country on show, without the means to change it.</summary>
-    public void HideControls() => strip.Active = upButton.Object.Active = downButton.Object.Active = false;
+    public void HideControls() => strip.Active = kits.Object.Active = upButton.Object.Active = downButton.Object.Active = false;
 
     public void ShowContinent(CountryChooser chooser)
     {
