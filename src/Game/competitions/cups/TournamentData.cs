@@ -24,6 +24,8 @@ public sealed class TournamentData : TeamRoster
     public string?[] extraHair = [];
     public int[] head = [], leg = [], legType = [], torso = [], torsoType = [], hand = [], handType = [], stadium = [], colorHair = [], colorSkin = [];
 
+    protected override string?[] Countries => countrys;
+
     /// <summary>Entries in the current stage: 1 once there is a champion.</summary>
     public int StageSize => countrys.Length >> matchInstance;
 

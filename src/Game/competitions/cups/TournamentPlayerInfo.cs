@@ -12,11 +12,11 @@ public sealed class TournamentPlayerInfo : Component
 
     public void Reset() => divisionText.Text = userName.Text = scoreText.Text = "";
 
-    /// <param name="team">0 for the player, who is shown with his current name, country and level.</param>
+    /// <param name="team">0 for the player, who is shown with his current name and level.</param>
     public void FillWithPlayer(PlayerInfoAux profile, int team)
     {
         bool isOwn = team == 0;
-        countryFlag.Sprite = (isOwn ? Rivals.OwnCountry : ScriptableCountry.FindOrFirst(profile.country)).uiFlag;
+        countryFlag.Sprite = ScriptableCountry.FindOrFirst(profile.country).uiFlag;
         userName.Text = isOwn ? Rivals.OwnName : Rivals.NameOf(profile);
         divisionText.Say("menu/level", (isOwn ? PlayerSaveData.Instance.lvl : profile.lvl).ToString());
         AvatarLoader.UpdateAvatar(profile, avatarImage, "AvatarUI/avatar icon " + (team + 1), setImgColorVectorOne: true, addMaskComponent: true);

@@ -18,6 +18,8 @@ public sealed class LigueData : TeamRoster
     public string?[] extraHair = [];
     public int[] head = [], leg = [], legType = [], torso = [], torsoType = [], hand = [], handType = [], stadium = [], colorHair = [], colorSkin = [];
 
+    protected override string?[] Countries => countrys;
+
     /// <summary>A season in which nobody has played yet.</summary>
     public static LigueData Create(int teams, PlayerInfoAux[] rivals)
     {

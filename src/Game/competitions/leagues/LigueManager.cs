@@ -147,7 +147,7 @@ public sealed class LigueManager : Component, IUIStart
         var pairings = Pairings();
         int rival = pairings[0].B;
         Record(0, ownScore, rival, otherScore);
-        SeassonResult.GetInstance().Note(Season.countrys[0], ownScore, Season.countrys[rival], otherScore);
+        SeassonResult.GetInstance().Note(Season.CountryOf(0), ownScore, Season.CountryOf(rival), otherScore);
         foreach (var (a, b) in pairings[1..])
             RandomMatch(a, b);
         Season.matchDay++;
@@ -164,7 +164,7 @@ public sealed class LigueManager : Component, IUIStart
 
     private void Record(int a, int goalsOfA, int b, int goalsOfB)
     {
-        Log.Info($"League {liguenumber}, day {Season.matchDay}: {Season.countrys[a]} {goalsOfA} vs {Season.countrys[b]} {goalsOfB}");
+        Log.Info($"League {liguenumber}, day {Season.matchDay}: {Season.CountryOf(a)} {goalsOfA} vs {Season.CountryOf(b)} {goalsOfB}");
         UpdatePlayerStats(a, goalsOfA, goalsOfB);
         UpdatePlayerStats(b, goalsOfB, goalsOfA);
     }
@@ -175,7 +175,7 @@ public sealed class LigueManager : Component, IUIStart
     public List<TeamSeassonData>? GetSeassonData() => !IsDataLoaded() ? null : SortTeams(
     [
         .. Enumerable.Range(0, teams).Select(i => new TeamSeassonData(
-            TavrelBack.GetPrettyDisplayName(Season.userName[i], "", "", allowSpaces: true), Season.countrys[i] ?? "", Season.hublineId[i] ?? "",
+            TavrelBack.GetPrettyDisplayName(Season.userName[i], "", "", allowSpaces: true), Season.CountryOf(i), Season.hublineId[i] ?? "",
             Season.win[i], Season.draw[i], Season.lose[i], Season.goalDif[i], i)),
     ]);
 
@@ -212,9 +212,9 @@ public sealed class LigueManager : Component, IUIStart
     {
         public int points => 3 * wins + draw;
 
-        /// <summary>The player's row follows his current name and country, not those stored at the start of the season.</summary>
+        /// <summary>The player's row follows his current name, not the one stored at the start of the season.</summary>
         public string ShownName => numberId == 0 ? Rivals.OwnName : displayName;
 
-        public ScriptableCountry ShownCountry => numberId == 0 ? Rivals.OwnCountry : ScriptableCountry.FindOrFirst(country);
+        public ScriptableCountry ShownCountry => ScriptableCountry.FindOrFirst(country);
     }
 }

@@ -22,6 +22,12 @@ public abstract class TeamRoster
     /// <summary>Older files lack these columns, or have shorter ones.</summary>
     private static readonly string[] optional = ["steamID", "qorID"];
 
+    /// <summary>The countries as stored. Screens and matches use <see cref="CountryOf"/>.</summary>
+    protected abstract string?[] Countries { get; }
+
+    /// <summary>Short name of the country that a team plays for: the player's current one, and never the same for a rival.</summary>
+    public string CountryOf(int team) => (team == 0 ? Rivals.OwnCountry : Rivals.CountryFor(Countries[team], Countries)).shortName;
+
     /// <summary>A team's profile. Fields without a column keep their defaults, such as level 1.</summary>
     public PlayerInfoAux GetProfile(int team)
     {
@@ -32,6 +38,7 @@ public abstract class TeamRoster
             field.SetValue(profile, (team < values.Length ? values.GetValue(team) : null) ?? "");
         }
 
+        profile.country = CountryOf(team);
         profile.displayName = profile.username;
         return profile;
     }

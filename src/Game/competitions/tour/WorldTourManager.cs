@@ -84,17 +84,18 @@ public sealed class WorldTourManager : Component, IUIStart
             nextText.Key = "menu/loading";
     }
 
+    /// <summary>The rival plays for the stop's country. In the player's own country, a guest from elsewhere does.</summary>
     /// <param name="rival">Null when the backend has none: a plain profile named after the country plays.</param>
     private void Begin(PlayerInfoAux? rival)
     {
         if (!IsAlive || !Object.Shown || !isPreparing)
             return;
         isPreparing = false;
-        var stop = countries[Beaten].country;
-        Rivals.Current = rival ?? new PlayerInfoAux { displayName = stop.TranslatedName };
-        Rivals.Current.country = stop.shortName;
+        var country = Rivals.CountryFor(countries[Beaten].country.shortName, countries.Select(static stop => stop.country.shortName));
+        Rivals.Current = rival ?? new PlayerInfoAux { displayName = country.TranslatedName };
+        Rivals.Current.country = country.shortName;
         matchData.Instance.playersTeam[0] = matchData.playerTeam.home;
-        matchData.Instance.awayTeam.country = stop;
+        matchData.Instance.awayTeam.country = country;
         Object.Get<GoToScreenUI>()!.OnClick();
     }
 
