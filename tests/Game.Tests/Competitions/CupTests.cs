@@ -121,6 +121,20 @@ public sealed class CupTests
     }
 
     [Fact]
+    public void A_rival_has_the_same_level_in_league_and_cup_as_in_a_challenge()
+    {
+        using var career = new Career();
+        career.OpenLeague();
+        var season = LigueManager.Data[1]!;
+        career.Menu.Press(PadButton.East, PadButton.East);
+        career.OpenCup();
+        var levels = ConexionManager.instance!.Rivals.availablePlayersToChallenge.ToDictionary(static rival => rival.hublineID!, static rival => rival.lvl);
+        foreach (var rival in Enumerable.Range(1, 7).SelectMany(team => new[] { season.GetProfile(team), Bracket.GetProfile(team) }))
+            Assert.Equal(levels[rival.hublineID!], rival.lvl);
+        Assert.True(levels.Values.Distinct().Count() > 1);
+    }
+
+    [Fact]
     public void Bots_fill_a_short_list_and_every_rival_has_a_country_of_his_own()
     {
         TestMenu.Open("screen_tournament_1");

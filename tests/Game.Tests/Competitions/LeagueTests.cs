@@ -112,7 +112,7 @@ public sealed class LeagueTests
     [Theory]
     [InlineData("31.12.2025 23:59:59")]
     [InlineData("2100-01-01 00:00:00")]
-    public void An_older_file_without_the_two_id_lists_and_with_a_wrong_date_goes_on(string date)
+    public void An_older_file_without_ids_and_levels_and_with_a_wrong_date_goes_on(string date)
     {
         TestMenu.Open("screen_season_1");
         League.SimulateMatchs(2, 0);
@@ -120,10 +120,11 @@ public sealed class LeagueTests
         var file = System.Text.Json.Nodes.JsonNode.Parse(JsonRecord.Write(League.Season))!.AsObject();
         file.Remove("steamID");
         file.Remove("qorID");
+        file.Remove("lvl");
         file["lastMatchDate"] = date;
 
         var menu = TestMenu.Open("screen_season_1", () => DataFiles.Replace("ligue1.json", file.ToJsonString()));
-        Assert.Equal((1, "", rival), (League.Season.matchDay, League.GetNextMatch().steamId, League.GetNextMatch().displayName));
+        Assert.Equal((1, "", rival, 1), (League.Season.matchDay, League.GetNextMatch().steamId, League.GetNextMatch().displayName, League.GetNextMatch().lvl));
         Assert.InRange(League.GetTimeToMatch(), Period.TotalSeconds - 5, Period.TotalSeconds);
         Assert.Empty(menu.Errors);
     }

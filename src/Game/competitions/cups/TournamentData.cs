@@ -24,6 +24,9 @@ public sealed class TournamentData : TeamRoster
     public string?[] extraHair = [];
     public int[] head = [], leg = [], legType = [], torso = [], torsoType = [], hand = [], handType = [], stadium = [], colorHair = [], colorSkin = [];
 
+    /// <summary>The rivals' levels when it began; empty in files of older versions.</summary>
+    public int[] lvl = [];
+
     protected override string?[] Countries => countrys;
 
     /// <summary>Entries in the current stage: 1 once there is a champion.</summary>

@@ -18,6 +18,9 @@ public sealed class LigueData : TeamRoster
     public string?[] extraHair = [];
     public int[] head = [], leg = [], legType = [], torso = [], torsoType = [], hand = [], handType = [], stadium = [], colorHair = [], colorSkin = [];
 
+    /// <summary>The rivals' levels when it began; empty in files of older versions.</summary>
+    public int[] lvl = [];
+
     protected override string?[] Countries => countrys;
 
     /// <summary>A season in which nobody has played yet.</summary>

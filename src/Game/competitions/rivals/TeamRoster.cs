@@ -20,7 +20,7 @@ public abstract class TeamRoster
     };
 
     /// <summary>Older files lack these columns, or have shorter ones.</summary>
-    private static readonly string[] optional = ["steamID", "qorID"];
+    private static readonly string[] optional = ["steamID", "qorID", "lvl"];
 
     /// <summary>The countries as stored. Screens and matches use <see cref="CountryOf"/>.</summary>
     protected abstract string?[] Countries { get; }
@@ -28,14 +28,15 @@ public abstract class TeamRoster
     /// <summary>Short name of the country that a team plays for: the player's current one, and never the same for a rival.</summary>
     public string CountryOf(int team) => (team == 0 ? Rivals.OwnCountry : Rivals.CountryFor(Countries[team], Countries)).shortName;
 
-    /// <summary>A team's profile. Fields without a column keep their defaults, such as level 1.</summary>
+    /// <summary>A team's profile. Fields without a column keep their defaults; so does the level of a team from an older file.</summary>
     public PlayerInfoAux GetProfile(int team)
     {
-        var profile = new PlayerInfoAux();
+        var profile = new PlayerInfoAux { steamId = "", qorId = "" };
         foreach (var (column, field) in Columns())
         {
             var values = (Array)column.GetValue(this)!;
-            field.SetValue(profile, (team < values.Length ? values.GetValue(team) : null) ?? "");
+            if (team < values.Length)
+                field.SetValue(profile, values.GetValue(team) ?? "");
         }
 
         profile.country = CountryOf(team);
@@ -73,7 +74,7 @@ public abstract class TeamRoster
         foreach (var (column, _) in Columns())
         {
             if (optional.Contains(column.Name))
-                column.SetValue(this, column.GetValue(this) ?? Array.Empty<string>());
+                column.SetValue(this, column.GetValue(this) ?? Array.CreateInstanceFromArrayType(column.FieldType, 0));
             else
                 Require(column.GetValue(this) is Array values && values.Length == teams, $"\"{column.Name}\" must have {teams} entries.");
         }
