@@ -73,6 +73,19 @@ public sealed class OwnTeamTests
         Assert.Equal(0, OwnTeam.Kit);
     }
 
+    [Fact]
+    public void The_kit_button_before_a_match_changes_the_shirt_at_once_and_for_the_match()
+    {
+        using var career = new Career();
+        career.OpenLeague();
+        career.GoToPanel();
+        Assert.Equal(0, matchData.Instance.homeTeam.camiseta);
+        career.Menu.Click("left kit");
+        Assert.Equal(1, matchData.Instance.homeTeam.camiseta);
+        career.Menu.MoveTo("play");
+        Assert.Equal(1, career.KickOff().team1.camiseta);
+    }
+
     [Theory]
     [InlineData("nations cup", "won")]
     [InlineData("nations cup", "lost")]

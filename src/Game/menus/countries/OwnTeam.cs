@@ -33,6 +33,7 @@ public static class OwnTeam
         set
         {
             PlayerSaveData.Instance.chosenKit = value ?? -1;
+            team.Value.camiseta = Kit; // the next match may already be set up
             PlayerSaveData.Instance.Save();
         }
     }
