@@ -75,6 +75,25 @@ public sealed class CupTests
         Assert.Equal(("screen_tournament_select", false), (career.Menu.Screen, DataFiles.Exists("t1.json")));
     }
 
+    [Fact]
+    public void No_offer_covers_the_news_of_a_defeat()
+    {
+        using var career = new Career();
+        career.OpenCup();
+        career.GoToPanel();
+        career.KickOff();
+        Career.Save.matchCounterForPacksAndSurprise = 5;
+        career.Whistle(0, 1);
+        career.Menu.Choose("next");
+        career.Menu.Until(() => career.Menu.Screen == "screen_tournament_1");
+        career.Menu.Seconds(3);
+        Assert.Equal((null, "continue"), (career.Menu.PopUp, career.Menu.Focused));
+
+        career.Menu.Choose("leave");
+        career.Menu.Seconds(3);
+        Assert.Equal(("screen_tournament_select", "popupSurprise"), (career.Menu.Screen, career.Menu.PopUp));
+    }
+
     [Theory]
     [InlineData("continue")]
     [InlineData("restart")]

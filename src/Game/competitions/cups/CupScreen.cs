@@ -28,6 +28,8 @@ internal static class CupScreen
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_tournament_select);
         lost.Object.Active = won.Object.Active = false;
+        lost.Object.Add<DelaysOffers>();
+        won.Object.Add<DelaysOffers>();
         FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16);
         FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion);
         foreach (var board in new[] { bracket, won })

@@ -119,6 +119,7 @@ internal static class LeagueScreen
     {
         var board = RectTransform.Make("board", piece.Content).Fill().Object;
         board.Active = false;
+        board.Add<DelaysOffers>();
         var won = ScreenLayout.Build("season_won", board);
         var lost = ScreenLayout.Build("season_lost", board);
         var end = ScreenLayout.Build("season_end", board);
@@ -151,6 +152,7 @@ internal static class LeagueScreen
 
         end.Place("go on").Add<TakesFocus>();
         piece.Place("finish").Add<TakesFocus>();
+        piece.Place("finish").Add<DelaysOffers>();
     }
 
     private static void AddDebugButtons(SceneObject season, LigueManager manager)

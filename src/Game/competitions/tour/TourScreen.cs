@@ -19,6 +19,7 @@ internal static class TourScreen
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_start);
         won.Object.Active = false;
+        won.Object.Add<DelaysOffers>();
         FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
 
         piece.Root.Add<GoToScreenUI>(static door =>
@@ -39,6 +40,7 @@ internal static class TourScreen
         });
         manager.playButton.Clicked.Add(manager.Play);
         manager.endButton.Object.Add<TakesFocus>();
+        manager.endButton.Object.Add<DelaysOffers>();
         manager.endButton.Clicked.Add(manager.End);
         won.Find<Button>("again").Clicked.Add(manager.CloseCelebration);
     }
