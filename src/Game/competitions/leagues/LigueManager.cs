@@ -34,7 +34,9 @@ public sealed class LigueManager : Component, IUIStart
     public static LigueData?[] Data => data.Value;
 
     /// <summary>Hard coins for the champion.</summary>
-    public int Prize => liguenumber switch
+    public int Prize => PrizeOf(liguenumber);
+
+    public static int PrizeOf(int league) => league switch
     {
         1 => ValuesUtility.Instance.seassonWinHCOne,
         2 => ValuesUtility.Instance.seassonWinHCTwo,

@@ -13,7 +13,7 @@ internal static class SelectionScreens
     private static void BuildLeagues(MenuPiece piece)
     {
         var leagues = CompetitionLists.Leagues;
-        Build<HandleSeasonSelect>(piece, matchData.GameMode.seasson, [.. leagues.Select(static it => new Offer(it.NameKey, it.Icon, it.price, it.screen))],
+        Build<HandleSeasonSelect>(piece, matchData.GameMode.seasson, [.. leagues.Select(static it => new Offer(it.NameKey, it.Icon, it.price, LigueManager.PrizeOf(int.Parse(it.seasonJsonName)), it.screen))],
             (card, i) =>
             {
                 card.seasonJsonName = leagues[i].seasonJsonName;
@@ -25,7 +25,7 @@ internal static class SelectionScreens
     private static void BuildCups(MenuPiece piece)
     {
         var cups = CompetitionLists.Cups;
-        Build<HandleTournamentSelect>(piece, matchData.GameMode.tournament, [.. cups.Select(static it => new Offer(it.cupNameCode, it.Icon, it.price, it.screen))],
+        Build<HandleTournamentSelect>(piece, matchData.GameMode.tournament, [.. cups.Select(static it => new Offer(it.cupNameCode, it.Icon, it.price, it.rewardHC, it.screen))],
             (card, i) =>
             {
                 card.tournamentJsonName = cups[i].tournamentJsonName;
@@ -62,6 +62,7 @@ internal static class SelectionScreens
                 card.previousNameKey = offers[Math.Max(0, i - 1)].NameKey;
                 setUp(card, i);
             });
+            ScreenLayout.Find<Label>(card.precio, "prize").Text = "+" + offer.Prize;
             foreach (var face in new[] { card.fondoAzul, card.fondoVerde })
             {
                 ScreenLayout.Find<Image>(face, "icon").Sprite = offer.Icon;
@@ -72,5 +73,5 @@ internal static class SelectionScreens
         }
     }
 
-    private sealed record Offer(string NameKey, Sprite Icon, int Price, string Screen);
+    private sealed record Offer(string NameKey, Sprite Icon, int Price, int Prize, string Screen);
 }
