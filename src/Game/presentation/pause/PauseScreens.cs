@@ -49,6 +49,7 @@ internal static class PauseScreens
         pause.DTAwayName = screen.Find<Label>("away coach name");
         pause.dt1Container.RealTime = pause.dt2Container.RealTime = true;
         pause.clock = screen.Find<Label>("clock");
+        pause.periods = screen.FindPlace("periods");
 
         AddOptions(pause, canvas);
     }

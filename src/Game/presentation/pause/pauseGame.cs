@@ -43,6 +43,7 @@ public partial class pauseGame : Component
     public Label pointsHome = null!;
     public Label pointsAway = null!;
     public Label clock = null!;
+    public Transform periods = null!; // the marks below the clock: first half, second half, added time
     public Figure dt1Container = null!;
     public Figure dt2Container = null!;
     public Label DTHomeName = null!;
@@ -249,6 +250,9 @@ public partial class pauseGame : Component
         pointsHome.Text = Game.score[1].ToString();
         pointsAway.Text = Game.score[0].ToString();
         clock.Text = Game.hudManager.clockText.Text is not "" and var time ? time : Texts.Get("result/penalties"); // a shoot-out has no clock
+        periods.Object.Active = Game.tiempos.Object.Active;
+        for (int i = 0; i < periods.ChildCount; i++)
+            periods.ChildAt(i).Object.Active = Game.tiempos.ChildAt(i).Object.Active;
     }
 
     // ---- freezing without the menu
