@@ -61,6 +61,9 @@ public sealed class ResultTests
         career.Menu.Choose("rematch");
         career.Menu.Until(static () => transitionVideoManager.Instance.playing, limit: 60);
         career.WaitForMatch();
+        Scenes.Find<pauseGame>()!.LeaveMatch();
+        Assert.Contains(Texts.Get("menu/leave free"), career.Menu.ShownTexts);
+        Scenes.Find<pauseGame>()!.Stay();
         career.Whistle(2, 0);
         Assert.DoesNotContain(Scenes.FindAll<Button>(), static button => button.Object.Name == "rematch");
         career.Next();

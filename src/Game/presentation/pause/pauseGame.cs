@@ -342,7 +342,7 @@ public partial class pauseGame : Component
             return;
         }
 
-        ScreenLayout.Find<Label>(leaveQuestion, "menu/leave warning").Key = endsCup ? "nations/leave" : "menu/leave warning";
+        ScreenLayout.Find<Label>(leaveQuestion, "menu/leave warning").Key = endsCup ? "nations/leave" : settings.rematching ? "menu/leave free" : "menu/leave warning";
         leaveQuestion.Active = true;
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
     }
