@@ -35,6 +35,9 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Size at the end of a particle's life, as a factor of its initial size.</summary>
     public float Growth { get; set; } = 1;
 
+    /// <summary>Largest size on the screen, as a share of its height. Particles nearer to the camera are drawn smaller.</summary>
+    public float MaxScreenSize { get; set; } = 1;
+
     public Vector2 Speed { get; set; } = new(1, 2);
 
     /// <summary>Half angle of the emission cone around local z, in degrees; 180 is every direction.</summary>
@@ -167,7 +170,7 @@ public sealed class ParticleSystem : FlatRenderer
         // Distance per unit of initial speed, under exponential drag.
         float way = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
         var at = particle.Place + particle.Speed * way + new Vector3(0, Gravity * age * age / 2, 0);
-        float half = particle.Size * float.Lerp(1, Growth, share) / 2;
+        float half = MathF.Min(particle.Size * float.Lerp(1, Growth, share) / 2, MaxScreenSize * view.HalfHeightAt(at));
         var (sine, cosine) = MathF.SinCos((particle.Turn + particle.Spin * age) * Vectors.ToRadians);
         Vector3 right = (view.Right * cosine + view.Up * sine) * half, up = (view.Up * cosine - view.Right * sine) * half;
         var color = particle.Color ?? Color.Lerp(Color, EndColor, share);

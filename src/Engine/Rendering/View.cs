@@ -38,6 +38,9 @@ internal readonly struct View
     public Matrix4x4 ViewProjection { get; }
     public Frustum Frustum { get; }
 
+    /// <summary>Half the view's height in metres, at this point's distance; 0 behind the camera.</summary>
+    public float HalfHeightAt(Vector3 point) => IsOrthographic ? HalfHeight : HalfHeight * MathF.Max(0, Vector3.Dot(point - Eye, Forward));
+
     /// <summary>Remaps depth from the 0 to 1 of System.Numerics to OpenGL's -1 to 1.</summary>
     public static readonly Matrix4x4 DepthForOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 }
