@@ -142,4 +142,23 @@ public class ReadabilityTests
         Assert.Equal(isOwnGoal ? "Own goal" : match.Player(0, 3).playerName, signs.scorer.Text);
         Assert.True(signs.GoalText.AnchoredPosition.X < 0, "It comes in over the goal.");
     }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(12, false)] // it flew past the goal until he touched it
+    public void A_deflected_shot_on_target_is_the_shooters_goal(float aside, bool isOnTarget)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.TouchBall(team: 0);
+        match.Ball.SetState<BallState_Loose>(FSMData.Flight(isShot: true));
+        match.Ball.SetPosition(new Vector3(50, 1, 0));
+        match.Ball.SetVelocity(new Vector3(30, 3, aside));
+        match.Steps(3);
+        match.Ball.SetLastPlayerTouchOnly(match.Player(1, 2));
+        match.Ball.SetVelocity(new Vector3(20, 3, 0));
+        match.Steps(1);
+        match.Report("GoalRight");
+
+        Assert.Equal(isOnTarget ? match.Player(0, 3).playerName : "Own goal", Scenes.Find<UIEffects>()!.scorer.Text);
+    }
 }

@@ -33,9 +33,11 @@ public class UIEffects : Component
     public Image shootAwaySprite = null!;
 
     private float middle;
+    private ShotOnTarget shot = null!;
 
     protected override void OnFirstFrame()
     {
+        shot = new ShotOnTarget();
         middle = GoalText.AnchoredPosition.X;
         GoalText.Object.Active = false;
         hitHomeSprite.Enabled = hitAwaySprite.Enabled = shootHomeSprite.Enabled = shootAwaySprite.Enabled = false;
@@ -59,6 +61,8 @@ public class UIEffects : Component
         EventManager.StopListening(GameEvents.Goal, OnGoal);
     }
 
+    protected override void OnPhysicsStep() => shot.Follow(SimpleGameManager.Instance.ball);
+
     /// <param name="data">gamePlayer: the offender.</param>
     private void OnHit(EventData data)
     {
@@ -69,9 +73,12 @@ public class UIEffects : Component
 
     private void OnShoot(EventData data) => StartRoutine(ShowFor(IsHome(data.gamePlayer!) ? shootHomeSprite : shootAwaySprite, shootAnimationDuration));
 
+    /// <param name="data">gamePlayer: the last toucher; intData: the side that scored.</param>
     private void OnGoal(EventData data)
     {
         var man = data.gamePlayer!;
+        if (man.team != data.intData && shot.Shooter is { } shooter && shooter.team == data.intData)
+            man = shooter;
         int minute = (int)(man.manager.gameTime / 60) + 1;
         bool isOwnGoal = man.team != data.intData;
         scorer.Text = isOwnGoal ? Texts.Get("match/own goal") : man.playerName;

@@ -1,0 +1,34 @@
+namespace Sevens.Presentation;
+
+/// <summary>
+/// Remembers whose shot is flying into the goal. If an opponent only deflects it, it is still the shooter's goal and no
+/// own goal.
+/// </summary>
+internal sealed class ShotOnTarget
+{
+    private readonly PitchPlan.Goal goal = PitchPlan.Read().goal;
+
+    /// <summary>Null if no shot is on target.</summary>
+    public GamePlayer? Shooter { get; private set; }
+
+    /// <summary>To be called in every physics step.</summary>
+    public void Follow(Ball ball)
+    {
+        var toucher = ball.LastPlayerTouched;
+        if (ball.Dribbler.Exists() || !toucher.Exists())
+            Shooter = null;
+        else if (Shooter.Exists() && Shooter.team != toucher.team)
+            Shooter = ball.rb.Velocity.X * Shooter.courtSide > 0 ? Shooter : null; // deflected: it must still fly towards the goal
+        else
+            Shooter = (ball.wasShoot || toucher == Shooter) && FliesIn(ball, toucher.courtSide) ? toucher : null;
+    }
+
+    private bool FliesIn(Ball ball, int side)
+    {
+        float speed = ball.rb.Velocity.X * side;
+        if (speed <= 0)
+            return false;
+        var end = ball.getPositionToTime(MathF.Max(0, (goal.line - ball.Transform.Position.X * side) / speed));
+        return MathF.Abs(end.Z) < goal.halfWidth && end.Y < goal.height;
+    }
+}
