@@ -39,7 +39,7 @@ public class ReadabilityTests
             needed++;
             var arrow = (RectTransform)Assert.Single(arrows).Transform;
             var fromMiddle = Vector2.Abs(arrow.ScreenCenter - screen / 2);
-            Assert.InRange(MathF.Min(screen.X / 2 - fromMiddle.X, screen.Y / 2 - fromMiddle.Y), 0, 80);
+            Assert.InRange(MathF.Min(screen.X / 2 - fromMiddle.X, screen.Y / 2 - fromMiddle.Y), 0, 165); // further in if a name plate or the score is at the edge
             var seen = camera.WorldToViewport(man.Transform.Position);
             float turn = arrow.LocalEulerAngles.Z * Vectors.ToRadians;
             if (seen.Z > 0)
@@ -48,6 +48,25 @@ public class ReadabilityTests
 
         Assert.NotEqual(0, needed);
         return needed;
+    }
+
+    [Fact]
+    public void The_arrow_at_the_edge_covers_neither_name_plates_nor_the_score()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.OnStartPressed();
+        match.Seconds(3);
+        var hud = match.Manager.hudManager;
+        var man = match.DrivenBy(0)!;
+        var arrow = (RectTransform)Scenes.Find<outsideIndicator>()!.Transform;
+        RectTransform[] signs = [(RectTransform)hud.plate.Transform, (RectTransform)hud.plate2.Transform, hud.people[0]];
+        for (int degrees = 0; degrees < 360; degrees += 5)
+        {
+            var (sine, cosine) = MathF.SinCos(degrees * Vectors.ToRadians);
+            man.Transform.Position = match.Manager.gameCamera.Transform.Position.Flat() + new Vector3(200 * cosine, 0, 60 + 200 * sine);
+            match.Steps(1);
+            Assert.DoesNotContain(signs, sign => Vector2.Abs(arrow.ScreenCenter - sign.ScreenCenter) is var way && way.X < sign.Size.X / 2 + 40 && way.Y < sign.Size.Y / 2 + 40);
+        }
     }
 
     [Theory]

@@ -37,7 +37,7 @@ public static class SoccerIngame
         Phases.AddTo(manager.Object, pitch, hud, cameras);
         SetUp(manager, pitch, hud);
         ShootOut.AddTo(hud.Canvas, manager);
-        OutsideArrows.AddTo(hud.Canvas);
+        OutsideArrows.AddTo(hud.Manager);
         var touchCanvas = Canvas.Make("TouchCanvas", order: 0, managers).Object;
         manager.touchControls = TouchPad.AddTo(touchCanvas, isSimplified: false);
         manager.touchControlsEasy = TouchPad.AddTo(touchCanvas, isSimplified: true);

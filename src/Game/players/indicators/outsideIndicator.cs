@@ -23,6 +23,9 @@ public sealed class outsideIndicator : Component
 
     public Label number = null!;
 
+    /// <summary>Name plates and scoreboard, which it must not cover; of a stack, the one nearest to the edge comes first.</summary>
+    public RectTransform[] signs = [];
+
     private GamePlayer? player;
     private BoxCollider playerCollider = null!;
     private Camera realCamera = null!;
@@ -48,11 +51,27 @@ public sealed class outsideIndicator : Component
         var direction = new Vector2(seen.X, seen.Y);
         var reach = ((RectTransform)Transform.Parent!).Size / 2 - new Vector2(Inset);
         float toSide = MathF.Abs(direction.X) / reach.X, toTopOrBottom = MathF.Abs(direction.Y) / reach.Y;
-        ((RectTransform)Transform).AnchoredPosition = direction / MathF.Max(MathF.Max(toSide, toTopOrBottom), float.Epsilon);
+        ((RectTransform)Transform).AnchoredPosition = BesideSigns(direction / MathF.Max(MathF.Max(toSide, toTopOrBottom), float.Epsilon));
 
         bool left = direction.X < 0, down = direction.Y < 0 && toTopOrBottom > toSide;
         Show(left, down);
         (down ? imageDown : left ? imageLeft : imageRight).Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) / Vectors.ToRadians);
+    }
+
+    /// <summary>Moves a place on a sign above it, or below it at the top of the screen.</summary>
+    private Vector2 BesideSigns(Vector2 place)
+    {
+        var screen = (RectTransform)Transform.Parent!;
+        foreach (var sign in signs)
+        {
+            var middle = screen.ToLocal(sign.ToWorld(new Vector3(sign.Area.Center, 0))) - new Vector3(screen.Area.Center, 0);
+            var room = (sign.Size + ((RectTransform)Transform).Size) / 2;
+            bool isShown = sign.Object.Get<CanvasGroup>() is not { Alpha: 0 };
+            if (isShown && MathF.Abs(place.X - middle.X) < room.X && MathF.Abs(place.Y - middle.Y) < room.Y)
+                place.Y = middle.Y - MathF.CopySign(room.Y, middle.Y);
+        }
+
+        return place;
     }
 
     public void setPlayer(SceneObject footballer)

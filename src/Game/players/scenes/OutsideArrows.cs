@@ -5,8 +5,10 @@ internal static class OutsideArrows
 {
     private const float Size = 110;
 
-    public static void AddTo(SceneObject canvas)
+    public static void AddTo(HUDManager hud)
     {
+        var canvas = hud.Object;
+        RectTransform[] signs = [(RectTransform)hud.plate.Transform, (RectTransform)hud.plate2.Transform, (RectTransform)hud.clockText.Transform.Parent!, .. hud.people];
         for (int id = 0; id < 4; id++)
         {
             var place = RectTransform.Make("Outside", canvas).Pin(0.5f, 0.5f, 0, 0, Size, Size).Object;
@@ -14,6 +16,7 @@ internal static class OutsideArrows
             place.Add<outsideIndicator>(indicator =>
             {
                 indicator.id = id;
+                indicator.signs = signs;
                 indicator.imageLeft = Arrow(place, color);
                 indicator.imageRight = Arrow(place, color);
                 indicator.imageDown = Arrow(place, color);
