@@ -89,6 +89,7 @@ public class ReadabilityTests
         var camera = match.Manager.gameCamera.Object.Get<Camera>()!;
         var both = match.Everybody.Where(static man => man.PlayerInput is Input_Human).ToList();
         Assert.Equal(2, both.Count);
+        Assert.Single(both, static man => man.controlledIndicator!.Transform.ChildAt(0).Object.Active); // the plate names him, too
         Assert.All(both, man => Assert.True(camera.WorldToViewport(man.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 }));
     }
 

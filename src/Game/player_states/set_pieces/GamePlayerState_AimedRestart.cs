@@ -79,9 +79,13 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         CallLater(CameraTurns, LateCameraPass);
     }
 
-    private static void Drive(GamePlayer receiver, GameInput input)
+    private void Drive(GamePlayer receiver, GameInput input)
     {
         receiver.SetPlayerInput(input);
+
+        // One person has one marker: over the man whom he moves.
+        if (input == player.PlayerInput)
+            player.controlledIndicator?.ShowMarker(false);
         receiver.SetState<GamePlayerState_PlayerControlled_Lateral>(null);
     }
 

@@ -115,7 +115,8 @@ public sealed class PlayerControlledIndicator : Component
         captainIndicator?.Active = false;
     }
 
-    private void ShowMarker(bool show)
+    /// <summary>Shows or hides arrow and ring; the captain's star stays.</summary>
+    public void ShowMarker(bool show)
     {
         Marker.Active = show && !isSeenFromBehind;
         playerSelectedHandler?.Object.Active = show;
