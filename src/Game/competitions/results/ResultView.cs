@@ -9,6 +9,9 @@ public abstract class ResultView : Component
     /// <summary>Degrees. From the front, a man on all fours is only the top of a head.</summary>
     private const float KneelingTurn = 48;
 
+    /// <summary>Canvas units towards the middle of the screen. Otherwise a kneeling man's head and hat are cut off at the edge.</summary>
+    private const float KneelingShift = 68;
+
     /// <summary>Most faces smile, which does not suit a loser.</summary>
     private const int GlumFace = 4;
 
@@ -102,7 +105,9 @@ public abstract class ResultView : Component
         string sadness = sadAnimations[Chance.Show.Int(0, sadAnimations.Length)];
         loser.Hold(sadness, fade: 0);
         loser.dresser.activateCara(GlumFace);
-        if (sadness == "Defeat")
-            loser.Turn = MathF.CopySign(KneelingTurn, -loser.Turn); // away from the buttons
+        if (sadness != "Defeat")
+            return;
+        loser.Turn = MathF.CopySign(KneelingTurn, -loser.Turn); // away from the buttons
+        ((RectTransform)loser.picture.Transform).AnchoredPosition += new Vector2(MathF.CopySign(KneelingShift, loser.Turn), 0);
     }
 }
