@@ -65,6 +65,15 @@ public sealed class CountryTests
         }
     }
 
+    [Fact]
+    public void A_computers_side_leaves_its_dark_green_kit_at_home()
+    {
+        matchData.Team person = new() { country = ScriptableCountry.Load("Dinamarca") };
+        matchData.Team computer = new() { country = countries.Single(static country => country.longName == "Italy"), camiseta = 1 };
+        KitChoice.DressComputer(person, computer, Resources.Need<ScriptableStadium>("Stadiums/EstadioMediodia"));
+        Assert.NotEqual(1, computer.camiseta);
+    }
+
     [Theory]
     [InlineData("#e0222e")]
     [InlineData("#f7f6f1")]

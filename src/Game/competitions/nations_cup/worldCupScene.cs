@@ -135,7 +135,7 @@ public sealed class worldCupScene : PolledScreen
         lockerData.SetSnicker();
         lockerData.SetAccessory();
         var away = Settings.awayTeam;
-        KitChoice.TellApart(Settings.homeTeam, away, QuickMatch.Stadium);
+        KitChoice.DressComputer(Settings.homeTeam, away, QuickMatch.Stadium);
         ModelHome.DressAsCaptain(Settings.homeTeam);
         ModelAway.dresser.initialSetupCustom(away.country!, 1, away.camiseta, away.camisetaArquero);
     }

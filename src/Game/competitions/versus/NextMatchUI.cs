@@ -160,7 +160,7 @@ public sealed class NextMatchUI : Component, IUIStart
         int stadium = Math.Clamp(Settings.items[IsOwnRight ? 1 : 0].stadium, 0, SoccerIngame.Stadiums.Length - 1);
 
         // The rival changes his kit, also as the host of a received challenge: the player keeps the kit he chose.
-        KitChoice.TellApart(own, rival, Resources.Need<ScriptableStadium>("Stadiums/" + SoccerIngame.Stadiums[stadium]));
+        KitChoice.DressComputer(own, rival, Resources.Need<ScriptableStadium>("Stadiums/" + SoccerIngame.Stadiums[stadium]));
         (IsOwnRight ? figure2 : figure1).dresser.initialSetupCustom(own.country!, 0, own.camiseta, own.camisetaArquero);
         (IsOwnRight ? figure1 : figure2).dresser.initialSetupCustom(rival.country!, 1, rival.camiseta, rival.camisetaArquero);
     }

@@ -7,7 +7,7 @@ public static class KitChoice
     private const float TeamsDiffer = 60;
     private const float RefereeDiffers = 75;
     private const float KeeperDiffers = 28;
-    private const float GroundDiffers = 45;
+    private const float GroundDiffers = 55;
 
     private static readonly Color grass = Color.Parse("#56a538");
     private static readonly Color snow = Color.Parse("#e8f0fa");
@@ -33,14 +33,23 @@ public static class KitChoice
     /// <param name="stadium">Null means a grass pitch.</param>
     public static void TellApart(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium = null)
     {
-        // Take the first kit with enough contrast. Contrast to the opponent counts more than contrast to the ground.
-        if (Contrast(guest.camiseta) < TeamsDiffer)
-            guest.camiseta = Enumerable.Range(0, Kits).MaxBy(kit => 10 * MathF.Min(Contrast(kit), TeamsDiffer) + StandsOut(guest.country!, kit, stadium));
+        if (Difference(host, host.camiseta, guest, guest.camiseta) < TeamsDiffer)
+            ChangeKit(host, guest, stadium);
         DressKeeper(host, guest);
         DressKeeper(guest, host);
-
-        float Contrast(int kit) => Difference(host, host.camiseta, guest, kit);
     }
+
+    /// <summary>Like <see cref="TellApart"/>. A computer's side also changes a kit that is hard to see on the pitch; people keep such a kit.</summary>
+    public static void DressComputer(matchData.Team person, matchData.Team computer, ScriptableStadium stadium)
+    {
+        if (StandsOut(computer.country!, computer.camiseta, stadium) < GroundDiffers)
+            ChangeKit(person, computer, stadium);
+        TellApart(person, computer, stadium);
+    }
+
+    // Takes the first kit with enough contrast. Contrast to the opponent counts more than contrast to the ground.
+    private static void ChangeKit(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium) => guest.camiseta = Enumerable.Range(0, Kits)
+        .MaxBy(kit => 10 * MathF.Min(Difference(host, host.camiseta, guest, kit), TeamsDiffer) + StandsOut(guest.country!, kit, stadium));
 
     /// <summary>The first of the referee's kits that differs enough from both teams, or else the one that differs most.</summary>
     public static string RefereeKit(matchData.Team host, matchData.Team guest) => refereeKits.MaxBy(kit => MathF.Min(
