@@ -33,6 +33,16 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_finds_the_reward_in_his_locker_which_comes_next()
+    {
+        var menu = devices.Start();
+        int bills = Save.hardCoins + ValuesUtility.Instance.billsforFBLogin;
+        TutorialManager.FTUEstep = 2;
+        devices.SignIn("Tolvera");
+        Assert.Equal(("screen_character_customization_name", bills), (menu.Screen, Save.hardCoins));
+    }
+
+    [Fact]
     public void Signing_in_links_the_captain_pays_once_and_lasts_until_he_signs_out()
     {
         var menu = devices.Start();

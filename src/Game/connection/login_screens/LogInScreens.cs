@@ -13,6 +13,7 @@ internal static class LogInScreens
         MenuScene.AddPiece(ComponentUIID.facebook_account_ussed, BuildTwoNames);
         MenuScene.AddPopUp(PopUpUIID.popupJoinFacebook, BuildInvitation);
         MenuScene.Extend(ComponentUIID.main_buttons, static piece => piece.Root.Add<FBLogin_Button>());
+        MenuScene.Extend(ComponentUIID.character_customization_mode_title, static piece => piece.Root.Add<FBLogin_Button>()); // a newcomer signs in, and sees his locker next
         MenuScene.Extend(PopUpUIID.popupSettings, ExtendSettings);
         TavrelBack.Instance.SignInDialog = new SignInDialog();
     }
