@@ -101,8 +101,12 @@ public sealed class tabSelect : PolledScreen
             case MenuKey.Up:
                 MoveTo(Current == teamsButton ? tabs[selectedTab] : exitButton);
                 break;
-            case MenuKey.Down:
-                MoveTo(Current == exitButton || selectedTab != QuickMatchTab ? tabs[selectedTab] : teamsButton);
+            case MenuKey.Down when Current == exitButton:
+                MoveTo(tabs[selectedTab]);
+                break;
+            case MenuKey.Down when Current != teamsButton:
+                TurnTo(QuickMatchTab);
+                MoveTo(teamsButton);
                 break;
             case MenuKey.Select:
                 EventManager.TriggerEvent(GameEvents.UISelect);
