@@ -35,10 +35,7 @@ public sealed class PlayerProgressScene : Component
         PlayerSaveData.Instance.AddHardCoins(mission.hard);
         PlayerSaveData.Instance.AddCoins(mission.soft);
         PlayerProgressData.ClaimMission(mission.id);
-        if (mission.hard > 0)
-            Money.Announce(GameEvents.AddHardCoins);
-        if (mission.soft > 0)
-            Money.Announce(GameEvents.AddCoins);
+        Purchases.AnnounceMoney(mission.soft, mission.hard);
         if (mission.areLast)
             PlayerProgressData.RestartMission(mission.id);
         missionsNames.Remove(mission.title);
