@@ -39,7 +39,8 @@ public class ReadabilityTests
             needed++;
             var arrow = (RectTransform)Assert.Single(arrows).Transform;
             var fromMiddle = Vector2.Abs(arrow.ScreenCenter - screen / 2);
-            Assert.InRange(MathF.Min(screen.X / 2 - fromMiddle.X, screen.Y / 2 - fromMiddle.Y), 0, 165); // further in if a name plate or the score is at the edge
+            bool makesRoom = indicator.signs.Any(sign => MathF.Abs(sign.ScreenCenter.X - arrow.ScreenCenter.X) < (sign.Size.X + arrow.Size.X) / 2); // for a name plate or the score
+            Assert.InRange(MathF.Min(screen.X / 2 - fromMiddle.X, screen.Y / 2 - fromMiddle.Y), 0, makesRoom ? 165 : 80);
             var seen = camera.WorldToViewport(man.Transform.Position);
             float turn = arrow.LocalEulerAngles.Z * Vectors.ToRadians;
             if (seen.Z > 0)
