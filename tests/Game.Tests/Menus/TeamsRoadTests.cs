@@ -140,6 +140,39 @@ public sealed class TeamsRoadTests
     }
 
     [Fact]
+    public void A_correction_that_is_given_up_brings_the_old_team_back()
+    {
+        menu.Press(Down, South);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(South, South, Right, Down, South);
+        var chosen = Of(Settings.homeTeam);
+        menu.Press(Left, South, Right, South, Right, East, East);
+
+        Assert.Equal(chosen, Of(Settings.homeTeam));
+        menu.Press(Right, South, South, South, South);
+        menu.WaitFor<playerSelectMenu>();
+        Assert.Equal(chosen, Of(Settings.homeTeam));
+    }
+
+    [Fact]
+    public void Guests_who_must_change_their_kit_do_it_when_they_are_chosen()
+    {
+        menu.Press(Down, South);
+        menu.WaitFor<TeamSelectButtonsManager>();
+        menu.Press(South, South, South, South, Left, Left, South, South); // the same country twice
+        int kit = Settings.awayTeam.camiseta;
+        Assert.NotEqual(Settings.homeTeam.camiseta, kit);
+
+        menu.Press(South);
+        menu.WaitFor<playerSelectMenu>();
+        menu.Press(South);
+        menu.Seconds(0.6f);
+        menu.Press(South);
+        menu.WaitForMatch();
+        Assert.Equal(kit, Settings.awayTeam.camiseta);
+    }
+
+    [Fact]
     public void Back_forgets_the_countries_first_and_then_leaves()
     {
         menu.Press(Down, South);

@@ -94,13 +94,16 @@ public sealed class CountryChooserPanel
         map.Active = false;
         country.Active = true;
         kits.Object.Active = upButton.Object.Active = downButton.Object.Active = chooser.choosesKit;
-        var team = chooser.Team;
         chooser.Country.ShowOn(screen.Find<Image>("flag"), screen.Find<Label>("country name"));
-        kits.Show(chooser.Country, team.camiseta);
-        figure.dresser.initialSetupCustom(chooser.Country, chooser.side, team.camiseta, team.camisetaArquero);
+        kits.Show(chooser.Country, chooser.Team.camiseta);
+        Dress(chooser);
         figure.Play(figure.pose);
         ShowFlags(chooser);
     }
+
+    /// <summary>Puts the team's current kit on the footballer.</summary>
+    public void Dress(CountryChooser chooser) =>
+        figure.dresser.initialSetupCustom(chooser.Country, chooser.side, chooser.Team.camiseta, chooser.Team.camisetaArquero);
 
     /// <summary>All flags of a small continent; of a large one the seven around the chosen.</summary>
     private void ShowFlags(CountryChooser chooser)

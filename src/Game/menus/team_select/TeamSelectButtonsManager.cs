@@ -194,6 +194,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     {
         half.activeSection = menuSection.player;
         half.setedCountry = false;
+        half.choice = null;
         half.chooser.Clear();
         Light(half);
     }
@@ -207,7 +208,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         }
         else if (key == MenuKey.Back)
         {
-            Reset(half);
+            LeaveContinent(half);
             EventManager.TriggerEvent(GameEvents.UIContinentBack, intData: half.chooser.side);
         }
         else
@@ -216,15 +217,27 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         }
     }
 
+    /// <summary>If the half was correcting its choice, the old one comes back.</summary>
+    private void LeaveContinent(Half half)
+    {
+        if (half.choice is not { } choice)
+        {
+            Reset(half);
+            return;
+        }
+
+        half.chooser.ShowCountry(choice.Country.ID);
+        half.chooser.panel.HideControls();
+        Settle(half, choice.Kit);
+        MoveOn(half, half);
+    }
+
     private void OnCountry(Half half, MenuKey key)
     {
         if (key == MenuKey.Select)
         {
             Confirm(half);
-            if (half.activeSection == menuSection.player)
-                Light(OtherThan(half));
-            else
-                Focus.Current = pressStartText.Get<Button>();
+            MoveOn(half, OtherThan(half));
         }
         else if (key == MenuKey.Back)
         {
@@ -240,10 +253,39 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     private void Confirm(Half half)
     {
         half.chooser.Celebrate();
+        Settle(half, half.chooser.Team.camiseta);
+        EventManager.TriggerEvent(GameEvents.UICountrySelect, intData: half.chooser.side);
+    }
+
+    /// <summary>The country on show is the half's choice, in this kit.</summary>
+    private void Settle(Half half, int kit)
+    {
+        half.choice = (half.chooser.Country, kit);
         half.setedCountry = true;
         half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
         half.button.active();
-        EventManager.TriggerEvent(GameEvents.UICountrySelect, intData: half.chooser.side);
+        Dress();
+    }
+
+    /// <summary>Both wear what they will wear in the match, where the guests change a kit that looks like the hosts'.</summary>
+    private void Dress()
+    {
+        var settled = Array.FindAll(halves, static half => half.setedCountry);
+        foreach (var half in settled)
+            half.chooser.Team.camiseta = half.choice!.Value.Kit;
+        if (settled.Length == halves.Length)
+            KitChoice.TellApart(halves[0].chooser.Team, halves[1].chooser.Team, QuickMatch.Stadium);
+        foreach (var half in settled)
+            half.chooser.panel.Dress(half.chooser);
+    }
+
+    /// <summary>After a choice the shared cursor goes on to "Go on" or, while a country is missing, to a player button.</summary>
+    private void MoveOn(Half half, Half next)
+    {
+        if (half.activeSection == menuSection.player)
+            Light(next);
+        else
+            Focus.Current = pressStartText.Get<Button>();
     }
 
     private void OnPressStart(Half half, MenuKey key)
@@ -256,6 +298,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         else if (key == MenuKey.Back)
         {
             half.setedCountry = false;
+            half.choice = null;
             half.activeSection = HasTwoDrivers ? menuSection.country : menuSection.continent;
             if (HasTwoDrivers)
                 half.chooser.updateCountry();
@@ -278,7 +321,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         if (other.activeSection == menuSection.country)
             Confirm(other); // the click means that he is happy with the country on show
         else if (other.activeSection == menuSection.continent)
-            Reset(other);
+            LeaveContinent(other);
         other.activeSection = menuSection.player;
         buttonExit.active();
         Begin(half);
@@ -295,5 +338,8 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 
         /// <summary>Its country is confirmed.</summary>
         public bool setedCountry;
+
+        /// <summary>The last confirmed country with the kit picked for it. Kept while it is being corrected, null if there is none.</summary>
+        public (ScriptableCountry Country, int Kit)? choice;
     }
 }
