@@ -173,6 +173,21 @@ public sealed class TeamsRoadTests
     }
 
     [Fact]
+    public void A_double_click_on_a_flag_chooses_that_country()
+    {
+        menu.Click("team/teams");
+        var half = menu.WaitFor<TeamSelectButtonsManager>().halves[0];
+        menu.Click("player 0");
+        menu.ClickHint("Select");
+        var flag = Scenes.FindAll<Button>().Where(static button => button.Object.Name.StartsWith("cell", StringComparison.Ordinal)).ElementAt(5);
+        menu.Click(flag);
+        var country = half.chooser.Country;
+        menu.Click(flag);
+
+        Assert.Equal((5, country), (half.chooser.countrySelected, half.choice?.Country));
+    }
+
+    [Fact]
     public void Back_forgets_the_countries_first_and_then_leaves()
     {
         menu.Press(Down, South);

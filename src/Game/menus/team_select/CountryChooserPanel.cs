@@ -21,6 +21,9 @@ public sealed class CountryChooserPanel
     private readonly Wobble continentWobble, countryWobble;
     private Button? chosenCell;
 
+    /// <summary>Slot of the country in the first cell.</summary>
+    private int firstSlot;
+
     private CountryChooserPanel(ScreenLayout screen, CountryChooser chooser)
     {
         this.screen = screen;
@@ -105,17 +108,17 @@ public sealed class CountryChooserPanel
     public void Dress(CountryChooser chooser) =>
         figure.dresser.initialSetupCustom(chooser.Country, chooser.side, chooser.Team.camiseta, chooser.Team.camisetaArquero);
 
-    /// <summary>All flags of a small continent; of a large one the seven around the chosen.</summary>
+    /// <summary>All flags of a small continent; of a large one seven, with the chosen among them.</summary>
     private void ShowFlags(CountryChooser chooser)
     {
         int count = chooser.maxCountry, shown = Math.Min(Cells, count);
-        int first = count > Cells && chooser.countrySelected >= 0 ? chooser.countrySelected - Cells / 2 + count : 0;
+        ScrollTo(chooser.countrySelected, count);
         strip.Active = true;
         screen.Place("country left").Active = screen.Place("country right").Active = chooser.countrySelected >= 0 && count > 1;
         for (int i = 0; i < Cells; i++)
         {
             var cell = cells[i].Object;
-            slotOfCell[i] = (first + i) % count;
+            slotOfCell[i] = (firstSlot + i) % count;
             cell.Active = i < shown;
             ((RectTransform)cell.Transform).AnchoredPosition = new Vector2((i - (shown - 1) / 2f) * CellStep, 0);
             ScreenLayout.Find<Image>(cell, "round flag").Sprite = chooser.CountryAt(slotOfCell[i]).uiFlag;
@@ -125,6 +128,22 @@ public sealed class CountryChooserPanel
 
         if (chooser.countrySelected < 0 && cells.Contains(Focus.Current))
             Focus.Current = null;
+    }
+
+    /// <summary>Scrolls only as far as needed: a flag that was clicked stays under the mouse, for the second click of a double click.</summary>
+    private void ScrollTo(int slot, int count)
+    {
+        if (slot < 0 || count <= Cells)
+        {
+            firstSlot = 0;
+            return;
+        }
+
+        int cell = (slot - firstSlot + count) % count;
+        if (cell < Cells)
+            return;
+        bool isNearerToTheRight = cell - Cells < count - cell;
+        firstSlot = isNearerToTheRight ? (slot - Cells + 1 + count) % count : slot;
     }
 
     public void FocusContinent() => Focus.Current = screen.Find<Button>("continent left");
