@@ -8,6 +8,9 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 {
     public enum menuSection { exit, player, continent, country, pressStart }
 
+    /// <summary>Seconds after a step in which clicks are ignored: a double click must not act on what has just appeared under the mouse.</summary>
+    private const float DoubleClick = 0.25f;
+
     public Half[] halves = [];
     public buttonMenu buttonExit = null!;
     public SceneObject pressStartText = null!;
@@ -17,6 +20,11 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 
     /// <summary>The half of the shared cursor.</summary>
     private int actualPlayerSelected;
+
+    /// <summary>When a half last showed its map or its countries, or confirmed one.</summary>
+    private float lastStep = -DoubleClick;
+
+    private bool IsDoubleClick => Time.Now - lastStep < DoubleClick;
 
     /// <summary>Each half has a pad of its own, and there is no shared cursor.</summary>
     private bool HasTwoDrivers => drivers.Count == halves.Length;
@@ -186,6 +194,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         half.activeSection = menuSection.continent;
         half.setedCountry = false;
         actualPlayerSelected = half.chooser.side;
+        lastStep = Time.Now;
         half.chooser.updateContinent();
         EventManager.TriggerEvent(GameEvents.UISelect, intData: half.chooser.side);
     }
@@ -204,6 +213,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         if (key == MenuKey.Select)
         {
             half.activeSection = menuSection.country;
+            lastStep = Time.Now;
             half.chooser.EnterContinent();
         }
         else if (key == MenuKey.Back)
@@ -262,6 +272,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     {
         half.choice = (half.chooser.Country, kit);
         half.setedCountry = true;
+        lastStep = Time.Now;
         half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
         half.button.active();
         Dress();
@@ -311,11 +322,11 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     // ---- mouse: it moves the shared cursor, so with two drivers it only reaches the exit
 
     public bool TakesClicks(Half half) =>
-        Listens && !HasTwoDrivers && half.chooser.side == actualPlayerSelected && half.activeSection is menuSection.continent or menuSection.country;
+        Listens && !IsDoubleClick && !HasTwoDrivers && half.chooser.side == actualPlayerSelected && half.activeSection is menuSection.continent or menuSection.country;
 
     public void ClickPlayerButton(Half half)
     {
-        if (HasTwoDrivers)
+        if (HasTwoDrivers || IsDoubleClick)
             return;
         var other = OtherThan(half);
         if (other.activeSection == menuSection.country)
