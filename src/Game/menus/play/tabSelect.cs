@@ -59,11 +59,16 @@ public sealed class tabSelect : PolledScreen
         if (Settings.CommingFromGame)
             Settings.gameMode = matchData.GameMode.locker;
         var mode = Settings.gameMode == matchData.GameMode.locker ? matchData.GameMode.Online : Settings.gameMode;
-        int tab = Math.Max(QuickMatchTab, Array.FindIndex(cards, card => card.Mode == mode));
+        int tab = TabOf(mode);
         if (tab == QuickMatchTab)
             Settings.gameMode = matchData.GameMode.quickMatch;
         return tab;
     }
+
+    private int TabOf(matchData.GameMode mode) => Math.Max(QuickMatchTab, Array.FindIndex(cards, card => card.Mode == mode));
+
+    /// <summary>Call it before the page is shown.</summary>
+    public void BeginAt(matchData.GameMode mode) => selectedTab = TabOf(mode);
 
     private IEnumerator<Wait> Announce()
     {

@@ -27,6 +27,15 @@ public sealed class StartPages : Component
 
     protected override void OnCreated() => ShowPlayPage(LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu);
 
+    // A match builds the menu anew, with the main page. "Back" from these screens leads to the page on which they were chosen.
+    protected override void OnEnabled()
+    {
+        if (IsOnPlayPage || LoadMultipleScenes.Current!.OldScreen is not (nameof(ScreensUIID.screen_world_tour) or nameof(ScreensUIID.screen_local_select_side)))
+            return;
+        playPage.Get<tabSelect>()!.BeginAt(matchData.Instance.gameMode);
+        ShowPlayPage(true);
+    }
+
     // Whoever comes back from another screen finds the focus on the command that led there.
     protected override void OnLateFrame()
     {
