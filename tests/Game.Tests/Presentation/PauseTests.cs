@@ -302,25 +302,22 @@ public sealed class PauseTests
     }
 
     [Theory]
-    // mode -> the text of the question; with none, the match is left at once
-    [InlineData(GameMode.quickMatch, null)]
-    [InlineData(GameMode.local, null)]
-    [InlineData(GameMode.wRanking, null)]
-    [InlineData(GameMode.tutorialMatchInitial, null)]
+    // mode -> what the question says
+    [InlineData(GameMode.quickMatch, "menu/leave friendly")]
+    [InlineData(GameMode.local, "menu/leave friendly")]
+    [InlineData(GameMode.wRanking, "menu/leave friendly")]
+    [InlineData(GameMode.tutorialMatchInitial, "menu/leave friendly")]
     [InlineData(GameMode.seasson, "menu/leave warning")]
     [InlineData(GameMode.tournament, "menu/leave warning")]
     [InlineData(GameMode.worldtour, "menu/leave warning")]
     [InlineData(GameMode.challenge, "menu/leave warning")]
     [InlineData(GameMode.challengeReceive, "menu/leave warning")]
     [InlineData(GameMode.intCup, "nations/leave")]
-    public void Leaving_asks_first_where_something_is_lost(GameMode mode, string? warning)
+    public void Leaving_asks_first_and_says_what_is_lost(GameMode mode, string warning)
     {
         var match = PlayIn(mode);
         match.Press(Key.Escape, Key.Up, Key.Enter);
-        Assert.Equal(warning == null, transitionVideoManager.Instance.playing);
-        if (warning == null)
-            return;
-
+        Assert.False(transitionVideoManager.Instance.playing);
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Key == warning);
         match.Press(Key.Enter); // "Stay" has the focus
         Assert.Null(PopUpSelectButtonHandler.Top);
@@ -358,6 +355,19 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void From_the_map_of_a_tour_match_that_was_left_back_leads_to_its_card()
+    {
+        using var career = new Career();
+        career.OpenTour();
+        career.GoToPanel();
+        career.KickOff();
+        Scenes.Find<pauseGame>()!.ReturnToMenu();
+        career.Menu.WaitForMenu();
+        career.Menu.Press(Key.Escape);
+        Assert.Equal("world tour", career.Menu.Focused);
+    }
+
+    [Fact]
     public void Only_quick_and_sofa_matches_offer_to_swap_sides_and_no_gap_is_left()
     {
         var places = new[] { GameMode.quickMatch, GameMode.seasson }.Select(static mode =>
@@ -383,7 +393,7 @@ public sealed class PauseTests
     public void Whoever_leaves_finds_the_first_screen_at_normal_speed()
     {
         var match = TestMatch.InOpenPlay(home: 1);
-        match.Press(Key.Escape, Key.Up, Key.Enter, Key.Enter);
+        match.Press(Key.Escape, Key.Up, Key.Enter, Key.Right, Key.Enter);
         match.Until(static () => LoadMultipleScenes.Current is { IsLoaded: true } && !transitionVideoManager.Instance.playing);
         Assert.Equal(1, Time.Scale);
         Assert.False(Controls.InPlay);

@@ -134,7 +134,7 @@ public sealed class FirstRunTests
         menu.Until(() => game.CurrentState is GameManagerState_PlayOn);
         if (!toTheEnd)
         {
-            menu.Press(PadButton.Menu, PadButton.Up, PadButton.South);
+            menu.Press(PadButton.Menu, PadButton.Up, PadButton.South, PadButton.Right, PadButton.South);
             return;
         }
 

@@ -331,18 +331,17 @@ public partial class pauseGame : Component
 
     // ---- leaving the match
 
-    /// <summary>Leaves the match, but asks first if that costs the stake or ends the Nations Cup.</summary>
+    /// <summary>Asks first, and says what leaving costs.</summary>
     public void LeaveMatch()
     {
         var settings = matchData.Instance;
-        bool endsCup = settings.gameMode == matchData.GameMode.intCup;
-        if (!endsCup && settings.coinsMatchCost == 0)
+        ScreenLayout.Find<Label>(leaveQuestion, "menu/leave warning").Key = settings switch
         {
-            ReturnToMenu();
-            return;
-        }
-
-        ScreenLayout.Find<Label>(leaveQuestion, "menu/leave warning").Key = endsCup ? "nations/leave" : settings.rematching ? "menu/leave free" : "menu/leave warning";
+            { gameMode: matchData.GameMode.intCup } => "nations/leave",
+            { coinsMatchCost: 0 } => "menu/leave friendly",
+            { rematching: true } => "menu/leave free",
+            _ => "menu/leave warning",
+        };
         leaveQuestion.Active = true;
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
     }
