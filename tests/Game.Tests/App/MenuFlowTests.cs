@@ -57,7 +57,7 @@ public sealed class MenuFlowTests
         string? before = menu.Focused;
         int answers = 0;
 
-        var lowest = menu.Flow.Ask("One?", "Yes", () => answers++)!;
+        var lowest = menu.Flow.ConfirmPopUp("popupYesNoLeft", () => answers++)!;
         menu.Settle();
         menu.Press(PadButton.Right);
         menu.Flow.ConfirmPopUp("popupYesNoRight", () => answers++);
@@ -95,8 +95,8 @@ public sealed class MenuFlowTests
     {
         var menu = TestMenu.Open();
         var ran = new List<string>();
-        menu.Flow.Ask("First?", "Yes", () => ran.Add("first"));
-        menu.Flow.Ask("Second?", "Yes", () => ran.Add($"second with {menu.PopUp ?? "none"} open"));
+        menu.Flow.ConfirmPopUp("popupYesNoLeft", () => ran.Add("first"));
+        menu.Flow.ConfirmPopUp("popupYesNoLeft", () => ran.Add($"second with {menu.PopUp ?? "none"} open"));
         menu.Settle();
         menu.Choose("yes");
 

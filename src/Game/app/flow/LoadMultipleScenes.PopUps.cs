@@ -82,9 +82,9 @@ public sealed partial class LoadMultipleScenes
         return handler;
     }
 
-    /// <summary>Asks a yes/no question. The texts are translated already.</summary>
-    public PopUpYesHandler? Ask(string question, string yesText, Action yes) =>
-        ConfirmPopUp(nameof(PopUpUIID.popupYesNoLeft), yes, buttonText: yesText, description: question);
+    /// <summary>Asks before the player leaves the game. The texts are translated already.</summary>
+    public void AskToLeave(string question, string leaveText, Action leave) =>
+        ConfirmPopUp(nameof(PopUpUIID.popupYesNoLeft), leave, buttonText: leaveText, description: question)?.LetTickStay();
 
     /// <summary>Shows a message with an OK button. The text is translated already.</summary>
     public PopUpYesHandler? Tell(string message, Action? then = null) =>

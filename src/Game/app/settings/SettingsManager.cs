@@ -50,7 +50,7 @@ public sealed class SettingsManager : Component
 
     public void Quit() => AskToQuit();
 
-    internal static void AskToQuit() => LoadMultipleScenes.Current?.Ask(Texts.Get("Do you want to exit?"), Texts.Get("Exit"), Game.Quit);
+    internal static void AskToQuit() => LoadMultipleScenes.Current?.AskToLeave(Texts.Get("Do you want to exit?"), Texts.Get("Exit"), Game.Quit);
 
     public void GoToTutorial()
     {

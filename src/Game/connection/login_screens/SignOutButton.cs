@@ -8,5 +8,5 @@ internal sealed class SignOutButton : Component
     protected override void OnEnabled() => button.Object.Active = TavrelBack.Instance.FBIsLoggedIn();
 
     public void OnClick() =>
-        LoadMultipleScenes.Current!.Ask(Texts.Get("account/sign out question"), Texts.Get("account/sign out"), static () => ConexionManager.instance?.FBLogOut());
+        LoadMultipleScenes.Current!.AskToLeave(Texts.Get("account/sign out question"), Texts.Get("account/sign out"), static () => ConexionManager.instance?.FBLogOut());
 }

@@ -8,6 +8,9 @@ public sealed class PopUpYesHandler : Component
     /// <summary>Null in the OK pop-up.</summary>
     public Button? buttonNo;
 
+    /// <summary>The buttons' tick and cross. None in the OK pop-up.</summary>
+    public Image? yesIcon, noIcon;
+
     /// <summary>The card of a store item. None in the OK pop-up.</summary>
     public IconItemHandler? iconItemHandler;
 
@@ -45,6 +48,20 @@ public sealed class PopUpYesHandler : Component
 
         Rewire(buttonYes, action, buttonText ?? Texts.Get(buttonNo == null ? "ok" : "Yes"));
         UpdateNoValue(null, Texts.Get("menu/no"));
+        SetIcons(yes: "Icons/check", no: "Icons/cross");
+    }
+
+    /// <summary>For a question before leaving: the tick stays and the cross leaves, as in every such question.</summary>
+    public void LetTickStay()
+    {
+        UpdateNoValue(null, Texts.Get("menu/stay"));
+        SetIcons(yes: "Icons/cross", no: "Icons/check");
+    }
+
+    private void SetIcons(string yes, string no)
+    {
+        yesIcon?.Sprite = Resources.Need<Sprite>(yes);
+        noIcon?.Sprite = Resources.Need<Sprite>(no);
     }
 
     public void UpdateNoValue(Action? action, string buttonText)

@@ -35,6 +35,8 @@ internal static class QuestionPopUps
         {
             handler.buttonYes = popUp.Find<Button>("yes");
             handler.buttonNo = popUp.Back(popUp.Find<Button>("no"));
+            handler.yesIcon = popUp.Find<Image>("Icons/check");
+            handler.noIcon = popUp.Find<Image>("Icons/cross");
             handler.areYousureCenter = popUp.Find<Label>("question");
             handler.areYousureDefault = popUp.Find<Label>("question beside card");
             handler.iconItemHandler = StoreCard.AddTo<IconItemHandler>(ScreenLayout.Build("item_card", popUp.Place("card")).Object);
