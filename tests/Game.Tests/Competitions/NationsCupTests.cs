@@ -94,7 +94,7 @@ public sealed class NationsCupTests
             {
                 menu.Press(South, South);
                 menu.WaitFor<formationsMenu>();
-                menu.Press(East, East);
+                menu.Press(East);
                 menu.WaitFor<worldCupScene>();
             }
 
