@@ -148,6 +148,9 @@ public sealed class worldCupScene : PolledScreen
             button.select();
         else
             button.highlight();
+        controls.Find<Label>("hints").Text = "<sprite=UIDown>  <text=team/kit>     "
+            + (ButtonGroups.isSelected() ? "<sprite=UILeft> <sprite=UIRight>  <text=nations/groups>" : "<sprite=Select>  <text=menu/choose>")
+            + "     <sprite=Back>  <text=menu/back>";
         controls.Find<Label>("play text").Key = ButtonPlayer.isSelected() ? "match/kick-off" : Cup.IsGroupStage ? "menu/play" : roundNames[Cup.Stage - cupState.octavos];
     }
 
