@@ -257,7 +257,7 @@ public sealed partial class SimpleGameManager : Component
         FindPitch();
         ShowFirstScore(settings);
         ChooseSides(settings);
-        KitChoice.TellApart(team1, team2, Scenes.Find<stadiumManager>()?.Decide());
+        KitChoice.TellApart(settings.homeTeam, settings.awayTeam, Scenes.Find<stadiumManager>()?.Decide());
         DrawFormations(settings);
         MakeRoomForPeople();
         if (!isMultiplayer)

@@ -89,6 +89,19 @@ public sealed class CountryTests
     }
 
     [Fact]
+    public void Who_answers_a_challenge_keeps_his_kit_against_his_own_country()
+    {
+        var match = TestMatch.InOpenPlay(settings: static data =>
+        {
+            data.gameMode = matchData.GameMode.challengeReceive;
+            data.homeTeam.country = data.awayTeam.country = ScriptableCountry.Load("Dinamarca");
+            data.homeTeam.camiseta = 1;
+        });
+        Assert.Equal(1, match.Manager.team2.camiseta);
+        Assert.NotEqual(1, match.Manager.team1.camiseta);
+    }
+
+    [Fact]
     public void The_referee_never_wears_black_beside_a_dark_side()
     {
         foreach (var (home, away) in countries.Zip(countries.Skip(1)))
