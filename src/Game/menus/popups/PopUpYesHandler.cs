@@ -11,6 +11,9 @@ public sealed class PopUpYesHandler : Component
     /// <summary>The buttons' tick and cross. None in the OK pop-up.</summary>
     public Image? yesIcon, noIcon;
 
+    /// <summary>Names the No button for "Back". None in the OK pop-up.</summary>
+    public Label? hints;
+
     /// <summary>The card of a store item. None in the OK pop-up.</summary>
     public IconItemHandler? iconItemHandler;
 
@@ -68,6 +71,7 @@ public sealed class PopUpYesHandler : Component
     {
         if (buttonNo != null)
             Rewire(buttonNo, action, buttonText);
+        hints?.Text = "<sprite=Select>  <text=menu/choose>     <sprite=Back>  " + buttonText;
     }
 
     // Whoever opens the pop-up without filling it must not get an old action.

@@ -37,6 +37,7 @@ internal static class QuestionPopUps
             handler.buttonNo = popUp.Back(popUp.Find<Button>("no"));
             handler.yesIcon = popUp.Find<Image>("Icons/check");
             handler.noIcon = popUp.Find<Image>("Icons/cross");
+            handler.hints = popUp.Find<Label>("hints");
             handler.areYousureCenter = popUp.Find<Label>("question");
             handler.areYousureDefault = popUp.Find<Label>("question beside card");
             handler.iconItemHandler = StoreCard.AddTo<IconItemHandler>(ScreenLayout.Build("item_card", popUp.Place("card")).Object);
