@@ -116,7 +116,7 @@ public sealed class TeamsRoadTests
         menu.WaitFor<TeamSelectButtonsManager>();
         Choose(side: 0, cell: 2); // not confirmed: the click on the other side's button does that
         Choose(side: 1, cell: 0);
-        menu.ClickHint("Select");
+        menu.Click("player 0"); // likewise, and his own country stays
         Choose(side: 1, cell: 2); // corrects it
         menu.ClickHint("Select");
 

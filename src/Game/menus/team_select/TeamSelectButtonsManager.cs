@@ -330,9 +330,19 @@ public sealed class TeamSelectButtonsManager : PolledScreen
             return;
         var other = OtherThan(half);
         if (other.activeSection == menuSection.country)
+        {
             Confirm(other); // the click means that he is happy with the country on show
+            if (half.setedCountry)
+            {
+                MoveOn(other, half); // now that both are chosen, only the next click corrects this one
+                return;
+            }
+        }
         else if (other.activeSection == menuSection.continent)
+        {
             LeaveContinent(other);
+        }
+
         other.activeSection = menuSection.player;
         buttonExit.active();
         Begin(half);
