@@ -257,6 +257,7 @@ public sealed partial class SimpleGameManager : Component
         FindPitch();
         ShowFirstScore(settings);
         ChooseSides(settings);
+        // Not team1 and team2: who answers a challenge plays away, and keeps his kit.
         KitChoice.TellApart(settings.homeTeam, settings.awayTeam, Scenes.Find<stadiumManager>()?.Decide());
         DrawFormations(settings);
         MakeRoomForPeople();
