@@ -48,6 +48,16 @@ public sealed class LessonTests
         Assert.Empty(learner.Errors);
     }
 
+    [Fact]
+    public void The_attacker_of_the_sliding_lesson_walks_around_a_learner_who_stands_still()
+    {
+        var learner = InSchool(byPad: true);
+        learner.Begin("-slidetackle");
+        var start = Own.Transform.Position;
+        learner.Until(static () => Phase is GameManagerState_OutOfBounds);
+        Assert.Equal(start, Own.Transform.Position);
+    }
+
     [Theory]
     [InlineData("-walk", "push")]
     [InlineData("-run", "shot")]

@@ -6,6 +6,10 @@ public class GameManagerState_TutorialSlideTackle : Lesson
     /// <summary>The lesson restarts when the attacker's x falls below this.</summary>
     public float courtLimit = -30;
 
+    // The attacker walks around a learner who stands so near before him, in metres ahead and to the side.
+    private const float SwerveAhead = 3;
+    private const float SwerveAside = 1.2f;
+
     // An arrow at the touch pad's slide button, and its caption.
     public SceneObject arrowForTutorial = null!;
     public SceneObject arrowForTutorialText = null!;
@@ -32,11 +36,24 @@ public class GameManagerState_TutorialSlideTackle : Lesson
         camera.closeUp = false;
         camera.offsetDefending = new Vector2(12, 0);
         GiveBall(Opponent);
+        var towardsGoal = Opponent.mover.MoveFunction!;
+        Opponent.mover.MoveFunction = () => AroundLearner(towardsGoal());
         Opponent.LoadDificulty(matchData.Difficulty.easy);
 
         (PlayerSaveData.Instance.easyController ? Touch.slideSimple : Touch.slideNormal)?.Active = true;
         game.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
         game.ShowMovementOnly(2);
+    }
+
+    // Otherwise he would push a learner who is still reading the sign back to the line where the lesson fails.
+    private Vector3 AroundLearner(Vector3 way)
+    {
+        var toLearner = (Learner.Transform.Position - Opponent.Transform.Position).Flat();
+        var right = new Vector3(way.Z, 0, -way.X);
+        float ahead = Vector3.Dot(toLearner, way), aside = Vector3.Dot(toLearner, right);
+        bool isInTheWay = ahead is > 0 and < SwerveAhead && MathF.Abs(aside) < SwerveAside;
+        bool isStanding = Learner.CurrentState is GamePlayerState_PlayerControlled && Learner.rb.Velocity.LengthSquared() < 1;
+        return isInTheWay && isStanding ? (way + (aside > 0 ? -right : right)).Normalized() : way;
     }
 
     protected override void Challenge()
