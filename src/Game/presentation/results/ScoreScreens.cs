@@ -10,7 +10,9 @@ internal static class ScoreScreens
     private const float Low = 4.6f;
     private const float High = 12.4f;
     private const float Turn = 45;
-    private const float InFront = -0.08f;
+
+    // Distance between two layers: board, frames, plates, letters.
+    private const float Layer = -0.04f;
 
     // Offset of each team's column from the centre, in metres.
     private const float Aside = 3.45f;
@@ -30,7 +32,9 @@ internal static class ScoreScreens
             foreach (var team in new[] { stadiumResult.Team.home, stadiumResult.Team.away })
             {
                 float x = team == stadiumResult.Team.home ? -Aside : Aside;
-                Mark(AddText(screen, x, 9.67f, 1, Color.White), team, stadiumResult.Type.name);
+                var name = AddText(screen, x, 9.67f, 1, Color.White);
+                AddPlate(name.Object, Color.Parse(team == stadiumResult.Team.home ? "#f0583f" : "#4d8df5"));
+                Mark(name, team, stadiumResult.Type.name);
                 Mark(AddText(screen, x, 6.7f, 3.4f, Style.Color("cream")), team, stadiumResult.Type.points);
             }
         }
@@ -39,19 +43,28 @@ internal static class ScoreScreens
     private static void AddBoard(SceneObject screen) => screen.Add<MeshRenderer>(renderer =>
     {
         var board = new MeshBuilder();
-        Add(0, Half, Low, High, 0, "#141c46");
-        Add(0, Half, 10.9f, High, InFront / 2, "#ffc43a");
-        Add(-Aside, 2.75f, 8.98f, 10.35f, InFront / 2, "#f0583f");
-        Add(Aside, 2.75f, 8.98f, 10.35f, InFront / 2, "#4d8df5");
+        AddFace(board, 0, Half, Low, High, 0, Color.Parse("#141c46"));
+        AddFace(board, 0, Half, 10.9f, High, Layer, Color.Parse("#ffc43a"));
+        foreach (float x in new[] { -Aside, Aside })
+            AddFace(board, x, 2.85f, 8.88f, 10.45f, Layer, Style.Color("cream")); // a frame, for a team as dark as the board
         renderer.Mesh = board.Finish("ScoreScreen");
         renderer.Materials = [new Material { Glow = 1, CastsShadow = false }];
-
-        void Add(float x, float half, float low, float high, float z, string color) => board.Face(
-            new Vector3(x - half, low, z), new Vector3(x + half, low, z), new Vector3(x + half, high, z), new Vector3(x - half, high, z), Color.Parse(color));
     });
 
+    /// <summary>The field behind a team's name. The match gives it the team's colour.</summary>
+    private static void AddPlate(SceneObject name, Color color) => name.Add<MeshRenderer>(renderer =>
+    {
+        var plate = new MeshBuilder();
+        AddFace(plate, 0, 2.75f, -0.69f, 0.68f, -Layer, Color.White);
+        renderer.Mesh = plate.Finish("ScorePlate");
+        renderer.Materials = [new Material { Color = color, Glow = 1, CastsShadow = false }];
+    });
+
+    private static void AddFace(MeshBuilder mesh, float x, float half, float low, float high, float z, Color color) =>
+        mesh.Face(new Vector3(x - half, low, z), new Vector3(x + half, low, z), new Vector3(x + half, high, z), new Vector3(x - half, high, z), color);
+
     private static TextRenderer AddText(SceneObject screen, float x, float y, float size, Color color) =>
-        new SceneObject("Text", screen) { Transform = { LocalPosition = new Vector3(x, y, InFront) } }.Add<TextRenderer>(text =>
+        new SceneObject("Text", screen) { Transform = { LocalPosition = new Vector3(x, y, 3 * Layer) } }.Add<TextRenderer>(text =>
         {
             text.Font = Resources.Need<Font>("Fonts/talk");
             text.Size = size;

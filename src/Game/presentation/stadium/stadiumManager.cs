@@ -65,7 +65,7 @@ public class stadiumManager : Component
         yield return Wait.Seconds(0.5f);
         HangFlags("Home", home);
         HangFlags("Away", away);
-        FindScreens(home, away);
+        FindScreens(game.team1, game.team2);
         ShowScore();
     }
 
@@ -95,7 +95,7 @@ public class stadiumManager : Component
 
     // ---- scoreboards
 
-    private void FindScreens(ScriptableCountry home, ScriptableCountry away)
+    private void FindScreens(matchData.Team home, matchData.Team away)
     {
         var texts = new List<SceneObject>();
         Scenes.FindAllByTag("stadiumResults", texts);
@@ -105,9 +105,13 @@ public class stadiumManager : Component
                 continue;
             bool isHome = what.selectedTeam == stadiumResult.Team.home;
             if (what.selectedType == stadiumResult.Type.points)
+            {
                 (isHome ? homePoints : awayPoints).Add(words);
-            else
-                words.Text = (isHome ? home : away).shortName.ToUpperInvariant();
+                continue;
+            }
+
+            words.Text = (isHome ? home : away).country!.shortName.ToUpperInvariant();
+            text.Get<MeshRenderer>()!.Materials[0]!.Color = isHome ? KitChoice.PlateOf(home, away) : KitChoice.PlateOf(away, home);
         }
     }
 
