@@ -48,6 +48,7 @@ internal static class PauseScreens
         pause.DTHomeName = screen.Find<Label>("home coach name");
         pause.DTAwayName = screen.Find<Label>("away coach name");
         pause.dt1Container.RealTime = pause.dt2Container.RealTime = true;
+        pause.coaches = screen.Place("coaches");
         pause.clock = screen.Find<Label>("clock");
         pause.periods = screen.FindPlace("periods");
 

@@ -49,6 +49,9 @@ public partial class pauseGame : Component
     public Label DTHomeName = null!;
     public Label DTAwayName = null!;
 
+    /// <summary>Both coaches with their names.</summary>
+    public SceneObject coaches = null!;
+
     public float canvasFadeInTime = 0.3f;
     public float canvasFadeOutTime = 0.3f;
 
@@ -260,13 +263,13 @@ public partial class pauseGame : Component
     /// <summary>Freezes the match because a controller was disconnected.</summary>
     public void UnconnectedJoystick()
     {
-        leaveQuestion.Active = false; // it would cover the lost-controller dialog
+        ShowLeaveQuestion(false); // it would cover the lost-controller dialog
         Stop(MatchFreeze.Reason.Controller);
     }
 
     public void ConnectedJoystick()
     {
-        leaveQuestion.Active = false;
+        ShowLeaveQuestion(false);
         GoOn(MatchFreeze.Reason.Controller);
     }
 
@@ -342,17 +345,25 @@ public partial class pauseGame : Component
             { rematching: true } => "menu/leave free",
             _ => "menu/leave warning",
         };
-        leaveQuestion.Active = true;
+        ShowLeaveQuestion(true);
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
     }
 
     /// <summary>Leaves for the competition's screen, where the match can be played again, or else for the main menu.</summary>
     public void ReturnToMenu() => Salir(matchData.Instance.CompetitionScreen ?? MenuScene.MainMenu);
 
+    // A coach asks it. The two of the pause hide, as one of them may be the same person.
+    private void ShowLeaveQuestion(bool shown)
+    {
+        leaveQuestion.Active = shown;
+        if (coaches.Exists()) // the ball school has another pause menu
+            coaches.Active = !shown;
+    }
+
     /// <summary>Closes the question.</summary>
     public void Stay()
     {
-        leaveQuestion.Active = false;
+        ShowLeaveQuestion(false);
         Controls.LetGo(); // the same press must not choose something in the pause behind it
         EventManager.TriggerEvent(GameEvents.ConfirmPopupCancel);
     }
