@@ -10,6 +10,9 @@ public sealed class DrinksBag : Component
     public Button shop = null!, play = null!;
     public ToolDrinkItemCreator drinks = null!;
 
+    /// <summary>The footballers of the screen below. They hide while the bag is open, or the captain would stand in front of himself.</summary>
+    private List<FigureView> covered = [];
+
     private Countdown countdown = null!;
     private bool? wasShort;
 
@@ -34,10 +37,15 @@ public sealed class DrinksBag : Component
         wasShort = null;
         tired.Active = fresh.Active = false;
         Object.Get<PopUpSelectButtonHandler>()!.Select = null;
+        covered = Scenes.FindAll<FigureView>();
+        covered.Remove(captain);
     }
+
+    protected override void OnDisabled() => ShowCovered(true);
 
     protected override void OnLateFrame()
     {
+        ShowCovered(LoadMultipleScenes.Current?.TopPopUp == null); // true while the bag fades out
         if (wasShort != IsShort)
             ShowFace(IsShort);
 
@@ -45,6 +53,15 @@ public sealed class DrinksBag : Component
         double steps = Math.Ceiling((Record.MaxEnergy() - Record.energy) / values.energyRecoverCuantity);
         fullIn.Object.Active = steps > 0;
         countdown.Show(Record.energyDate - TavrelBack.Instance.GetServerDateTimeNow() + TimeSpan.FromSeconds(steps * values.energyRecoverSeconds));
+    }
+
+    private void ShowCovered(bool shown)
+    {
+        foreach (var figure in covered)
+        {
+            if (figure.Exists())
+                figure.picture.Object.Active = shown;
+        }
     }
 
     private void ShowFace(bool isShort)
