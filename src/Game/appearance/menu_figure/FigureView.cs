@@ -83,9 +83,15 @@ public sealed class FigureView : Component
 
     public void Play(string state, float fade = 0.1f) => Man.Get<Animator>()!.FadeTo(state, fade);
 
-    /// <summary>Scales him down until his hat or hair is no more than <paramref name="headroom"/> metres above the rectangle.</summary>
-    public void ShrinkToFit(float headroom) =>
-        picture.Transform.LocalScale = new Vector3(MathF.Min(1, (BelowFeet + ManHeight + headroom) / (BelowFeet + ManHeight + dresser.HeadwearHeight)));
+    /// <summary>Scales them down together until no hat or hair is more than <paramref name="headroom"/> metres above their rectangles.</summary>
+    public static void ShrinkToFit(float headroom, params ReadOnlySpan<FigureView> figures)
+    {
+        float headwear = 0;
+        foreach (var figure in figures)
+            headwear = MathF.Max(headwear, figure.dresser.HeadwearHeight);
+        foreach (var figure in figures)
+            figure.picture.Transform.LocalScale = new Vector3(MathF.Min(1, (BelowFeet + ManHeight + headroom) / (BelowFeet + ManHeight + headwear)));
+    }
 
     /// <summary>Turns him to show his back, or his front again.</summary>
     public void TurnRound()

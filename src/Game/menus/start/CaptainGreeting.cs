@@ -14,7 +14,7 @@ public sealed class CaptainGreeting : Component
     {
         var view = Object.Get<FigureView>()!;
         view.picture.Enabled = TutorialManager.FTUEstep != 1; // during a first run the coach stands in his place
-        view.ShrinkToFit(Headroom);
+        FigureView.ShrinkToFit(Headroom, view);
     }
 
     private IEnumerator<Wait> Greet()
