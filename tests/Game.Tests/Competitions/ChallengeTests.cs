@@ -372,6 +372,7 @@ public sealed class ChallengeTests : IDisposable
 
         Open();
         Assert.Equal((1, 0, 0), Record);
+        Assert.Equal((ChallengeStatus.win, 2, 3), (Slots[4].status, Slots[4].score1, Slots[4].score2));
     }
 
     [Fact]

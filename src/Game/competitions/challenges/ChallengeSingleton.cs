@@ -195,11 +195,16 @@ public sealed partial class ChallengeSingleton
         return challengeData[index] = slot;
     }
 
-    // Whoever did not answer loses; the challenger gets a simulated second half. The random numbers are seeded by the match, so the goals are the same each time.
+    // Whoever did not answer loses, but an answer that came too late counts for him; the challenger gets a simulated second half. The random numbers are seeded by the match, so the goals are the same each time.
     private static void CompleteUnanswered(KvMatch match, ChallengeMatchData state)
     {
         var dice = new Dice((uint)Ciphers.Hash(match.Key()));
-        if (match.IsSent())
+        if (match.Answer() is { } score)
+        {
+            state.scoreChallenger = score[0];
+            state.scoreChallenged = score[1];
+        }
+        else if (match.IsSent())
         {
             state.scoreChallenger += dice.Int(0, 3);
             state.scoreChallenged += dice.Int(0, 3);

@@ -70,7 +70,7 @@ public sealed class ChallengeState : Component
         awayFlag.Sprite = ProfileView.Flag(slot.country2);
         if (slot.IsOpen)
             (localPlayer ? localFlag : awayFlag).Sprite = PlayerSaveData.Instance.GetCountry().LargeFlag; // he may have changed his country since
-        info.Object.Active = slot.IsOpen || slot.match?.State == KvMatch.TimedOut;
+        info.Object.Active = slot.IsOpen || slot.match is { State: KvMatch.TimedOut } match && match.Answer() == null;
         info.Key = !slot.IsOpen ? "challenge/late" : !localPlayer ? "challenge/answer" : isCountingDown ? "challenge/waiting" : "challenge/unsent";
         shownSeconds = -1;
         SetTimer(isCountingDown ? slot.Seconds : ChallengeSingleton.SecondsToAnswer);

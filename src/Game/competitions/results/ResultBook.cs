@@ -122,6 +122,7 @@ internal static class ResultBook
         {
             Notify(connection, "Push Notification Challenge Finished");
             Challenges.CurrentMatchID = half.competition;
+            Record.countedChallenges.Add($"{match.AnswerKey()}{half.goals[0]}-{half.goals[1]}");
             Challenges.EndChallenge(RivalCountry(half), OwnTeam.Country.shortName, half.goals[0], half.goals[1]);
         }
 
