@@ -65,6 +65,17 @@ public sealed class LockerTests
     }
 
     [Fact]
+    public void Down_from_the_last_row_of_a_panel_stays_there()
+    {
+        var menu = TestMenu.Open(NameScreen);
+        menu.Seconds(1.5f);
+        menu.Press(PadButton.Down, PadButton.Down);
+        string? tone = menu.Focused;
+        menu.Press(PadButton.Down);
+        Assert.Equal(tone, menu.Focused);
+    }
+
+    [Fact]
     public void Walking_through_all_screens_changes_nothing()
     {
         var menu = TestMenu.Open();
@@ -103,6 +114,7 @@ public sealed class LockerTests
     [Theory]
     // what is typed over the name "Abc" -> his name afterwards, whether the letters are still open
     [InlineData("\b\b\bQed  Za_x", "Qed Za x", false)]
+    [InlineData("\b\b\bJörg", "Jörg", false)]
     [InlineData("\b", "Abc", true)]
     [InlineData("日本defghijklmnopqrs", "Abcdefghijklmn", false)]
     [InlineData("\b\b\b123456", "Abc", true)]

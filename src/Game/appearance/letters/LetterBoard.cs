@@ -8,8 +8,11 @@ namespace Sevens.Appearance;
 /// </summary>
 public sealed class LetterBoard : Component
 {
-    /// <summary>Rows of keys for names. The board writes a capital at the start of a word and small letters after it.</summary>
-    public static readonly string[] NameKeys = ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._"];
+    // Letters with accents for names, by language.
+    private static readonly Dictionary<string, string> accentKeys = new()
+    {
+        ["de"] = "ÄÖÜß", ["es"] = "ÁÉÍÑÓÚÜ", ["fr"] = "ÂÇÈÉÊËÎÏÔÛ", ["pl"] = "ĄĆĘŁŃÓŚŹŻ", ["pt"] = "ÁÂÃÇÉÊÍÓÔÕÚ",
+    };
 
     /// <summary>Rows of keys that write exactly what they show.</summary>
     public static readonly string[] AllKeys = ["ABCDEFGHIJKLM", "NOPQRSTUVWXYZ", "abcdefghijklm", "nopqrstuvwxyz", "0123456789-._"];
@@ -28,6 +31,13 @@ public sealed class LetterBoard : Component
     private bool isMasked;
     private bool choosesCase;
     private bool isTyping;
+
+    /// <summary>
+    /// Rows of keys for names, with the accents of the shown language. The board writes a capital at the start of a word and small
+    /// letters after it.
+    /// </summary>
+    public static string[] NameKeys =>
+        accentKeys.TryGetValue(Texts.Language, out string? accents) ? ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._", accents] : ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._"];
 
     /// <summary>Raised with the new text whenever it changes.</summary>
     public event Action<string>? Changed;
@@ -115,6 +125,14 @@ public sealed class LetterBoard : Component
         line?.Text = isMasked ? new string('*', Text.Length) : Text;
         line?.HasCaret = withCaret;
         count?.Text = $"{Text.Length} / {mostLetters}";
+    }
+
+    /// <summary>Replaces all keys.</summary>
+    public void ChangeKeys(string[] rows)
+    {
+        for (int i = 0; i < Transform.ChildCount; i++)
+            Transform.ChildAt(i).Object.Destroy();
+        BuildKeys((RectTransform)Transform, rows);
     }
 
     private void BuildKeys(RectTransform place, string[] rows)

@@ -31,7 +31,7 @@ public sealed class NameEditor : Component
         letters.done.Clicked.Add(editor.Done);
         screen.Find<Button>("team/any").Clicked.Add(editor.Surprise);
 
-        screen.Object.Add<PopUpSelectButtonHandler>(popUp => popUp.Select = letters.MiddleKey);
+        screen.Object.Add<PopUpSelectButtonHandler>();
         piece.On("Options", editor.Done, screen.Object);
         piece.On("Back", editor.Close, screen.Object);
         return editor;
@@ -41,6 +41,8 @@ public sealed class NameEditor : Component
     public void Open()
     {
         string name = Backend.CurrentPlayer?.displayName ?? "";
+        letters.ChangeKeys(LetterBoard.NameKeys); // the language may have changed
+        Object.Get<PopUpSelectButtonHandler>()!.Select = letters.MiddleKey;
         letters.Edit(line, name.Length <= MostLetters ? name : "", MostLetters);
         warning.Text = "";
         Object.Active = true;
