@@ -33,6 +33,8 @@ internal static class ScoreScreens
             {
                 float x = team == stadiumResult.Team.home ? -Aside : Aside;
                 var name = AddText(screen, x, 9.67f, 1, Color.White);
+                name.Outline = 0.12f; // for a pale plate
+                name.OutlineColor = Style.Color("ink");
                 AddPlate(name.Object, Color.Parse(team == stadiumResult.Team.home ? "#f0583f" : "#4d8df5"));
                 Mark(name, team, stadiumResult.Type.name);
                 Mark(AddText(screen, x, 6.7f, 3.4f, Style.Color("cream")), team, stadiumResult.Type.points);
