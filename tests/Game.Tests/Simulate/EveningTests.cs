@@ -117,8 +117,9 @@ public sealed class EveningTests : IDisposable
         int coins = Save.coins, speed = Save.speed;
         Choose("menu/locker");
         Press(Key.Escape); // from the number strip to the column
-        Choose("training/title");
-        Press(Key.Enter);
+        while (menu.Focused != "training/title")
+            Press(Key.Down); // the shortest way leads through the skin tones, and would change his
+        Press(Key.Enter, Key.Enter);
         if (menu.PopUp != "popupUpgrades")
             Choose("yes");
         Assert.True(Save.coins < coins && Save.speed > speed);

@@ -12,10 +12,6 @@ internal static class GridFocus
         if (target.Object.GetAbove<ScrollSelectable>() is { selected: false } closed && word != "parent")
             return (closed.Own, "parent");
 
-        // Below a locker panel's last row, the nearest control is "Training" at the other side of the screen.
-        if (word is "up" or "down" && target.Object.GetAbove<LockerColumn>() is { } column && current?.Object.GetAbove<LockerColumn>() != column)
-            return (current, "recursive");
-
         // Numbers, tones, formations and countries: the cell under the marker is the saved one.
         if (word != "recursive" && target.Object.GetAbove<Strip>() is { } strip && (word == "none" || current?.Object.GetAbove<Strip>() != strip))
             return (strip.grid.scroller!.ButtonAt(strip.Destination), "recursive");
