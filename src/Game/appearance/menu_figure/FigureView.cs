@@ -15,6 +15,7 @@ public sealed class FigureView : Component
     // The rectangle is as high as a standing man. The picture is larger, for hats, raised arms and jumps; all in metres.
     private const float ManHeight = 1.95f;
     private const float PictureWidth = 2.6f, PictureHeight = 3.1f, BelowFeet = 0.2f;
+    private const float Headroom = 0.04f; // between the rectangle and the purse
     private const float CameraDistance = 8;
     private const float StagesAt = -100, StageSpacing = 12;
     private const int PixelStep = 128; // rounds the texture height up, because the renderer keeps a buffer for each size
@@ -83,14 +84,14 @@ public sealed class FigureView : Component
 
     public void Play(string state, float fade = 0.1f) => Man.Get<Animator>()!.FadeTo(state, fade);
 
-    /// <summary>Scales them down together until no hat or hair is more than <paramref name="headroom"/> metres above their rectangles.</summary>
-    public static void ShrinkToFit(float headroom, params ReadOnlySpan<FigureView> figures)
+    /// <summary>Scales them down together until no hat or hair reaches behind the purse. Their rectangles begin just below it.</summary>
+    public static void ShrinkBelowPurse(params ReadOnlySpan<FigureView> figures)
     {
         float headwear = 0;
         foreach (var figure in figures)
             headwear = MathF.Max(headwear, figure.dresser.HeadwearHeight);
         foreach (var figure in figures)
-            figure.picture.Transform.LocalScale = new Vector3(MathF.Min(1, (BelowFeet + ManHeight + headroom) / (BelowFeet + ManHeight + headwear)));
+            figure.picture.Transform.LocalScale = new Vector3(MathF.Min(1, (BelowFeet + ManHeight + Headroom) / (BelowFeet + ManHeight + headwear)));
     }
 
     /// <summary>Turns him to show his back, or his front again.</summary>

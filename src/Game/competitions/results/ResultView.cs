@@ -54,6 +54,7 @@ public abstract class ResultView : Component
         result.Text = $"{Last.goals[0]} - {Last.goals[1]}";
         Present(Settings.homeTeam, 0, isOwnRight ? flag2 : flag1, own);
         Present(Settings.awayTeam, 1, isOwnRight ? flag1 : flag2, rival);
+        FigureView.ShrinkBelowPurse(figure1, figure2);
         if (Last.HomeLead == 0)
             return;
         var (winner, loser) = Last.HomeLead > 0 ? (figure1, figure2) : (figure2, figure1);

@@ -9,9 +9,6 @@ public sealed class NextMatchUI : Component, IUIStart
     /// <summary>Seconds of waiting for the league or the rival's country before the log says so.</summary>
     private const float Patience = 2;
 
-    /// <summary>Space between the captains' rectangles and the purse, in metres of the model.</summary>
-    private const float Headroom = 0.04f;
-
     public SceneObject? buttonPlayLocal;
 
     /// <summary>Answers a received challenge.</summary>
@@ -166,6 +163,6 @@ public sealed class NextMatchUI : Component, IUIStart
         KitChoice.DressComputer(own, rival, Resources.Need<ScriptableStadium>("Stadiums/" + SoccerIngame.Stadiums[stadium]));
         (IsOwnRight ? figure2 : figure1).dresser.initialSetupCustom(own.country!, 0, own.camiseta, own.camisetaArquero);
         (IsOwnRight ? figure1 : figure2).dresser.initialSetupCustom(rival.country!, 1, rival.camiseta, rival.camisetaArquero);
-        FigureView.ShrinkToFit(Headroom, figure1, figure2);
+        FigureView.ShrinkBelowPurse(figure1, figure2);
     }
 }

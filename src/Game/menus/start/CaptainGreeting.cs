@@ -5,16 +5,13 @@ public sealed class CaptainGreeting : Component
 {
     private const float WaveSeconds = 3.5f, RestSeconds = 7, Blend = 0.15f;
 
-    /// <summary>Space between the captain's rectangle and the purse, in metres of the model.</summary>
-    private const float Headroom = 0.04f;
-
     protected override void OnEnabled() => StartRoutine(Greet());
 
     protected override void OnLateFrame()
     {
         var view = Object.Get<FigureView>()!;
         view.picture.Enabled = TutorialManager.FTUEstep != 1; // during a first run the coach stands in his place
-        FigureView.ShrinkToFit(Headroom, view);
+        FigureView.ShrinkBelowPurse(view);
     }
 
     private IEnumerator<Wait> Greet()
