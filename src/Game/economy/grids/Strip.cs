@@ -14,6 +14,9 @@ public sealed class Strip : Component
     /// <summary>Canvas units scrolled from cell to cell when all cells fit into the window. The more room, the more units.</summary>
     private const float LeastShortStep = 4, MostShortStep = 16;
 
+    /// <summary>Canvas units that a cell's outline reaches beyond its rectangle. The window would cut it off at the ends.</summary>
+    private const float Rim = 5;
+
     public ToolHandler grid = null!;
 
     /// <summary>Scroll positions at which the first and the last cell lie under the marker.</summary>
@@ -63,7 +66,7 @@ public sealed class Strip : Component
         float room = grid.Along(window.WindowSize - window.CardSize);
         float step = grid.elementDistance;
         if (steps * (step + LeastShortStep) <= room)
-            step = window.View.UnitsPerClick = MathF.Min(room / Math.Max(1, steps) - step, MostShortStep);
+            step = window.View.UnitsPerClick = MathF.Min((room - 2 * Rim) / Math.Max(1, steps) - step, MostShortStep);
         float travel = steps * step / (lastAt - firstAt);
         float margin = (room - steps * (grid.elementDistance - step)) / 2 + firstAt * travel;
         window.Margin = grid.horizontal ? window.Margin with { X = margin } : window.Margin with { Y = margin };
