@@ -195,7 +195,8 @@ public sealed partial class ChallengeSingleton
         return challengeData[index] = slot;
     }
 
-    // Whoever did not answer loses, but an answer that came too late counts for him; the challenger gets a simulated second half. The random numbers are seeded by the match, so the goals are the same each time.
+    // Whoever did not answer loses, but an answer that came too late counts for him. The challenger gets a simulated second half.
+    // The random numbers are seeded by the match, so the goals are the same each time.
     private static void CompleteUnanswered(KvMatch match, ChallengeMatchData state)
     {
         var dice = new Dice((uint)Ciphers.Hash(match.Key()));
