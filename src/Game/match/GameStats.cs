@@ -182,16 +182,12 @@ public sealed partial class GameStats : Component
 
     // ---- tackles and saves fill the opponents' meters
 
-    private void OnSlideTackle(EventData data)
-    {
-        var tackler = data.gamePlayer!;
-        Count(Tackles, tackler.team);
-        OnMiniTackle(data);
-    }
+    private void OnSlideTackle(EventData data) => OnMiniTackle(data);
 
     private void OnMiniTackle(EventData data)
     {
         var tackler = data.gamePlayer!;
+        Count(Tackles, tackler.team);
         if (Manager.ClubOf(tackler.team) == matchData.Instance.OwnClub)
             PlayerProgressData.newTackle();
         Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, tackler);

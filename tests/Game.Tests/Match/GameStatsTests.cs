@@ -38,7 +38,7 @@ public class GameStatsTests
         var stats = GameStats.Instance;
         Assert.Equal(Counted("passes"), stats.Passes);
         Assert.Equal(Counted("shoot"), stats.Shots);
-        Assert.Equal(Counted("slideTackle"), stats.Tackles);
+        Assert.Equal(Counted("slideTackle").Zip(Counted("tack"), static (sliding, standing) => sliding + standing), stats.Tackles);
         Assert.Equal(Counted("pushhit"), stats.Pushes);
         Assert.Equal(Counted("header"), stats.Headers);
         Assert.Equal(Counted("center"), stats.Centers);
