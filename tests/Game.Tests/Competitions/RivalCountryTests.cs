@@ -48,7 +48,9 @@ public sealed class RivalCountryTests
     {
         career.GoToPanel();
         Assert.Equal(rival.LargeFlag.Texture, career.Menu.Find<Image>("right flag").Sprite!.Texture);
+        string name = career.Menu.Find<Label>("right name").Text;
         var match = career.KickOff();
+        Assert.Equal(name, match.players[1][matchData.Instance.playerToCustomize].playerName);
         Assert.Equal((OwnTeam.Country, rival), (match.team1.country, match.team2.country));
         Assert.NotSame(match.team1.country, match.team2.country);
         career.Whistle(1, 0);

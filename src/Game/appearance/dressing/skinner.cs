@@ -92,9 +92,13 @@ public sealed partial class skinner : Component
             : number;
     }
 
-    /// <summary>As with the number, the home captain goes by the player's name, if he has one.</summary>
-    public static string NameOf(ScriptableCountry country, int playerID, int teamid) =>
-        (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? Rivals.PlayerName : null) ?? country.jugador[playerID].name;
+    /// <summary>A captain goes by the name of his player, if he has one: the home captain is the player's own.</summary>
+    /// <param name="teamid">0 home, 1 away.</param>
+    public static string NameOf(ScriptableCountry country, int playerID, int teamid)
+    {
+        string? player = playerID != matchData.Instance.playerToCustomize ? null : teamid == 0 ? Rivals.PlayerName : Rivals.RivalName;
+        return player ?? country.jugador[playerID].name;
+    }
 
     /// <summary>Exactly what a squad record says, in the first kit and without the player's items: for the editors.</summary>
     public void ShowSquadMember(ScriptableCountry country, ScriptableCountry.Jugador who, bool isKeeper)

@@ -31,6 +31,9 @@ internal static class Rivals
         _ => PlayerSaveData.Instance.name is not "" and var name ? name : null,
     };
 
+    /// <summary>Null if the match has no named rival, as in quick matches and on the sofa.</summary>
+    public static string? RivalName => matchData.Instance.CompetitionScreen != null && NameOf(Current) is not "" and var name ? name : null;
+
     public static string NameOf(PlayerInfoAux rival) => TavrelBack.GetPrettyDisplayName(rival.displayName, rival.username, "", allowSpaces: true);
 
     /// <summary>A copy that may be changed: the connection's own profiles are shared by all modes.</summary>
