@@ -42,4 +42,20 @@ public class CarryingTests
         Assert.InRange(farthest, 0, Reach);
         Assert.Empty(match.Errors);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_computer_does_not_flee_from_an_opponent_into_its_own_goal(int side)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        var carrier = match.Player(side, 2);
+        match.GiveBall(carrier, new Vector3(-62 * carrier.courtSide, 0, 2));
+        match.Steps(2); // he decides to keep the ball
+        match.Player(1 - side, 3).Transform.Position = new Vector3(-56 * carrier.courtSide, 0, 2);
+        carrier.SetState<GamePlayerState_DribblingUTurn>(null);
+        match.Seconds(2);
+        Assert.DoesNotContain(match.Events, static told => told.Name == GameEvents.Goal);
+    }
 }

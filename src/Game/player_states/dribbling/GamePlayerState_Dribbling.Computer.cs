@@ -12,6 +12,9 @@ public partial class GamePlayerState_Dribbling
     /// <summary>Within these metres of the goal line he only tries to shoot.</summary>
     private const float LastMetres = 10;
 
+    /// <summary>Metres before and beside his own goal in which he never runs towards its line.</summary>
+    private const float BeforeOwnGoal = 7, BesideOwnGoal = 15;
+
     // ---- by difficulty
 
     /// <summary>Seconds between two decisions.</summary>
@@ -412,7 +415,7 @@ public partial class GamePlayerState_Dribbling
             if (isInCorner || Vector3.Dot(way, lastDirection) < -0.7f)
             {
                 forcePass = true;
-                return lastDirection;
+                return lastDirection = PastOwnGoal(lastDirection);
             }
 
             // Pull towards the middle, stronger for footballers whose formation position is central.
@@ -420,7 +423,7 @@ public partial class GamePlayerState_Dribbling
             way = way.Normalized();
         }
 
-        lastDirection = way;
+        lastDirection = way = PastOwnGoal(way);
         float haste = MathF.Max(Math.Clamp(iaRunningDistanse[Level] / (0.8f * SqrDistanceOfOpponent()) + 0.73f, 0, 1), 0.87f);
         player.mover.SetRunning(haste == 1);
         return way * haste;
@@ -457,6 +460,14 @@ public partial class GamePlayerState_Dribbling
         var way = (iaDirectPoint - player.Transform.Position).Flat();
         if (way.LengthSquared() < 0.05f || directCounter < 0)
             player.mover.MoveFunction = iaMove;
-        return lastDirection = way.Normalized();
+        return lastDirection = PastOwnGoal(way.Normalized());
+    }
+
+    /// <summary>Turns him aside before he carries the ball into his own goal.</summary>
+    private Vector3 PastOwnGoal(Vector3 way)
+    {
+        var place = player.Transform.Position;
+        bool isBeforeIt = MathF.Abs(place.X + player.goalPoint.X) < BeforeOwnGoal && MathF.Abs(place.Z) < BesideOwnGoal;
+        return isBeforeIt && way.X * player.courtSide < 0 ? new Vector3(0, 0, MathF.CopySign(way.Length(), place.Z)) : way;
     }
 }
