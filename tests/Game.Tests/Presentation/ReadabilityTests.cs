@@ -165,9 +165,11 @@ public class ReadabilityTests
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(12, false)] // it flew past the goal until he touched it
-    public void A_deflected_shot_on_target_is_the_shooters_goal(float aside, bool isOnTarget)
+    // speed of the shot to the side, who touches it, its speed towards the goal afterwards -> is it the shooter's goal
+    [InlineData(0, 2, 20, true)]
+    [InlineData(12, 2, 20, false)] // it flew past the goal until he touched it
+    [InlineData(0, 0, -0.3f, true)] // it drops from the goalkeeper's hands and rolls in later
+    public void A_deflected_shot_on_target_is_the_shooters_goal(float aside, int toucher, float speed, bool isShooters)
     {
         var match = TestMatch.InOpenPlay();
         match.TouchBall(team: 0);
@@ -175,11 +177,11 @@ public class ReadabilityTests
         match.Ball.SetPosition(new Vector3(50, 1, 0));
         match.Ball.SetVelocity(new Vector3(30, 3, aside));
         match.Steps(3);
-        match.Ball.SetLastPlayerTouchOnly(match.Player(1, 2));
-        match.Ball.SetVelocity(new Vector3(20, 3, 0));
+        match.Ball.SetLastPlayerTouchOnly(match.Player(1, toucher));
+        match.Ball.SetVelocity(new Vector3(speed, 3, 0));
         match.Steps(1);
         match.Report("GoalRight");
 
-        Assert.Equal(isOnTarget ? match.Player(0, 3).playerName : "Own goal", Scenes.Find<UIEffects>()!.scorer.Text);
+        Assert.Equal(isShooters ? match.Player(0, 3).playerName : "Own goal", Scenes.Find<UIEffects>()!.scorer.Text);
     }
 }

@@ -1,8 +1,8 @@
 namespace Sevens.Presentation;
 
 /// <summary>
-/// Remembers whose shot is flying into the goal. If an opponent only deflects it, it is still the shooter's goal and no
-/// own goal.
+/// Remembers whose shot is flying into the goal. If an opponent only deflects it, or the goalkeeper cannot hold it, it is
+/// still the shooter's goal and no own goal.
 /// </summary>
 internal sealed class ShotOnTarget
 {
@@ -18,7 +18,7 @@ internal sealed class ShotOnTarget
         if (ball.Dribbler.Exists() || !toucher.Exists())
             Shooter = null;
         else if (Shooter.Exists() && Shooter.team != toucher.team)
-            Shooter = ball.rb.Velocity.X * Shooter.courtSide > 0 ? Shooter : null; // deflected: it must still fly towards the goal
+            Shooter = toucher.iidd == 0 || ball.rb.Velocity.X * Shooter.courtSide > 0 ? Shooter : null; // deflected: it must still fly towards the goal
         else
             Shooter = (ball.wasShoot || toucher == Shooter) && FliesIn(ball, toucher.courtSide) ? toucher : null;
     }
