@@ -27,6 +27,10 @@ public sealed partial class SimpleGameManager
     public float timeMultiplier;
 
     public float gameTime;
+
+    /// <summary>Seconds for which an attack has delayed the end of the half.</summary>
+    public float lastAttack;
+
     public bool isSecondTime;
     public bool isExtraTime;
 

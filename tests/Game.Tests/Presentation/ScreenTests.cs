@@ -10,10 +10,13 @@ public sealed class ScreenTests
         var shown = new List<string>();
         var hud = match.Manager.hudManager;
         var manager = match.Manager;
-        int told = 0, goals = 0;
+        int told = 0, goals = 0, clock = 0;
         while (manager.CurrentState is not GameManagerState_End)
         {
             match.Steps(1);
+            int[] time = [.. hud.clockText.Text.Split(':').Select(int.Parse)];
+            Assert.InRange(60 * time[0] + time[1] - clock, 0, 2); // it never jumps
+            clock = 60 * time[0] + time[1];
             if (manager.CurrentState is GameManagerState_PlayOn && goals < (manager.isSecondTime ? 2 : 1))
             {
                 goals++;
@@ -38,6 +41,20 @@ public sealed class ScreenTests
 
         Assert.True(manager.score.Min() > 0, "Each club should have scored at the right end, one in each half.");
         Assert.Equal(["45:00", $"{90 + manager.aditionalTime / 60}:00"], shown);
+    }
+
+    [Theory]
+    [InlineData(0, "1'")]
+    [InlineData(2699, "45'")]
+    [InlineData(2700, "45'")] // the clock stands during the last attack
+    [InlineData(2701, "46'")]
+    public void The_minute_of_a_goal_is_the_one_that_is_being_played(float time, string minute)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.TouchBall(0);
+        match.Manager.gameTime = time;
+        match.Report("GoalRight");
+        Assert.StartsWith(minute, Scenes.Find<UIEffects>()!.scorersMoment.Text, StringComparison.Ordinal);
     }
 
     [Fact]

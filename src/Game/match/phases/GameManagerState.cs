@@ -42,15 +42,17 @@ public abstract class GameManagerState : State
     /// <summary>Advances the match clock by one frame and ends the half when time is up.</summary>
     protected void RunTime()
     {
-        game.gameTime += Time.Delta * game.timeMultiplier;
+        game.gameTime = MathF.Min(game.gameTime + Time.Delta * game.timeMultiplier, EndOfHalf);
+        game.hudManager.SetClock(game.gameTime);
         if (game.gameTime < EndOfHalf)
         {
-            game.hudManager.SetClock(game.gameTime);
+            game.lastAttack = 0;
             return;
         }
 
-        game.hudManager.SetClock(EndOfHalf);
-        if (IsBallNearGoal() && game.gameTime < EndOfHalf + LongestAttack * game.timeMultiplier)
+        // The clock stands during the last attack, so the added time is played in full.
+        game.lastAttack += Time.Delta;
+        if (IsBallNearGoal() && game.lastAttack < LongestAttack)
             return;
         if (!game.isSecondTime)
             game.SetState<GameManagerState_FirstTimeEnd>(null);

@@ -99,6 +99,7 @@ public partial class GameManagerState_Intro : GameManagerState
         game.MiddleKickOff(1);
         game.MiddleKickOffPartTwo(1);
         game.gameTime = game.endTime[0];
+        game.hudManager.SetClock(game.gameTime);
     }
 
     private void KickOff()

@@ -79,7 +79,7 @@ public class UIEffects : Component
         var man = data.gamePlayer!;
         if (man.team != data.intData && shot.Shooter is { } shooter && shooter.team == data.intData)
             man = shooter;
-        int minute = (int)(man.manager.gameTime / 60) + 1;
+        int minute = Math.Max(1, (int)MathF.Ceiling(man.manager.gameTime / 60)); // 45 while the clock stands at 45:00
         bool isOwnGoal = man.team != data.intData;
         scorer.Text = isOwnGoal ? Texts.Get("match/own goal") : man.playerName;
         scorersMoment.Text = isOwnGoal ? $"{minute}'" : $"{minute}'  ·  {man.shirtnumber}";
