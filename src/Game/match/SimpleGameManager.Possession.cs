@@ -36,7 +36,15 @@ public sealed partial class SimpleGameManager
         CheckDificulty(element);
         if (!tutorial && !IsTeamIA(scorer))
             PlayerProgressData.newGoal();
-        SetState<GameManagerState_Goal>(FSMData.Goal(ball.LastPlayerTouched, side: scorer));
+        SetState<GameManagerState_Goal>(FSMData.Goal(ScorerFor(scorer), side: scorer));
+    }
+
+    /// <summary>The last toucher, unless he has only deflected an opponent's shot into his own goal.</summary>
+    private GamePlayer? ScorerFor(int side)
+    {
+        var toucher = ball.LastPlayerTouched;
+        bool isOwnGoal = toucher.Exists() && toucher.team != side;
+        return isOwnGoal && Scenes.Find<ShotOnTarget>()?.Shooter is { } shooter && shooter.team == side ? shooter : toucher;
     }
 
     /// <summary>Call when the score is final. The first call stores the result and pays its coins; later ones return it.</summary>

@@ -183,5 +183,6 @@ public class ReadabilityTests
         match.Report("GoalRight");
 
         Assert.Equal(isShooters ? match.Player(0, 3).playerName : "Own goal", Scenes.Find<UIEffects>()!.scorer.Text);
+        Assert.Equal(isShooters, match.Player(0, 3).CurrentState is GamePlayerState_GoalCheer);
     }
 }

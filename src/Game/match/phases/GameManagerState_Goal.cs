@@ -28,7 +28,7 @@ public class GameManagerState_Goal : GameManagerState
 
     protected controllersManager controllersMan = null!;
 
-    /// <summary>The last toucher. After an own goal he belongs to the conceding side.</summary>
+    /// <summary>After an own goal he belongs to the conceding side.</summary>
     protected GamePlayer goalMaker = null!;
 
     private static string CameraOf(GamePlayer scorer) => scorer.team == 1 ? "GameCamera5" : "GameCamera6";

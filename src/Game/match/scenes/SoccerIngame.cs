@@ -80,6 +80,7 @@ public static class SoccerIngame
         var helpers = new SceneObject("Helpers", managers);
         helpers.Add<IAManager>(team => team.manager = manager);
         helpers.Add<GameStats>(hud.AddMeters);
+        helpers.Add<ShotOnTarget>();
         helpers.Add<BallPhysics>(physics => physics.Floor = pitch.Floor);
         helpers.Add<BallEffects>();
         helpers.Add<GameSoundManager>();

@@ -33,11 +33,9 @@ public class UIEffects : Component
     public Image shootAwaySprite = null!;
 
     private float middle;
-    private ShotOnTarget shot = null!;
 
     protected override void OnFirstFrame()
     {
-        shot = new ShotOnTarget();
         middle = GoalText.AnchoredPosition.X;
         GoalText.Object.Active = false;
         hitHomeSprite.Enabled = hitAwaySprite.Enabled = shootHomeSprite.Enabled = shootAwaySprite.Enabled = false;
@@ -61,8 +59,6 @@ public class UIEffects : Component
         EventManager.StopListening(GameEvents.Goal, OnGoal);
     }
 
-    protected override void OnPhysicsStep() => shot.Follow(SimpleGameManager.Instance.ball);
-
     /// <param name="data">gamePlayer: the offender.</param>
     private void OnHit(EventData data)
     {
@@ -73,12 +69,10 @@ public class UIEffects : Component
 
     private void OnShoot(EventData data) => StartRoutine(ShowFor(IsHome(data.gamePlayer!) ? shootHomeSprite : shootAwaySprite, shootAnimationDuration));
 
-    /// <param name="data">gamePlayer: the last toucher; intData: the side that scored.</param>
+    /// <param name="data">gamePlayer: the scorer, who belongs to the other side after an own goal; intData: the side that scored.</param>
     private void OnGoal(EventData data)
     {
         var man = data.gamePlayer!;
-        if (man.team != data.intData && shot.Shooter is { } shooter && shooter.team == data.intData)
-            man = shooter;
         int minute = Math.Max(1, (int)MathF.Ceiling(man.manager.gameTime / 60)); // 45 while the clock stands at 45:00
         bool isOwnGoal = man.team != data.intData;
         scorer.Text = isOwnGoal ? Texts.Get("match/own goal") : man.playerName;

@@ -1,19 +1,21 @@
-namespace Sevens.Presentation;
+namespace Sevens.Match;
 
 /// <summary>
 /// Remembers whose shot is flying into the goal. If an opponent only deflects it, or the goalkeeper cannot hold it, it is
 /// still the shooter's goal and no own goal.
 /// </summary>
-internal sealed class ShotOnTarget
+public sealed class ShotOnTarget : Component
 {
-    private readonly PitchPlan.Goal goal = PitchPlan.Read().goal;
+    private PitchPlan.Goal goal = null!;
 
     /// <summary>Null if no shot is on target.</summary>
     public GamePlayer? Shooter { get; private set; }
 
-    /// <summary>To be called in every physics step.</summary>
-    public void Follow(Ball ball)
+    protected override void OnCreated() => goal = PitchPlan.Read().goal;
+
+    protected override void OnPhysicsStep()
     {
+        var ball = SimpleGameManager.Instance.ball;
         var toucher = ball.LastPlayerTouched;
         if (ball.Dribbler.Exists() || !toucher.Exists())
             Shooter = null;
