@@ -96,6 +96,17 @@ public sealed class ScreenTests
         }
     }
 
+    [Fact]
+    public void At_a_throw_in_each_of_two_friends_reads_the_name_of_his_own_man()
+    {
+        var match = TestMatch.InOpenPlay(home: 2);
+        match.TouchBall(1);
+        match.SendBallOver("Lateral");
+        match.Until(() => match.Manager.players[0].Any(static player => player.CurrentState is GamePlayerState_Lateral));
+        match.Steps(2);
+        Assert.Equal([match.DrivenBy(0)!.playerName, match.DrivenBy(1)!.playerName], match.Manager.UiNames.Take(2).Select(static label => label.Text));
+    }
+
     [Theory]
     [InlineData(matchData.GameMode.quickMatch, 1)]
     [InlineData(matchData.GameMode.quickMatch, 2)]

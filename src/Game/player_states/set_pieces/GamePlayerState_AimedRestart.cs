@@ -63,6 +63,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         var manager = player.manager;
         if (player.PlayerInput is Input_AI)
             player.SetPlayerInput(manager.GetHumanInput(player.team, null)!);
+        manager.ApplyPlayerToUI(player);
         if (playerPass.PlayerInput is Input_Human)
         {
             Drive(playerPass, playerPass.PlayerInput);
