@@ -163,6 +163,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal((true, "popupChallengeFinish", 1), (Slots[0].IsFinished, Menu.PopUp, Results));
         CloseResults();
         Assert.False(Menu.Find<Button>("challenge/new").Interactable);
+        Assert.Contains("No room left! Choose a finished challenge to clear it away.", Menu.ShownTexts);
 
         Menu.Choose("slot 0");
         Assert.True(Menu.Find<Button>("challenge/new").Interactable);

@@ -10,15 +10,17 @@ public sealed class ChallengeButtonPlayHandler : Component
     public ChallengeManager manager = null!;
 
     /// <summary>Says why the button is disabled.</summary>
-    public SceneObject fullNotice = null!;
+    public Label fullNotice = null!;
 
     private bool isSearching;
 
     public void CheckPlayButton()
     {
-        int freeIndex = ChallengeSingleton.GetInstance().GetFreeIndex();
-        button.Interactable = freeIndex >= 0 && manager.IsRefreshed && !isSearching;
-        fullNotice.Active = freeIndex < 0;
+        var store = ChallengeSingleton.GetInstance();
+        bool hasFreeRow = store.GetFreeIndex() >= 0;
+        button.Interactable = hasFreeRow && manager.IsRefreshed && !isSearching;
+        fullNotice.Object.Active = !hasFreeRow;
+        fullNotice.Key = store.SentSlots.Any(static slot => slot.IsFinished) ? "challenge/clear" : "challenge/full";
     }
 
     public void OnClick()

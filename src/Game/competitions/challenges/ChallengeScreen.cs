@@ -32,7 +32,7 @@ internal static class ChallengeScreen
         {
             it.button = play;
             it.manager = manager;
-            it.fullNotice = piece.Place("challenge/full");
+            it.fullNotice = piece.Find<Label>("challenge/full");
         });
         manager.layout = layout;
         manager.experienceBar = ExperienceBarHandler.AddTo(piece.Place("experience"));
