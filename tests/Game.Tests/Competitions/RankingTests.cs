@@ -121,6 +121,16 @@ public sealed class RankingTests
         Assert.Empty(menu.Errors);
     }
 
+    [Fact]
+    public void Only_countries_with_points_have_a_medal_in_the_table()
+    {
+        ServiceSettings.Current.rankingAddress = "ranking.test";
+        Http.StandIn = static request => new HttpReply(200, request.Address.Contains("displayRanking") ? "7 1 0 0" : "");
+        Open();
+        menu.Until(static () => Scenes.Find<rankingListObject>() != null);
+        Assert.Single(Scenes.FindAll<rankingListObject>(), static row => ScreenLayout.Find<Image>(row.Object, "medal").Color.A > 0);
+    }
+
     [Theory]
     [InlineData("0 results", new int[0])]
     [InlineData("4 0 0 3\n5 0 0 1", new int[0])]

@@ -17,7 +17,7 @@ public sealed class rankingListObject : Component
         Find<Label>("points").Say("ranking/points", $"{points}");
         Find<Label>("place").Text = $"{place + 1}";
         Find<Image>("share").Fill = (float)points / Math.Max(1, bestPoints);
-        Find<Image>("medal").Color = place < medals.Length ? Style.Color(medals[place]) : Color.Clear;
+        Find<Image>("medal").Color = place < medals.Length && points > 0 ? Style.Color(medals[place]) : Color.Clear;
     }
 
     public void Highlight(bool on)
