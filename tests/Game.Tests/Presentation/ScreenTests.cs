@@ -68,6 +68,9 @@ public sealed class ScreenTests
         Assert.Same(home.banderaStadium, PictureOf("stadiumFlagHome"));
         Assert.Same(away.banderaStadiumLargas, PictureOf("stadiumFlagAwayLong"));
         Assert.Equal(home.shortName.ToUpperInvariant(), TextsOf(stadiumResult.Type.name)[0]);
+        var names = Scenes.FindAll<stadiumResult>().Where(static text => text.selectedType == stadiumResult.Type.name).OrderBy(static text => text.selectedTeam);
+        var colors = names.Select(static text => text.Object.Get<MeshRenderer>()!.Materials[0]!.Color).Distinct();
+        Assert.Equal([match.Manager.hudManager.plate.Color, match.Manager.hudManager.plate2.Color], colors);
     }
 
     [Fact]

@@ -11,8 +11,8 @@ internal static class ScoreScreens
     private const float High = 12.4f;
     private const float Turn = 45;
 
-    // Distance between two layers: board, frames, plates, letters.
-    private const float Layer = -0.04f;
+    // Distance between two layers: the model's board, background, frames, plates, letters. At less they flicker in one another.
+    private const float Layer = -0.06f;
 
     // Offset of each team's column from the centre, in metres.
     private const float Aside = 3.45f;
@@ -45,10 +45,10 @@ internal static class ScoreScreens
     private static void AddBoard(SceneObject screen) => screen.Add<MeshRenderer>(renderer =>
     {
         var board = new MeshBuilder();
-        AddFace(board, 0, Half, Low, High, 0, Color.Parse("#141c46"));
-        AddFace(board, 0, Half, 10.9f, High, Layer, Color.Parse("#ffc43a"));
+        AddFace(board, 0, Half, Low, High, Layer, Color.Parse("#141c46"));
+        AddFace(board, 0, Half, 10.9f, High, 2 * Layer, Color.Parse("#ffc43a"));
         foreach (float x in new[] { -Aside, Aside })
-            AddFace(board, x, 2.85f, 8.88f, 10.45f, Layer, Style.Color("cream")); // a frame, for a team as dark as the board
+            AddFace(board, x, 2.85f, 8.88f, 10.45f, 2 * Layer, Style.Color("cream")); // a frame, for a team as dark as the board
         renderer.Mesh = board.Finish("ScoreScreen");
         renderer.Materials = [new Material { Glow = 1, CastsShadow = false }];
     });
@@ -66,7 +66,7 @@ internal static class ScoreScreens
         mesh.Face(new Vector3(x - half, low, z), new Vector3(x + half, low, z), new Vector3(x + half, high, z), new Vector3(x - half, high, z), color);
 
     private static TextRenderer AddText(SceneObject screen, float x, float y, float size, Color color) =>
-        new SceneObject("Text", screen) { Transform = { LocalPosition = new Vector3(x, y, 3 * Layer) } }.Add<TextRenderer>(text =>
+        new SceneObject("Text", screen) { Transform = { LocalPosition = new Vector3(x, y, 4 * Layer) } }.Add<TextRenderer>(text =>
         {
             text.Font = Resources.Need<Font>("Fonts/talk");
             text.Size = size;
