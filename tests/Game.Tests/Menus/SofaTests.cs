@@ -138,6 +138,7 @@ public sealed class SofaTests
         Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);
         menu.WaitForMenu();
         AssertOwnTeamIsBack();
+        Assert.Equal("sofa", menu.Focused);
         Assert.Empty(menu.Errors);
     }
 
