@@ -117,9 +117,12 @@ public sealed class SignInTests : IDisposable
         });
         Assert.Contains("Merlino", menu.ShownTexts);
         matchData.Instance.items[0].torso = 3; // must not stay on the loaded captain
+        PlayerProgressData.SetPreCustomization(); // nor the medal for this purchase
         string cloud = devices.CloudOf(owner);
         TestDevices.Connection.FBErrorLoadLinkedUser();
         menu.Until(() => Save.lvl == 20);
+        PlayerProgressData.SetCustomization();
+        Assert.DoesNotContain("medal008", Save.PP_Medal_Achieved);
         TestDevices.Connection.Save();
         devices.Quit();
 

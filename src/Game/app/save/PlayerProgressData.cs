@@ -83,16 +83,18 @@ public static partial class PlayerProgressData
     public static void SetPreCustomization()
     {
         Progress(shoppingMissions);
-        Preferences.SetInt("PP_PreCustomization", 1);
         Record.Save();
         SetMedalAchieved("medal008");
     }
 
-    /// <summary>Call when the player returns from dressing the captain. Older versions awarded the medal only here.</summary>
+    /// <summary>Call when the player returns from dressing the captain. Older versions noted a purchase in the preferences, and awarded the medal only here.</summary>
     public static void SetCustomization()
     {
-        if (Preferences.GetInt("PP_PreCustomization") == 1)
-            SetMedalAchieved("medal008");
+        const string Noted = "PP_PreCustomization";
+        if (Preferences.GetInt(Noted) != 1)
+            return;
+        SetMedalAchieved("medal008");
+        Preferences.Delete(Noted); // another captain may be loaded on this machine
     }
 
     /// <param name="level">1 for any upgrade, 2 when one stat is at its maximum, 3 when all are.</param>
