@@ -20,6 +20,7 @@ public sealed class SofaTests
             OwnTeam.Country = ScriptableCountry.Load("Dinamarca");
             OwnTeam.ChosenKit = 1;
             OwnTeam.Formation = 2;
+            Settings.awayTeam.formation = 3; // drawn for the computer's team in the last match
         });
         pads = [.. Enumerable.Range(0, padCount).Select(_ => menu.ConnectPad())];
         menu.Press(Key.Right, Key.Enter);
@@ -86,6 +87,7 @@ public sealed class SofaTests
 
         var game = SimpleGameManager.Instance;
         Assert.Equal((Countries[15], 0, Countries[2]), (game.team1.country, game.team1.camiseta, game.team2.country));
+        Assert.Equal((2, 0), (game.team1.formation, game.team2.formation));
         Assert.Equal(2, game.humanPlayers);
         Assert.Equal((Side.home, Side.away), (Settings.playersTeam[home], Settings.playersTeam[away]));
         game.SetState<GameManagerState_PlayOn>(null);
