@@ -137,6 +137,7 @@ public sealed class Game
     private void EndFrame()
     {
         Routines.Run(Moment.EndOfFrame);
+        Callbacks.RunFirstFrames(); // a screen that was opened in this frame is filled in before it is drawn
         Objects.FreeDestroyed();
         Preferences.WriteChanges();
         if (Quitting)

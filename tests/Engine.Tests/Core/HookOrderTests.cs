@@ -87,7 +87,7 @@ public class HookOrderTests
     // the hook in which a component is enabled -> the callbacks it gets in that frame
     [InlineData("step", "x enabled, x first, x frame, x late")]
     [InlineData("frame", "x enabled, x first, x late")]
-    [InlineData("late", "x enabled")]
+    [InlineData("late", "x enabled, x first")]
     public void Who_is_enabled_in_a_pass_joins_the_next_one(string when, string expected)
     {
         var sleeper = new SceneObject("x").Add<Recorder>(it =>
