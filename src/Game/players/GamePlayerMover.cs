@@ -125,14 +125,17 @@ public sealed partial class GamePlayerMover
 
     public void UpdateAnimation() => AnimationMethod();
 
-    /// <summary>Stops him at the advertising boards by removing the outward part of his velocity.</summary>
-    public void StayOnTheGrounds()
+    /// <summary>Stops him at the advertising boards.</summary>
+    public void StayOnTheGrounds() => StayWithin(FarthestX, FarthestZ);
+
+    /// <summary>Stops him at these distances from the centre spot by removing the outward part of his velocity.</summary>
+    public void StayWithin(float farthestX, float farthestZ)
     {
         var velocity = player.rb.Velocity;
         var next = player.Transform.Position + velocity * Time.Delta;
-        if (MathF.Abs(next.X) > FarthestX && next.X * velocity.X > 0)
+        if (MathF.Abs(next.X) > farthestX && next.X * velocity.X > 0)
             velocity.X = 0;
-        if (MathF.Abs(next.Z) > FarthestZ && next.Z * velocity.Z > 0)
+        if (MathF.Abs(next.Z) > farthestZ && next.Z * velocity.Z > 0)
             velocity.Z = 0;
         player.rb.Velocity = velocity;
     }

@@ -250,6 +250,23 @@ public class PhaseTests
         Assert.Equal(restart, match.NextRestart().Restart);
     }
 
+    [Fact]
+    public void A_ball_on_the_line_when_play_goes_on_is_out_once_it_is_behind_it()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        match.TouchBall(1);
+        match.Manager.SetState<GameManagerState_OutOfBounds>(null);
+        match.Ball.SetPosition(new Vector3(20, 0.2f, 40.3f));
+        match.Steps(5);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Manager.SetState<GameManagerState_PlayOn>(null);
+        match.Steps(1);
+        match.Ball.SetVelocity(3 * Vector3.UnitZ);
+
+        Assert.Equal("throw-in", match.NextRestart().Restart);
+    }
+
     // ---- shoot-out
 
     [Theory]

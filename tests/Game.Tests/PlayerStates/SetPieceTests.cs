@@ -51,6 +51,23 @@ public class SetPieceTests
         Assert.InRange(arrived, 5, 6);
     }
 
+    [Fact]
+    public void Who_runs_up_to_his_thrower_keeps_the_ball_and_stays_on_the_pitch()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 1);
+        match.SendBallOver("Lateral");
+        match.NextRestart();
+        TestMatch.Tilt(0, 0, 1);
+        match.Seconds(5);
+        TestMatch.Tilt(0, 0, 0);
+        match.Tap(0, "pass");
+        match.Until(() => match.Ball.Dribbler.Exists());
+
+        Assert.Equal(0, match.Ball.Dribbler!.team);
+        Assert.InRange(match.Ball.Transform.Position.Z, 30, 40);
+    }
+
     [Theory]
     // seconds that the button is held -> whether the nearer of two team-mates gets the ball
     [InlineData(0.1f, true)]

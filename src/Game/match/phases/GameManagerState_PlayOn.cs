@@ -3,6 +3,9 @@ namespace Sevens.Match;
 /// <summary>Open play: the clock runs and the boundary triggers are handled.</summary>
 public class GameManagerState_PlayOn : GameManagerState
 {
+    /// <summary>Metres between the ball's centre and a line from which the ball does not touch it.</summary>
+    private const float Clear = 0.5f;
+
     /// <summary>Metres from the goal within which a miss counts as a near miss.</summary>
     public float closeBallToGoalMagnitude = 13;
 
@@ -10,12 +13,14 @@ public class GameManagerState_PlayOn : GameManagerState
     public pauseGame pauseManager = null!;
 
     private readonly List<Collider> touched = [];
-    private bool hasJustBegun;
+
+    /// <summary>The ball has not been clear of the lines yet. A line reports only that the ball enters it, so until then look where the ball is.</summary>
+    private bool watchesLines;
 
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        hasJustBegun = true;
+        watchesLines = true;
         Time.Scale = game.initialTimeScale;
         game.gameCamera.SetTargetObject(game.ball.Transform);
         pauseManager.activePause = true;
@@ -43,20 +48,27 @@ public class GameManagerState_PlayOn : GameManagerState
         if (updateClock)
             RunTime();
         game.powerupsManager?.UpdatePowerUps();
-        if (hasJustBegun && game.CurrentState == this)
+        if (watchesLines && game.CurrentState == this)
             SeeWhereTheBallIs();
     }
 
-    /// <summary>Handles a ball that crossed a line while the previous phase, such as a goal kick, was not watching the lines.</summary>
+    /// <summary>Handles a ball that crossed a line before play went on, such as at a goal kick, or that was thrown in behind it.</summary>
     private void SeeWhereTheBallIs()
     {
-        hasJustBegun = false;
-        if (game.ball.CurrentState is not BallState_Loose)
+        if (game.ball.CurrentState is BallState_OutOfBounds)
             return;
-        touched.Clear();
-        Physics.OverlapSphere(game.ball.Transform.Position, 0, Layers.Lines, touched);
+        FindLines(radius: 0);
         if (touched.Count > 0)
             OnManagerTriggerEnter(touched[0]);
+        else
+            FindLines(Clear);
+        watchesLines = touched.Count > 0;
+    }
+
+    private void FindLines(float radius)
+    {
+        touched.Clear();
+        Physics.OverlapSphere(game.ball.Transform.Position, radius, Layers.Lines, touched);
     }
 
     public override void OnManagerTriggerEnter(Collider collider)

@@ -6,6 +6,9 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_PlayerControlled_Lateral : GamePlayerState_PlayerControlled
 {
+    /// <summary>Metres that he keeps from the lines: behind them he could not receive the ball, and he would push the thrower off his place.</summary>
+    private const float Inside = 2;
+
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -18,5 +21,12 @@ public class GamePlayerState_PlayerControlled_Lateral : GamePlayerState_PlayerCo
         player.PlayerRunInput();
         if (ball.CurrentState is not BallState_OutOfBounds)
             player.GoOn();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        var corner = player.manager.courtBoundsTopRight.Position;
+        player.mover.StayWithin(corner.X - Inside, corner.Z - Inside);
     }
 }
