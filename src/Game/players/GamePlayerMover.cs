@@ -170,7 +170,8 @@ public sealed partial class GamePlayerMover
     private int RunWhereHeWants(Vector3 direction, float modifier)
     {
         int state = GetClampedSpeed(direction.LengthSquared(), out float share);
-        player.rb.Velocity = direction.Normalized() * (player.speed * Pace(share, modifier));
+        float fall = player.rb.UseGravity ? player.rb.Velocity.Y : 0; // or who ends a jump in this state would glide down
+        player.rb.Velocity = direction.Normalized() * (player.speed * Pace(share, modifier)) + new Vector3(0, fall, 0);
         return state;
     }
 

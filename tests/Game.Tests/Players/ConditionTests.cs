@@ -47,8 +47,8 @@ public class ConditionTests
         player.SetGravity(true);
         player.rb.Velocity = new Vector3(0, 4, 0);
         match.Steps(3);
-        player.SetState<GamePlayerState_Auto>(null);
-        match.Seconds(2);
+        player.SetState<GamePlayerState_AutoDefense>(null);
+        match.Seconds(1.2f);
 
         Assert.Equal((0, false), (player.Transform.Position.Y, player.rb.UseGravity));
     }
