@@ -131,6 +131,22 @@ public class InputTests
         match.Until(() => player.CurrentState!.GetType() == kick, limit: 0.6f);
     }
 
+    [Theory]
+    [InlineData(typeof(GamePlayerState_Dodge))]
+    [InlineData(typeof(GamePlayerState_DodgeAir))]
+    public void A_kick_asked_for_during_a_trick_follows_it(Type trick)
+    {
+        Give(Ball.Ours);
+        if (trick == typeof(GamePlayerState_Dodge))
+            player.TryToDodge();
+        else
+            player.TryToDodgeAir();
+        match.Seconds(0.5f);
+        Assert.IsType(trick, player.CurrentState);
+        match.Press(Key.J);
+        match.Until(() => player.CurrentState is GamePlayerState_Passing, limit: 0.5f);
+    }
+
     // ---- gestures
 
     [Fact]

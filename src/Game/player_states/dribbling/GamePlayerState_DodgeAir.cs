@@ -12,6 +12,7 @@ public class GamePlayerState_DodgeAir : GamePlayerState
 
     protected override void OnFrame()
     {
+        player.HearWishes();
         if (player.animator.HasTag("dodge"))
             return;
         EventManager.TriggerEvent(GameEvents.Land, player);
