@@ -132,6 +132,32 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData("tackle")]
+    [InlineData("push")]
+    [InlineData("slide")]
+    [InlineData("robbed")]
+    public void Nobody_has_to_wait_for_his_man_before_he_changes(string action)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.GiveBall(match.Player(1, 3), new Vector3(50, 0, 30));
+        var man = match.Drive(match.Player(0, 4));
+        if (action == "tackle")
+            man.SetState<GamePlayerState_Tackle>(null);
+        else if (action == "push")
+            man.SetState<GamePlayerState_TryToHit>(null);
+        else if (action == "slide")
+            man.SetState<GamePlayerState_SlideTackling>(null);
+        else
+            man.GetHit("getting Hit");
+        match.Steps(5);
+        match.Tap(0, "change");
+
+        Assert.NotSame(man, match.DrivenBy(0));
+        match.Seconds(2);
+        Assert.IsNotType<GamePlayerState_PlayerControlled>(man.CurrentState);
+    }
+
+    [Theory]
     [InlineData("slide")]
     [InlineData("fall")]
     public void Who_changes_just_as_his_man_gets_up_leaves_nobody_standing_about(string action)

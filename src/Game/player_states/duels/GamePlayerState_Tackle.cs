@@ -34,6 +34,7 @@ public class GamePlayerState_Tackle : GamePlayerState
 
     protected override void OnFrame()
     {
+        player.OnSwitchInput(dontGoAuto: true, force: false);
         counter -= Time.Delta;
         if (counter <= 0)
         {

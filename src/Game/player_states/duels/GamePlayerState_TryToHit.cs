@@ -30,6 +30,7 @@ public class GamePlayerState_TryToHit : GamePlayerState
 
     protected override void OnFrame()
     {
+        player.OnSwitchInput(dontGoAuto: true, force: false);
         currentTime += Time.Delta;
         if (allreadyHit)
         {
