@@ -88,6 +88,22 @@ public class InputTests
         match.Until(() => match.Ball.Dribbler == mate, limit: 3);
     }
 
+    [Fact]
+    public void Who_is_missed_by_a_pass_runs_after_it_though_he_still_holds_the_stick_of_the_kick()
+    {
+        match.Freeze();
+        TestMatch.Tilt(0, 1, 0);
+        match.Steps(1);
+        player.Transform.Position = Vector3.Zero;
+        match.Ball.LastPlayerTouched = match.Player(0, 3);
+        match.Ball.SetPosition(new Vector3(-10, 0.2f, 5));
+        match.Ball.SetVelocity(new Vector3(25, 0, 0));
+        player.SetState<GamePlayerState_RecivePass>(null);
+        match.Seconds(2);
+
+        Assert.InRange(player.Transform.Position.X, 3, 20);
+    }
+
     [Theory]
     // stick at the kick and afterwards, landing point known -> his direction along x; the ball is to his left
     [InlineData(0, 0, true, 0)]

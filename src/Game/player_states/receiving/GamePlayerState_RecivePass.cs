@@ -147,7 +147,11 @@ public class GamePlayerState_RecivePass : GamePlayerState
     private bool IsIntercepted() => ball.Dribbler.Exists() && ball.Dribbler.team != player.team;
 
     private bool IsOver() =>
-        ball.CurrentState is BallState_OutOfBounds || ball.Dribbler is { CurrentState: GamePlayerState_Dribbling } carrier && carrier != player;
+        ball.CurrentState is BallState_OutOfBounds || ball.Dribbler is { CurrentState: GamePlayerState_Dribbling } carrier && carrier != player || !isIA && HasMissedHim();
+
+    /// <summary>The ball rolls away from him, so a person must be free to run after it.</summary>
+    private bool HasMissedHim() =>
+        ball.CurrentState is BallState_Loose && ball.Transform.Position.Y < player.playerHeight && Vector3.Dot(ball.rb.Velocity, player.mover.FollowBallMove()) > 0;
 
     protected override void OnPhysicsStep() => player.mover.Step(1);
 
