@@ -317,20 +317,23 @@ public sealed partial class SimpleGameManager
 
     // ---- shoot-out
 
-    /// <summary>Parks everybody off the pitch; the shoot-out then places kicker and goalkeeper.</summary>
+    /// <summary>
+    /// Parks everybody off the pitch; the shoot-out then places kicker and goalkeeper. They stand apart, or the physics would push them
+    /// away from each other, as far as into the goal.
+    /// </summary>
     public void ReUbicatePlayers()
     {
         var away = new Vector3(-100, -100, 0);
+        referee!.Transform.Position = away;
         foreach (var side in players)
         {
             foreach (var player in side)
             {
+                away.Z += 3;
                 player.Rest();
                 player.Transform.Position = away;
             }
         }
-
-        referee!.Transform.Position = away;
     }
 
     public void PenaltyPlayerSwap()

@@ -22,11 +22,13 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     public GamePlayerState_PlayerControlled()
     {
         moveFunction = GetBallDirection;
-        waitForKickOff = () => IsBeforeMatch || player.manager.CurrentState is GameManagerState_InitialKick ? Vector3.Zero : GetBallDirection();
+        waitForKickOff = () => IsBystander || player.manager.CurrentState is GameManagerState_InitialKick ? Vector3.Zero : GetBallDirection();
     }
 
-    /// <summary>Nobody moves during the intro: at the first kick-off everybody stands where he is.</summary>
-    private bool IsBeforeMatch => player.manager.CurrentState is GameManagerState_Delay or GameManagerState_Intro;
+    /// <summary>Nobody moves during the intro, as at the first kick-off everybody stands where he is, nor off the pitch during a shoot-out.</summary>
+    private bool IsBystander => player.manager.CurrentState is GameManagerState_Delay or GameManagerState_Intro || IsShootOut;
+
+    private bool IsShootOut => player.manager.CurrentState is GameManagerState_PenaltiesOn or GameManagerState_PenalTransition or GameManagerState_PenalTopDown;
 
     public override void Enter(FSMData? data)
     {
@@ -36,7 +38,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         bool isOurBall = ball.LastPlayerTouched.Exists() && ball.LastPlayerTouched.team == player.team;
 
         OnPowerUpSpeed(manager.powerupsManager?.IsPowerUpActive<PowerUp_Speed>(player.team) == true);
-        if (phase is not (GameManagerState_PenaltiesOn or GameManagerState_PenalTransition or GameManagerState_PenalTopDown))
+        if (!IsShootOut)
             manager.activateTouchButton(attack: isOurBall, jumpButton: false, switchButtonAttack: true);
         player.animationDemo.setRunning(false);
         player.animationDemo.SetBallPosession(false);
@@ -53,7 +55,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         player.SetAnimationMethod(2, 2, forwardAnimations);
         player.mover.dontBrake = true;
         bool takesKickOff = phase is GameManagerState_InitialKick && Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position) < TakesKickOff;
-        player.mover.MoveFunction = takesKickOff || IsBeforeMatch ? waitForKickOff : moveFunction;
+        player.mover.MoveFunction = takesKickOff || IsBystander ? waitForKickOff : moveFunction;
         manager.ApplyPlayerToUI(player);
         player.AddToGround();
         outsideIndicator.Of(player.PlayerInput)?.setPlayer(player.Object);

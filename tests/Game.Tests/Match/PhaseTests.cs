@@ -325,6 +325,23 @@ public class PhaseTests
     }
 
     [Fact]
+    public void Nobody_but_kicker_and_goalkeeper_is_on_the_pitch_during_a_shoot_out()
+    {
+        var match = TestMatch.Load(home: 3, away: 1);
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        for (int seat = 0; seat < 4; seat++)
+            TestMatch.Tilt(seat, 1, 0);
+        match.Until(limit: 200, happened: () =>
+        {
+            if (match.Manager.CurrentState is GameManagerState_PenaltiesOn)
+                Assert.Equal(2, match.Everybody.Count(static man => man.Transform.Position is { X: > -80, Y: > -1 }));
+            return match.Manager.GetPenaltiesMgr().awayTurns == 3;
+        });
+    }
+
+    [Fact]
     public void A_fully_charged_penalty_counts_when_it_goes_in()
     {
         var match = TestMatch.Load(home: 1);
