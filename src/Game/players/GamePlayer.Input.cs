@@ -186,10 +186,10 @@ public partial class GamePlayer
 
     public bool WantsToRun => PlayerInput.GetButton("run") || PlayerInput.touchJoystickMagnitude > TouchSprint;
 
-    /// <summary>Switches to a team-mate if the switch button ("change") is pressed.</summary>
+    /// <summary>Switches to a team-mate if the switch button ("change") is pressed; at a penalty the kicker would shoot too early.</summary>
     public void OnSwitchInput(bool dontGoAuto, bool force)
     {
-        if (!Pressed("change"))
+        if (!Pressed("change") || GamePlayerState_Shooting.IsPenalty(manager.CurrentState))
             return;
         manager.lastTimeChangePressed = Time.Now;
         manager.SwitchPlayer(this, dontGoAuto, force);

@@ -134,4 +134,22 @@ public class SetPieceTests
         match.Until(() => match.Ball.Transform.Position.X * kicker.courtSide > 67.5f, limit: 5);
         Assert.InRange(match.Ball.Transform.Position.Z, across - 1.2f, across + 1.2f);
     }
+
+    [Fact]
+    public void The_button_for_the_next_man_does_not_shoot_a_penalty_that_is_being_charged()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(1);
+        match.Manager.OnPenalty(match.Player(0, 4));
+        match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_PenaltyKick));
+        match.Seconds(1.2f);
+        Controls.Player(0).Press("shot", true);
+        match.Seconds(0.2f);
+        var kicker = match.DrivenBy(0)!;
+        match.Tap(0, "change");
+        match.Seconds(0.2f);
+
+        Assert.Same(kicker, match.DrivenBy(0));
+        Assert.Equal(0, match.Ball.rb.Velocity.Length());
+    }
 }
