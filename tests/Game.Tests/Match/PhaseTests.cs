@@ -342,6 +342,22 @@ public class PhaseTests
     }
 
     [Fact]
+    public void A_penalty_that_rolls_in_slowly_counts()
+    {
+        var match = TestMatch.Load();
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PenaltiesOn);
+        match.Player(0, 0).Rest();
+        match.Player(1, 1).Rest();
+        match.Player(0, 0).Transform.Position = default;
+        match.Ball.SetPosition(new Vector3(66, 0.2f, 1));
+        match.Ball.SetVelocity(2 * Vector3.UnitX);
+        match.Until(() => match.Manager.GetPenaltiesMgr().homeTurns == 1);
+
+        Assert.Equal(1, match.Manager.GetPenaltiesMgr().homeScore);
+    }
+
+    [Fact]
     public void A_fully_charged_penalty_counts_when_it_goes_in()
     {
         var match = TestMatch.Load(home: 1);

@@ -5,6 +5,9 @@ public class GameManagerState_PenaltiesOn : GameManagerState
 {
     private const float Decided = -10;
 
+    /// <summary>Speed towards the goal, in m/s, from which a ball may still roll over the line, so that it is no miss yet.</summary>
+    private const float RollsIn = 0.3f;
+
     /// <summary>Seconds from the decisive kick until the goal camera shows who decided it.</summary>
     private const float ShowsWinnerAfter = 0.9f;
 
@@ -37,7 +40,7 @@ public class GameManagerState_PenaltiesOn : GameManagerState
         {
             timerToForceMiss -= Time.Delta;
         }
-        else if (timerToForceMiss > Decided)
+        else if (timerToForceMiss > Decided && game.ball.rb.Velocity.X < RollsIn)
         {
             timerToForceMiss = Decided;
             CountMiss();
