@@ -152,4 +152,24 @@ public class SetPieceTests
         Assert.Same(kicker, match.DrivenBy(0));
         Assert.Equal(0, match.Ball.rb.Velocity.Length());
     }
+
+    [Theory]
+    [InlineData("Lateral")]
+    [InlineData("GoalSideRight")]
+    public void Nobody_can_shove_the_taker_away(string line)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        match.TouchBall(team: 1);
+        match.SendBallOver(line);
+        match.NextRestart();
+        match.Steps(5);
+        var taker = match.Everybody.Single(player => TestMatch.RestartOf(player) != "");
+        var place = taker.Transform.Position;
+        match.DrivenBy(1)!.Transform.Position = place - new Vector3(0, 0, 1.5f);
+        TestMatch.Tilt(1, 0, 1);
+        match.Seconds(3);
+
+        Assert.InRange(Vector3.Distance(place, taker.Transform.Position), 0, 0.1f);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn, limit: 20);
+    }
 }

@@ -28,6 +28,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         player.AddToGround();
         player.enableAreaColliders(false);
         player.rb.Velocity = Vector3.Zero;
+        player.rb.IsKinematic = true; // or people would shove him away from the ball, or off the pitch with it
         player.mover.SetRunning(false);
         player.manager.gameCamera.SetNullZoomUpdate();
         timeCounter = player.manager.autoReleaseLongTime;
@@ -37,6 +38,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
     public override void Leave()
     {
         base.Leave();
+        player.rb.IsKinematic = false;
         CancelCalls();
 
         // If one input controlled both taker and receiver, it stays with the receiver.
