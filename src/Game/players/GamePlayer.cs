@@ -9,6 +9,12 @@ public partial class GamePlayer : Human, ICollisionListener
     /// <summary>Metres below the ground at which a falling footballer is put back on it.</summary>
     private const float DeepestLanding = 0.5f;
 
+    /// <summary>In kilograms.</summary>
+    public const float Mass = 70;
+
+    /// <summary>Mass of a goalkeeper who holds the ball.</summary>
+    private const float Unmovable = 1e6f;
+
     public bool isDefender = true;
 
     // ---- from the squad
@@ -118,6 +124,14 @@ public partial class GamePlayer : Human, ICollisionListener
         if (rb.UseGravity && Transform.Position.Y < manager.gamePlayerY - DeepestLanding)
             AddToGround();
         controlledIndicator?.SetIndicatorY(Transform.Position.Y);
+    }
+
+    // Nobody can shove a goalkeeper who holds the ball: he would be shoved into his goal with it. Footballers in menus have no match.
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (iidd == 0 && manager != null)
+            rb.Mass = manager.ball.Dribbler == this && manager.ball.ballPlayerFollow.IsBallGrabbed ? Unmovable : Mass;
     }
 
     private void Stop() => rb.Velocity = rb.AngularVelocity = Vector3.Zero;

@@ -59,6 +59,26 @@ public class SaveTests
     }
 
     [Fact]
+    public void Nobody_shoves_a_goalkeeper_into_the_goal_who_holds_the_ball()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(0.5f);
+        var keeper = match.Player(1, 0);
+        keeper.Transform.Position = new Vector3(67, 0, 0);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetVelocity(Vector3.Zero);
+        match.Ball.SetPosition(new Vector3(66.7f, 1.2f, 0));
+        match.Until(() => match.Ball.Dribbler == keeper, limit: 1);
+        match.DrivenBy(0)!.Transform.Position = new Vector3(65.5f, 0, 0);
+        TestMatch.Tilt(0, 1, 0);
+        Controls.Player(0).Press("run", true);
+        match.Seconds(3);
+
+        Assert.Equal(0, match.Manager.GoalsOf(0));
+        Assert.InRange(keeper.Transform.Position.X, 50, 68);
+    }
+
+    [Fact]
     public void They_can_be_beaten_by_hard_shots_and_the_good_ones_less_often()
     {
         int easy = SavesOf100(matchData.Difficulty.easy, 24, 28, 32, 36, 40);

@@ -63,7 +63,7 @@ internal static class Persons
         });
         root.Add<RigidBody>(body =>
         {
-            body.Mass = 70;
+            body.Mass = GamePlayer.Mass;
             body.UseGravity = false;
             body.Frozen = Constraints.Rotation | Constraints.PositionY;
         });
