@@ -72,7 +72,7 @@ public sealed class BadDataFolderTests : IDisposable
 
     [Theory]
     // the file -> the match length that counts
-    [InlineData("""{"difficulty":7,"duration":7,"vhs":7,"controller":-1}""", 0)]
+    [InlineData("""{"difficulty":7,"duration":7,"vhs":7,"controller":-1,"PP_Level":-2000000000}""", 0)]
     [InlineData("""{"music":null,"duration":1,"sfx":[1],"vhs":{}}""", 1)]
     [InlineData("null", 2)]
     public void A_bad_preference_is_its_default_and_a_bad_file_gives_way_to_its_backup(string file, int duration)
@@ -80,6 +80,8 @@ public sealed class BadDataFolderTests : IDisposable
         File.WriteAllText(At("preferences.json"), file);
         Start();
         PauseInMenu.PreferencesLoader();
+        PlainRival.RestoreDifficulty();
+        PlayerProgressData.newDivision();
         PrefsContainer.Instance.SetInt("powerups", 0);
 
         var settings = matchData.Instance;

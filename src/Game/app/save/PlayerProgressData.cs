@@ -68,7 +68,7 @@ public static partial class PlayerProgressData
         if (level > 9)
             SetMedalAchieved("medal007");
 
-        int counted = Preferences.GetInt("PP_Level", 1);
+        int counted = Math.Max(1, Preferences.GetInt("PP_Level", 1)); // a damaged file may hold a number far below, and the loop would not end
         LevelsAreCounted(level);
         for (int i = counted; i < level; i++)
             Progress(levelMissions);

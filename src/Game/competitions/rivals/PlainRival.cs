@@ -14,5 +14,5 @@ public static class PlainRival
     }
 
     /// <summary>Back to the difficulty of the settings. Leagues and challenges set their own at kick-off.</summary>
-    public static void RestoreDifficulty() => matchData.Instance.difficulty = (matchData.Difficulty)PrefsContainer.Instance.GetInt("difficulty", 0);
+    public static void RestoreDifficulty() => matchData.Instance.difficulty = PauseInMenu.StoredDifficulty;
 }
