@@ -1,37 +1,64 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Sevens.Desktop;
 
-/// <summary>Records the mixer's output as a WAV file. The header is only complete after <see cref="Dispose"/>.</summary>
+/// <summary>
+/// Records the mixer's output as a WAV file. The header is only complete after <see cref="Dispose"/>.
+/// A full disk ends the recording, not the game.
+/// </summary>
 internal sealed class WaveFile : IDisposable
 {
     private const int HeaderLength = 44;
 
     private readonly BinaryWriter writer;
+    private readonly short[] samples = new short[Mixer.BlockLength];
+    private bool hasFailed;
 
     public WaveFile(string name)
     {
-        writer = new BinaryWriter(File.Create(name));
-        WriteHeader();
+        // Unbuffered: what could not be written must not come up again when the header is completed.
+        writer = new BinaryWriter(new FileStream(name, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0));
+        Try(WriteHeader);
     }
 
+    /// <param name="block">Of <see cref="Mixer.BlockLength"/> samples.</param>
     public void Write(ReadOnlySpan<float> block)
     {
-        foreach (float sample in block)
-            writer.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        if (hasFailed)
+            return;
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = (short)MathF.Round(Math.Clamp(block[i], -1, 1) * short.MaxValue);
+        Try(() => writer.Write(MemoryMarshal.AsBytes(samples.AsSpan())));
     }
 
     public void Dispose()
     {
-        writer.Seek(0, SeekOrigin.Begin);
-        WriteHeader();
+        Try(() =>
+        {
+            writer.Seek(0, SeekOrigin.Begin);
+            WriteHeader();
+        });
         writer.Dispose();
+    }
+
+    private void Try(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (IOException exception)
+        {
+            hasFailed = true;
+            Game.Current.MainThread.Post(() => Log.Error($"The sound is recorded no further: {exception.Message}"));
+        }
     }
 
     private void WriteHeader()
     {
         const short channels = 2, bytesPerSample = 2;
-        int length = Math.Max(HeaderLength, (int)writer.BaseStream.Length);
+        uint length = (uint)Math.Clamp(writer.BaseStream.Length, HeaderLength, uint.MaxValue);
         writer.Write(Encoding.ASCII.GetBytes("RIFF"));
         writer.Write(length - 8);
         writer.Write(Encoding.ASCII.GetBytes("WAVEfmt "));

@@ -39,6 +39,16 @@ public sealed class LoudspeakerTests
         Assert.True(last < sound.Length - Mixer.SampleRate / 5, "Muting the listener mutes the game.");
     }
 
+    [Fact]
+    public void A_full_disk_ends_the_recording_and_not_the_game()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        using var recording = new WaveFile("/dev/full");
+        recording.Write(new float[Mixer.BlockLength]);
+        recording.Write(new float[Mixer.BlockLength]);
+    }
+
     /// <summary>Sends the last changes to the audio thread, and waits until the recording has grown by so many seconds, however long that takes.</summary>
     private static void Record(string file, double seconds)
     {
