@@ -137,6 +137,42 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_he_gave_up_is_not_offered_again_once_the_other_machine_has_played()
+    {
+        Share();
+        SignOut("b"); // from now on machine b has an account of its own, too
+        Play("b", "alone");
+        Play("a", "at home");
+        Start("b");
+        devices.SignIn("Tolvera");
+        devices.Menu.Choose("account/other");
+        devices.Menu.Seconds(1);
+        devices.Quit();
+        Play("a", "later");
+        SignOut("b");
+        Start("b");
+
+        Assert.Null(TestDevices.Connection.Cloud.Other);
+        Assert.Equal(["at home", "later"], Deeds);
+
+        void Play(string device, string deed)
+        {
+            Start(device);
+            Deeds.Add(deed);
+            TestDevices.Connection.Save();
+            devices.Menu.Seconds(1);
+            devices.Quit();
+        }
+
+        void SignOut(string device)
+        {
+            Start(device);
+            TestDevices.Connection.FBLogOut();
+            devices.Quit();
+        }
+    }
+
+    [Fact]
     public void He_has_one_name_everywhere()
     {
         Share();

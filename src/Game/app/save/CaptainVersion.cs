@@ -62,7 +62,14 @@ public sealed class CaptainVersion
     {
         if (!IsNumbered || other.IsNumbered && string.CompareOrdinal(other.captain, captain) < 0)
             captain = other.captain; // the lower one, so that all copies agree
-        foreach (var (machine, number) in other.changes.Concat(other.givenUp))
+        GiveUp(other.changes);
+        GiveUp(other.givenUp);
+    }
+
+    /// <summary>What one of two copies has given up must stay so in the one that goes on, or the player is asked about it again.</summary>
+    public void GiveUp(Dictionary<string, int> changes)
+    {
+        foreach (var (machine, number) in changes)
             givenUp[machine] = Math.Max(number, givenUp.GetValueOrDefault(machine));
     }
 

@@ -138,9 +138,19 @@ internal sealed class CloudSave(ConexionManager manager)
             own.version.Replace(theirs.version); // a save of an older game cannot tell more
         IsAhead = !theirs.version.Knows(own.version);
         if (own.version.Knows(theirs.version))
+        {
+            own.version.GiveUp(theirs.version.givenUp);
             return false;
+        }
+
         if (!IsAhead)
-            return TryApply(cloud);
+        {
+            if (!TryApply(cloud))
+                return false;
+            PlayerSaveData.Instance.version.GiveUp(own.version.givenUp);
+            PlayerSaveData.Instance.Save();
+            return true;
+        }
 
         own.Save(); // with its number, or the next start would not ask again
         Other = cloud;
