@@ -1,9 +1,9 @@
 namespace Sevens.Economy;
 
-/// <summary>Builds the shop: "popupMoreCoins" with the tabs "New!" and coins, and "popupEnergyDrinkStore", which looks like its third tab.</summary>
+/// <summary>Builds the shop: "popupMoreCoins" with the tabs clothes and coins, and "popupEnergyDrinkStore", which looks like its third tab.</summary>
 internal static class ShopPopUps
 {
-    public const int NewTab = 0, CoinsTab = 1, DrinksTab = 2;
+    public const int ClothesTab = 0, CoinsTab = 1, DrinksTab = 2;
 
     private const string Drinks = "IconsData/drinks";
 
@@ -11,7 +11,7 @@ internal static class ShopPopUps
     {
         MenuScene.AddPopUp(PopUpUIID.popupMoreCoins, BuildShop);
         MenuScene.AddPopUp(PopUpUIID.popupEnergyDrinkStore, BuildDrinkStore);
-        MenuScene.Extend(ComponentUIID.main_buttons, static piece => piece.Find<Button>("menu/shop").Clicked.Add(static () => TurnTo(NewTab)));
+        MenuScene.Extend(ComponentUIID.main_buttons, static piece => piece.Find<Button>("menu/shop").Clicked.Add(static () => TurnTo(ClothesTab)));
     }
 
     /// <summary>Turns the open "popupMoreCoins" to a tab.</summary>
@@ -20,23 +20,23 @@ internal static class ShopPopUps
     private static void BuildShop(MenuPiece popUp)
     {
         var tabs = BuildFrame(popUp, CoinsTab, static _ => LoadMultipleScenes.Current!.SwapPopUp(PopUpUIID.popupEnergyDrinkStore));
-        tabs.pages = [BuildNewPage(popUp), BuildCoinPage(popUp), null];
+        tabs.pages = [BuildClothesPage(popUp), BuildCoinPage(popUp), null];
     }
 
     private static Tabs BuildFrame(MenuPiece popUp, int firstTab, Action<int> toOtherPopUp)
     {
         popUp.Layout("shop");
         popUp.Canvas.Object.Add<ShowsPurse>();
-        return Tabs.AddTo(popUp, ["menu/new", "shop/coins", "shop/drinks"], tabs =>
+        return Tabs.AddTo(popUp, ["shop/clothes", "shop/coins", "shop/drinks"], tabs =>
         {
             tabs.first = firstTab;
             tabs.elsewhere = toOtherPopUp;
         });
     }
 
-    private static SceneObject BuildNewPage(MenuPiece popUp)
+    private static SceneObject BuildClothesPage(MenuPiece popUp)
     {
-        var page = popUp.Layout("shop_new").Object;
+        var page = popUp.Layout("shop_clothes").Object;
         page.Active = false;
         var figure = FigureView.AddTo(ScreenLayout.FindPlace(page, "captain"), turn: 16);
         var grid = ToolItemCreator.AddTo(page, "IconsData/accessories", "", () => figure);
