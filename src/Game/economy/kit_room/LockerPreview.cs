@@ -3,6 +3,9 @@ namespace Sevens.Economy;
 /// <summary>The window on a card of the kit room: a footballer who wears or performs the item, or a ball. It saves nothing.</summary>
 public sealed class LockerPreview : Component
 {
+    /// <summary>Size of a cheering footballer, so that his spread arms fit into the window.</summary>
+    private const float CheerSize = 0.75f;
+
     public FigureView figure = null!;
 
     /// <summary>A large picture for balls, and a small one in the corner for what is hard to see on the footballer.</summary>
@@ -23,6 +26,7 @@ public sealed class LockerPreview : Component
     public void ShowJersey(ScriptableCountry country, int kit, string pose)
     {
         figure.Object.Active = true;
+        figure.picture.Transform.LocalScale = Vector3.One;
         ball.Object.Active = false;
         closeUp.Object.Active = false;
         figure.Hold(pose);
@@ -45,7 +49,11 @@ public sealed class LockerPreview : Component
 
         ShowJersey(country, kit, pose);
         if (shelf.Row == LockerDataContainer.lockerCheersID)
+        {
+            figure.picture.Transform.LocalScale = new Vector3(CheerSize);
             return;
+        }
+
         figure.dresser.AssignItem(0, shelf.ItemKind!, shelf.NumberOf(entry), -1, "", save: -1);
         closeUp.Object.Active = picture != null;
         closeUp.Sprite = picture;
