@@ -1,6 +1,9 @@
 namespace Sevens.Appearance;
 
-/// <summary>The captain in the middle of the locker. The right stick, the keys A and D, or a drag turn him; so does choosing an item.</summary>
+/// <summary>
+/// The captain in the middle of the locker. The right stick, the keys A and D, or a drag turn him; so does choosing an item.
+/// "UINorth" shows his back, as in the shop.
+/// </summary>
 public sealed class CaptainFigure : Component, IPointerListener
 {
     private const float DegreesPerSecond = 240;
@@ -47,6 +50,7 @@ public sealed class CaptainFigure : Component, IPointerListener
                 rotations.velocity = 6;
                 rotations.scroll = RectTransform.Make("scroll", grip);
             });
+            piece.On("UINorth", figure.TurnRound, grip);
         });
     }
 
@@ -54,7 +58,7 @@ public sealed class CaptainFigure : Component, IPointerListener
 
     protected override void OnFrame()
     {
-        hint.Text = Controls.LastUsed.UsesKeyboard ? $"<sprite={Controls.SignOf(Key.A)}><sprite={Controls.SignOf(Key.D)}>  <text=captain/turn>" : "<sprite=stick_right>  <text=captain/turn>";
+        hint.Text = $"<sprite={(Controls.LastUsed.UsesKeyboard ? "UINorth" : "stick_right")}>  <text=captain/turn>";
         hint.Enabled = CanvasGroup.Allows(Object);
         if (!MenuInput.Reaches(Object))
             return;
@@ -71,6 +75,8 @@ public sealed class CaptainFigure : Component, IPointerListener
         TurnRight((touch.Position.X - draggedTo) / Game.Current.Platform.ScreenSize.X * DegreesPerScreen);
         draggedTo = touch.Position.X;
     }
+
+    private void TurnRound() => rotations.Rotate(rotations.scroll.LocalPosition.X is > 90 and < 270 ? "initial" : "number");
 
     // RotatePlayer turns him one degree for each unit that the scroll panel moves.
     private void TurnRight(float degrees)
