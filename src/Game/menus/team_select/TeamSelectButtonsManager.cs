@@ -46,6 +46,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         foreach (var half in halves)
         {
             half.button.Object.Active = half.activeSection is menuSection.player or menuSection.exit || half.activeSection == menuSection.pressStart && !HasTwoDrivers;
+            half.button.Object.GetBelow<Label>(hidden: true)!.Text = HasTwoDrivers ? $"P{half.chooser.side + 1}" : Texts.Get("menu/choose");
             half.sign.Active = half.chooser.Shows == CountryChooser.View.None;
         }
 
