@@ -84,6 +84,8 @@ public sealed class LessonTests
         var learner = InSchool(byPad: false, matchData.GameMode.tutorialMatchFromSettings);
         learner.Begin(command);
         var lesson = Phase;
+        var advice = TutorialManager.instance.board.advice;
+        Assert.False(advice.Object.Shown);
         learner.Watch = static () => Assert.False(IsPraised);
         for (int i = 0; i < 20; i++)
         {
@@ -95,9 +97,10 @@ public sealed class LessonTests
 
             var men = Manager.players.SelectMany(static side => side).OfType<GamePlayer>().Select(static man => man.Transform.Position);
             Assert.Equal(new float?[] { own, other }.OfType<float>().Select(static x => new Vector3(x, 0, 0)), men);
+            Assert.True(advice.Object.Shown);
         }
 
-        learner.Watch = null;
+        learner.Watch = () => Assert.False(IsPraised && advice.Object.Shown);
         learner.Try();
         Assert.IsType<GameManagerState_TutorialTalk>(Phase);
         Assert.Empty(learner.Errors);

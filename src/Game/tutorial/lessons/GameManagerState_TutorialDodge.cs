@@ -7,6 +7,8 @@ public class GameManagerState_TutorialDodge : DodgeLesson
 
     protected override string Step => "dodge_done";
 
+    protected override string Advice => "school/again spin";
+
     protected override bool Pushes => true;
 
     protected override float AttackDistance => 4;

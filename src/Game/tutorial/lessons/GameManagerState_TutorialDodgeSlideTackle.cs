@@ -7,6 +7,8 @@ public class GameManagerState_TutorialDodgeSlideTackle : DodgeLesson
 
     protected override string Step => "dodge_tackle_done";
 
+    protected override string Advice => "school/again jump";
+
     protected override bool Pushes => false;
 
     protected override float AttackDistance => 10;

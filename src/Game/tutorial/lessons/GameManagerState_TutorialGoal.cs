@@ -15,6 +15,8 @@ public class GameManagerState_TutorialGoal : Lesson
 
     protected override string Step => "goal_done";
 
+    protected override string Advice => "school/again goal";
+
     private bool IsUndecided => onUpdate == Challenge;
 
     protected override string Instruction(int controller) => Texts.Get("tutorial text 14");

@@ -22,6 +22,8 @@ public class GameManagerState_TutorialPass : Lesson
 
     protected override string Step => "pass_done";
 
+    protected override string Advice => "school/again pass";
+
     protected override GamePlayer OtherMan => Partner;
 
     private bool IsBallSeen => game.gameCamera.Object.Get<Camera>()!.Sees(new Bounds(Ball.Transform.Position, Ball.Transform.Position));

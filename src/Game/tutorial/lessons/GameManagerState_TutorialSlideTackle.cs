@@ -18,6 +18,8 @@ public class GameManagerState_TutorialSlideTackle : Lesson
 
     protected override string Step => "tackle_done";
 
+    protected override string Advice => "school/again slide";
+
     protected override GamePlayer OtherMan => Opponent;
 
     protected override string Instruction(int controller) => Texts.Get("tutorial text 13");

@@ -15,6 +15,8 @@ public abstract class Lesson : GameManagerState
     /// <summary><see cref="Challenge"/> during the exercise, <see cref="Done"/> after success.</summary>
     protected Action? onUpdate;
 
+    private bool hasFailed;
+
     /// <summary>The complete rosters, put back when the lesson ends.</summary>
     private GamePlayer[][] playersAux = [];
 
@@ -36,6 +38,9 @@ public abstract class Lesson : GameManagerState
 
     /// <summary>The analytics step for passing it.</summary>
     protected abstract string Step { get; }
+
+    /// <summary>Key of the advice after a failed try; null if the lesson cannot fail.</summary>
+    protected virtual string? Advice => null;
 
     /// <summary>The footballer who takes part besides the learner, if any.</summary>
     protected virtual GamePlayer? OtherMan => null;
@@ -61,6 +66,7 @@ public abstract class Lesson : GameManagerState
         SetUp();
         EventManager.TriggerEvent(Announcement);
         SetText(Tutorial.ControllerTypeNumber);
+        Tutorial.board.Advise(hasFailed ? Advice : null);
     }
 
     private void Bench(params ReadOnlySpan<GamePlayer> footballers)
@@ -104,6 +110,7 @@ public abstract class Lesson : GameManagerState
         onUpdate = Done;
         Learner.Rest();
         Tutorial.SetTutorialSign(Texts.Get(praise), green: true);
+        Tutorial.board.Advise(null);
     }
 
     private void Done()
@@ -118,6 +125,7 @@ public abstract class Lesson : GameManagerState
     /// <typeparam name="T">This lesson's own class.</typeparam>
     protected void StartAgain<T>() where T : Lesson
     {
+        hasFailed = true;
         game.SetState<GameManagerState_OutOfBounds>(null);
         Fade.Instance.Activate(() => game.SetState<T>(null), startOff: true);
     }

@@ -21,6 +21,9 @@ public sealed class LessonBoard : Component
     /// <summary>Shown with the praise.</summary>
     public SceneObject check = null!;
 
+    /// <summary>What to do better, for who has failed.</summary>
+    public Label advice = null!;
+
     public Image[] dots = [];
 
     /// <param name="lesson">Counts from 1; after the last lesson the heading names the school.</param>
@@ -50,6 +53,14 @@ public sealed class LessonBoard : Component
             dots[i].Color = Style.Color(color);
             ((RectTransform)dots[i].Transform).Size = new Vector2(size);
         }
+    }
+
+    /// <param name="key">Text key; null for none.</param>
+    public void Advise(string? key)
+    {
+        advice.Object.Parent!.Active = key != null;
+        if (key != null)
+            advice.Key = key;
     }
 
     protected override void OnLateFrame()

@@ -35,6 +35,7 @@ internal static class SchoolScreens
         board.signGroup = canvas.Add<CanvasGroup>();
         board.signText = tutorial.signText;
         board.check = screen.Place("check");
+        board.advice = screen.Find<Label>("advice");
         board.pauseHint = screen.Place("pause").GetBelow<Label>(hidden: true)!;
         board.whileTrying = [screen.Place("device"), screen.Place("pause")];
         var dots = screen.Place("dots").Transform;
