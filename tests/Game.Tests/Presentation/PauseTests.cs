@@ -38,6 +38,45 @@ public sealed class PauseTests
         Assert.Empty(match.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_pause_opens_while_the_first_kick_off_waits_also_for_a_press_just_before(bool isEarly)
+    {
+        var match = TestMatch.Load(home: 1);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Press(Key.Escape); // skips the intro
+        match.Steps(2);
+        if (isEarly)
+            match.Press(Key.Escape);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+        if (!isEarly)
+            match.Press(Key.Escape);
+        match.Seconds(4); // longer than the HUD needs to fade in after the intro
+        Assert.True(Pause.inPauseMenu);
+        Assert.Equal(0, Pause.gameCanvas.Alpha);
+
+        match.Press(Key.Escape);
+        match.Seconds(4);
+        Assert.False(Pause.pausedGame);
+        Assert.Equal(1, Pause.gameCanvas.Alpha);
+    }
+
+    [Fact]
+    public void The_menu_button_that_skips_the_intro_does_not_pause()
+    {
+        var match = TestMatch.Load(home: 1);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        var pad = Controls.Devices.Connect("XInput pad");
+        match.Steps(2);
+        Controls.Devices.ButtonDown(pad, PadButton.Menu);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
+        match.Steps(3);
+        Controls.Devices.ButtonUp(pad, PadButton.Menu);
+        match.Steps(3);
+        Assert.False(Pause.inPauseMenu);
+    }
+
     private static List<object> Everything(TestMatch match) =>
         [match.Ball.Transform.Position, match.Manager.gameTime, .. match.Everybody.SelectMany(static man => new object[] { man.Transform.Position, man.animator.Progress })];
 

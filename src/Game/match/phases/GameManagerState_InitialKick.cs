@@ -14,10 +14,13 @@ public class GameManagerState_InitialKick : GameManagerState
     /// <summary>The barrier along the halfway line, with a gap at the ball.</summary>
     public SceneObject middleBarrier = null!;
 
+    public pauseGame pauseManager = null!;
+
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         game.StopPlay();
+        pauseManager.activePause = true; // the first kick-off follows the intro, which cannot be paused
         middleBarrier.Active = true;
         game.EnablePlayersColliders(true);
         game.ball.StopBall();

@@ -67,6 +67,7 @@ public partial class GameManagerState_Intro : GameManagerState
     private IEnumerator<Wait> GetReady()
     {
         readyEjecuted = true;
+        pauseManager.Expect();
         EventManager.TriggerEvent(GameEvents.StartGame);
         yield return Wait.Seconds(0.8f);
 

@@ -16,7 +16,11 @@ internal static class Phases
             intro.cameraManager = cameras;
             intro.pauseManager = pause;
         });
-        phases.Add<GameManagerState_InitialKick>(kickOff => kickOff.middleBarrier = pitch.HalfwayBarrier);
+        phases.Add<GameManagerState_InitialKick>(kickOff =>
+        {
+            kickOff.middleBarrier = pitch.HalfwayBarrier;
+            kickOff.pauseManager = pause;
+        });
         phases.Add<GameManagerState_PlayOn>(play => play.pauseManager = pause);
         phases.Add<GameManagerState_OutOfBounds>();
         phases.Add<GameManagerState_Lateral>();

@@ -58,6 +58,8 @@ public partial class pauseGame : Component
     // ---- state
 
     private bool mayPause;
+    private bool isExpected; // pausing will be allowed in a moment
+    private bool wasAsked; // and somebody has pressed the button already
     private bool isLeaving;
 
     /// <summary>The match is frozen.</summary>
@@ -80,6 +82,7 @@ public partial class pauseGame : Component
         set
         {
             mayPause = value;
+            isExpected = false;
             TellControls();
         }
     }
@@ -89,7 +92,15 @@ public partial class pauseGame : Component
     /// <summary>
     /// Tells the input system whether play is running: Escape then opens the pause, and otherwise means "Back".
     /// </summary>
-    private void TellControls() => Controls.InPlay = mayPause && !pausedGame;
+    private void TellControls() => Controls.InPlay = (mayPause || isExpected) && !pausedGame;
+
+    /// <summary>Pausing will be allowed in a moment. Whoever presses the button until then gets the menu as soon as it is.</summary>
+    public void Expect()
+    {
+        isExpected = true;
+        Controls.LetGo(); // the press that has skipped the intro does not ask for the menu
+        TellControls();
+    }
 
     protected override void OnFirstFrame()
     {
@@ -121,7 +132,7 @@ public partial class pauseGame : Component
         for (int id = 0; id < count && !inOtherMenu; id++)
         {
             var person = Controls.Player(id);
-            if (inPauseMenu ? ReadMenu(person) : mayPause && person.Released("Options"))
+            if (inPauseMenu ? ReadMenu(person) : WantsPause(person))
             {
                 Toggle();
                 return;
@@ -130,6 +141,15 @@ public partial class pauseGame : Component
 
         if (inPauseMenu && !inOtherMenu)
             FollowMouse();
+    }
+
+    private bool WantsPause(InputPlayer person)
+    {
+        wasAsked |= (mayPause || isExpected) && person.Released("Options");
+        if (!mayPause || !wasAsked)
+            return false;
+        wasAsked = false;
+        return true;
     }
 
     private void Toggle()
