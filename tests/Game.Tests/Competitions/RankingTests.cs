@@ -108,7 +108,7 @@ public sealed class RankingTests
 
         menu.Click("kit room");
         menu.WaitFor<lockerMenu>();
-        menu.Press(South, South, South);
+        menu.Press(South, South, Right, South);
         Assert.Equal(1, LockerDataContainer.CheckJersey(0));
 
         Scenes.Load(OnlineMenu.SceneName);

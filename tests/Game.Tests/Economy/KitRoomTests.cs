@@ -24,9 +24,9 @@ public sealed class KitRoomTests : IDisposable
     {
         Restart();
         var own = Record.GetCountry();
-        menu.Press(South, Right, Right, Right, South, East); // "Argentina 2", but not now
+        menu.Press(South, Right, Right, Right, South, South); // "Argentina 2", but not now
         Assert.Equal(2500, Record.coins);
-        menu.Press(South, South, South);
+        menu.Press(South, Right, South, South);
         Assert.Equal((1900, own), (Record.coins, Record.GetCountry()));
 
         Restart();
@@ -88,7 +88,7 @@ public sealed class KitRoomTests : IDisposable
         Restart();
         menu.Press(South, South);
         Record.coins = coins;
-        menu.Press(South);
+        menu.Press(Right, South);
         Assert.Equal((left, owned), (Record.coins, LockerDataContainer.CheckJersey(0)));
     }
 

@@ -45,7 +45,7 @@ public sealed class OwnTeamTests
         career.Menu.Load(MenuScene.MainMenu);
         career.Menu.Click("kit room");
         career.Menu.WaitFor<lockerMenu>();
-        career.Menu.Press(South, Right, South, South); // "Germany 2"
+        career.Menu.Press(South, Right, South, Right, South); // "Germany 2"
         Assert.Equal(5400, PlayerSaveData.Instance.coins);
 
         career.Kill();

@@ -266,6 +266,10 @@ public sealed class lockerMenu : PolledScreen
         question.Find<Image>("picture").Sprite = ShowsJerseys
             ? Shelves.Current.CountryOfJersey(selectedUpgrade).ShirtIcon(Shelves.Current.KitOfJersey(selectedUpgrade))
             : ItemId.Picture(OpenShelf.ItemIdOf(selectedUpgrade));
+        var where = question.Find<Label>("where");
+        where.Object.Active = ShowsJerseys;
+        if (ShowsJerseys)
+            where.Say("kit room/where", Shelves.Current.CountryOfJersey(selectedUpgrade).TranslatedName);
         compradoAnimator.Object.Active = false;
         buyConfirmation.Open(Buy);
     }
