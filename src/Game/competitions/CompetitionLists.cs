@@ -16,6 +16,8 @@ internal static class CompetitionLists
         public string seasonJsonName = "", seasonToUnlock = "", screen = "";
         public int price, teams;
 
+        public int Number => int.Parse(seasonJsonName);
+
         public string NameKey => "league/" + seasonJsonName;
 
         public Sprite Icon => Resources.Need<Sprite>("Icons/league_" + seasonJsonName);

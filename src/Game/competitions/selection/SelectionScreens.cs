@@ -13,7 +13,8 @@ internal static class SelectionScreens
     private static void BuildLeagues(MenuPiece piece)
     {
         var leagues = CompetitionLists.Leagues;
-        Build<HandleSeasonSelect>(piece, matchData.GameMode.seasson, [.. leagues.Select(static it => new Offer(it.NameKey, it.Icon, it.price, LigueManager.PrizeOf(int.Parse(it.seasonJsonName)), it.screen))],
+        Build<HandleSeasonSelect>(piece, matchData.GameMode.seasson,
+            [.. leagues.Select(static it => new Offer(it.NameKey, it.Icon, it.price, LigueManager.PrizeOf(it.Number), it.screen, MatchCost.OfLeague(it.Number)))],
             (card, i) =>
             {
                 card.seasonJsonName = leagues[i].seasonJsonName;
@@ -25,7 +26,8 @@ internal static class SelectionScreens
     private static void BuildCups(MenuPiece piece)
     {
         var cups = CompetitionLists.Cups;
-        Build<HandleTournamentSelect>(piece, matchData.GameMode.tournament, [.. cups.Select(static it => new Offer(it.cupNameCode, it.Icon, it.price, it.rewardHC, it.screen))],
+        Build<HandleTournamentSelect>(piece, matchData.GameMode.tournament,
+            [.. cups.Select(static it => new Offer(it.cupNameCode, it.Icon, it.price, it.rewardHC, it.screen, MatchCost.OfCup(it.screen)))],
             (card, i) =>
             {
                 card.tournamentJsonName = cups[i].tournamentJsonName;
@@ -63,6 +65,8 @@ internal static class SelectionScreens
                 setUp(card, i);
             });
             ScreenLayout.Find<Label>(card.precio, "prize").Text = "+" + offer.Prize;
+            ScreenLayout.Find<Label>(card.precio, "match energy").Text = $"{offer.Match.Energy}";
+            ScreenLayout.Find<Label>(card.precio, "match coins").Text = $"{offer.Match.Coins}";
             foreach (var face in new[] { card.fondoAzul, card.fondoVerde })
             {
                 ScreenLayout.Find<Image>(face, "icon").Sprite = offer.Icon;
@@ -73,5 +77,5 @@ internal static class SelectionScreens
         }
     }
 
-    private sealed record Offer(string NameKey, Sprite Icon, int Price, int Prize, string Screen);
+    private sealed record Offer(string NameKey, Sprite Icon, int Price, int Prize, string Screen, MatchCost Match);
 }

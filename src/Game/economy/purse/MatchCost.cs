@@ -12,14 +12,20 @@ public readonly record struct MatchCost(int Energy, int Coins)
         var settings = matchData.Instance;
         return mode switch
         {
-            GameMode.seasson => Entry(costs.energyConsumePerMatchSeason, costs.coinsConsumePerMatchSeason, settings.seasonActualNumber),
+            GameMode.seasson => OfLeague(settings.seasonActualNumber),
             GameMode.challenge or GameMode.challengeReceive =>
                 Entry(costs.energyConsumePerMatchChallenge, costs.coinsConsumePerMatchChallenge, PlayerSaveData.Instance.lvl),
-            GameMode.tournament => Entry(costs.energyConsumePerMatchTournament, costs.coinsConsumePerMatchTournament, CupNumber(settings.tournamentScreen)),
+            GameMode.tournament => OfCup(settings.tournamentScreen),
             GameMode.worldtour => new MatchCost(costs.energyConsumePerMatchWorldTour, costs.coinsConsumePerMatchWorldTour),
             _ => default,
         };
     }
+
+    public static MatchCost OfLeague(int number) =>
+        Entry(ValuesUtility.Instance.energyConsumePerMatchSeason, ValuesUtility.Instance.coinsConsumePerMatchSeason, number);
+
+    public static MatchCost OfCup(string screen) =>
+        Entry(ValuesUtility.Instance.energyConsumePerMatchTournament, ValuesUtility.Instance.coinsConsumePerMatchTournament, CupNumber(screen));
 
     /// <summary>Writes the cost of the match that is set up into <see cref="matchData"/>.</summary>
     public static MatchCost Apply()
