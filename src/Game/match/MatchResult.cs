@@ -71,6 +71,12 @@ public sealed class MatchResult
         var settings = matchData.Instance;
         var record = PlayerSaveData.Instance;
         var connection = ConexionManager.instance;
+        if (settings.rematching)
+        {
+            record.unbooked.Remove(settings.result);
+            record.addedCoins = 0;
+        }
+
         var result = settings.result = new MatchResult
         {
             mode = settings.gameMode, club = settings.OwnClub, stake = settings.coinsMatchCost,

@@ -195,9 +195,10 @@ public sealed partial class SimpleGameManager : Component
     {
         instance.Value = this;
         ball = Scenes.Find<Ball>()!;
-        PlayerSaveData.Instance.addedCoins = 0;
         UISoundManager.Instance.Initialize();
         var settings = matchData.Instance;
+        if (!settings.rematching) // the prize of the first match is still pending
+            PlayerSaveData.Instance.addedCoins = 0;
         if (settings.gameMode == matchData.GameMode.seasson)
             ligueManager = new SceneObject("ligue").Add<LigueManager>();
         bool challenged = settings.gameMode == matchData.GameMode.challengeReceive;

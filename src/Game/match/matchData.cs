@@ -105,7 +105,9 @@ public sealed partial class matchData : Singleton<matchData>
 
     public int xpAdd;
 
-    /// <summary>This match is the rematch of a challenge, which is free.</summary>
+    /// <summary>
+    /// This match is a free rematch. <see cref="result"/> is that of the first match until this one has its own, and stays if this one is left.
+    /// </summary>
     public bool rematching;
 
     /// <summary>The league's match day that is being played, from 0.</summary>

@@ -46,6 +46,48 @@ public sealed class ClosedEarlyTests
         Assert.Empty(career.Menu.Errors);
     }
 
+    [Theory]
+    [InlineData("league", 3, 1, false)]
+    [InlineData("league", 1, 3, true)]
+    [InlineData("cup", 3, 1, false)]
+    [InlineData("sent half", 0, 1, false)]
+    [InlineData("sent half", 2, 1, true)]
+    [InlineData("answered half", 9, 8, false)]
+    [InlineData("answered half", 9, 8, true)]
+    public void The_first_result_stays_if_its_rematch_is_left_or_killed(string mode, int own, int rival, bool isKilled)
+    {
+        using var career = new Career();
+        GoToPanel(career, mode);
+        int coins = Career.Save.coins, stake = int.Parse(career.Menu.Find<Label>("coin cost").Text);
+        string? answered = Slots[4].match?.Key();
+        EndMatch(career, own, rival);
+        career.Menu.WaitForMenu();
+        string score = Scenes.Find<ResultView>()!.result.Text;
+        career.Menu.Choose("rematch");
+        career.Menu.Until(static () => transitionVideoManager.Instance.playing, limit: 60);
+        career.WaitForMatch();
+        ResultBook.Book(); // as a late log-in does
+        Assert.Single(Career.Save.unbooked);
+        if (isKilled)
+        {
+            career.Kill();
+        }
+        else
+        {
+            Scenes.Find<pauseGame>()!.ReturnToMenu();
+            career.Menu.WaitForMenu();
+            Assert.Equal(score, Scenes.Find<ResultView>()!.result.Text);
+            Assert.DoesNotContain(Scenes.FindAll<Button>(), static button => button.Object.Name == "rematch");
+            career.Next();
+            career.Menu.Load("screen_start");
+        }
+
+        Assert.Equal(coins + Math.Sign(own - rival) * stake, Career.Save.coins);
+        Assert.Empty(Career.Save.unbooked);
+        AssertBooked(career, mode, own, rival, answered);
+        Assert.Empty(career.Menu.Errors);
+    }
+
     private static void GoToPanel(Career career, string mode)
     {
         if (mode == "league")

@@ -30,13 +30,7 @@ public sealed class RematchChallenge : Component
         if (!IsAlive)
             return;
         loaded = true;
-        matchData.Instance.rematching = true;
-
-        // On purpose, the first match no longer counts: its result and its prize are given up.
-        var record = PlayerSaveData.Instance;
-        record.unbooked.Remove(matchData.Instance.result);
-        record.addedCoins = 0;
-        record.Save();
+        matchData.Instance.rematching = true; // the first result and its prize stay until the rematch has one
         Object.Get<GoToPlayScene>()!.OnClick();
     }
 }

@@ -21,7 +21,7 @@ internal static class ResultBook
     public static void BookMatches()
     {
         CompetitionFile.Settle();
-        foreach (var result in Record.unbooked.FindAll(static result => result.mode is matchData.GameMode.seasson or matchData.GameMode.tournament))
+        foreach (var result in Record.unbooked.FindAll(static result => !IsReplayed(result) && result.mode is matchData.GameMode.seasson or matchData.GameMode.tournament))
         {
             if (result.mode == matchData.GameMode.seasson ? RecordMatchDay(result) : PlayStage(result))
                 Close(result);
@@ -44,7 +44,7 @@ internal static class ResultBook
 
         if (ConexionManager.instance is not { } connection)
             return;
-        var halves = Record.unbooked.FindAll(static result => result.IsHalf && result.account == MatchResult.CurrentAccount);
+        var halves = Record.unbooked.FindAll(static result => !IsReplayed(result) && result.IsHalf && result.account == MatchResult.CurrentAccount);
         if (halves.Count > 0 && connection.Challenges.matches.Count == 0)
             connection.Challenges.FillFromCache();
         foreach (var half in halves)
@@ -58,6 +58,10 @@ internal static class ResultBook
                 Answer(half, connection);
         }
     }
+
+    /// <summary>Its rematch is running, and may replace it. A late log-in books results in the middle of a match.</summary>
+    private static bool IsReplayed(MatchResult result) =>
+        matchData.Instance is { rematching: true } settings && settings.result == result && SimpleGameManager.Instance is { IsConcluded: false } match && match.Exists();
 
     private static void Close(MatchResult result)
     {

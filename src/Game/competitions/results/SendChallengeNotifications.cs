@@ -7,6 +7,7 @@ public sealed class SendChallengeNotifications : Component
     {
         var settings = matchData.Instance;
         ResultBook.Book();
+        settings.rematching = false;
         switch (settings.gameMode)
         {
             case matchData.GameMode.local:

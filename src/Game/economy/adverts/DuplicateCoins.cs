@@ -8,7 +8,9 @@ public sealed class DuplicateCoins : Component
 
     protected override void OnEnabled() => loaded = false;
 
-    protected override void OnFirstFrame() => Object.Active = TutorialManager.FTUEstep <= 0;
+    // After a rematch that was left the first prize is on show again: it may be doubled already.
+    protected override void OnFirstFrame() =>
+        Object.Active = TutorialManager.FTUEstep <= 0 && PlayerSaveData.Instance.addedCoins <= matchData.Instance.result.Coins;
 
     public void showAd()
     {

@@ -369,8 +369,12 @@ public partial class pauseGame : Component
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
     }
 
-    /// <summary>Leaves for the competition's screen, where the match can be played again, or else for the main menu.</summary>
-    public void ReturnToMenu() => Salir(matchData.Instance.CompetitionScreen ?? MenuScene.MainMenu);
+    /// <summary>
+    /// Leaves for the competition's screen, where the match can be played again, or else for the main menu. From a rematch it goes back
+    /// to the result of the first match.
+    /// </summary>
+    public void ReturnToMenu() =>
+        Salir(matchData.Instance.rematching ? nameof(ScreensUIID.screen_vs_result) : matchData.Instance.CompetitionScreen ?? MenuScene.MainMenu);
 
     // A coach asks it. The two of the pause hide, as one of them may be the same person.
     private void ShowLeaveQuestion(bool shown)
@@ -422,7 +426,7 @@ public partial class pauseGame : Component
         if (settings.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_EXIT);
         SayGoodbye();
-        if (settings.gameMode == matchData.GameMode.challengeReceive)
+        if (settings is { gameMode: matchData.GameMode.challengeReceive, rematching: false })
             settings.gameMode = matchData.GameMode.challenge;
         if (!isFirstChallenge)
         {
