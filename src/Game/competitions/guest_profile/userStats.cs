@@ -29,10 +29,10 @@ public sealed class userStats : Component
     }
 
     /// <summary>Shows a text until the next one, or until he leaves.</summary>
-    public void Announce(string key, string value)
+    public void Announce(string key, params string[] values)
     {
         present.Object.Active = true;
-        present.Say(key, value);
+        present.Say(key, values);
     }
 
     public void Refresh()

@@ -257,6 +257,7 @@ public sealed class lockerMenu : PolledScreen
         if (!KitRoomTill.CanPay(OpenShelf, selectedUpgrade))
         {
             EventManager.TriggerEvent(GameEvents.LockerNoSePuedeComprar);
+            userStatsProfile.Announce("no enough coins");
             return;
         }
 

@@ -22,6 +22,7 @@ public sealed class GoToPlayScene : Component
             if (!Settings.rematching && PopUpForShortfall() is { } popUp)
             {
                 LoadMultipleScenes.Current?.OpenPopUp(popUp);
+                TellWhy(popUp);
                 return;
             }
 
@@ -50,6 +51,16 @@ public sealed class GoToPlayScene : Component
     public static bool checkEnoughEnergy() => PlayerSaveData.Instance.energy >= Settings.energyMatchCost;
 
     public static bool checkEnoughCoins() => PlayerSaveData.Instance.coins >= Settings.coinsMatchCost;
+
+    // The bag says so itself.
+    private static void TellWhy(PopUpUIID popUp)
+    {
+        var banner = Scenes.Find<NotificationPopUp>();
+        if (popUp == PopUpUIID.popupMoreCoins)
+            banner?.Announce("no enough coins", "Icons/coins");
+        else if (popUp == PopUpUIID.popupEnergyDrinkStore)
+            banner?.Announce("energy/empty", "Icons/energy");
+    }
 
     /// <returns>Null if the player can pay. Energy is tested first.</returns>
     private static PopUpUIID? PopUpForShortfall()
