@@ -264,13 +264,15 @@ public sealed class lockerMenu : PolledScreen
         var question = buyConfirmation.screen;
         question.Find<Label>("item").Text = NameOf(selectedUpgrade);
         lockerItem.ShowPrice(question.Find<Label>("price"), OpenShelf.PriceOf(selectedUpgrade));
-        question.Find<Image>("picture").Sprite = ShowsJerseys
-            ? Shelves.Current.CountryOfJersey(selectedUpgrade).ShirtIcon(Shelves.Current.KitOfJersey(selectedUpgrade))
+        var country = ShowsJerseys ? Shelves.Current.CountryOfJersey(selectedUpgrade) : null;
+        question.Find<Image>("picture").Sprite = country != null
+            ? country.ShirtIcon(Shelves.Current.KitOfJersey(selectedUpgrade))
             : ItemId.Picture(OpenShelf.ItemIdOf(selectedUpgrade));
+
+        // The player's own team puts a new shirt on at once.
         var where = question.Find<Label>("where");
-        where.Object.Active = ShowsJerseys;
-        if (ShowsJerseys)
-            where.Say("kit room/where", Shelves.Current.CountryOfJersey(selectedUpgrade).TranslatedName);
+        where.Object.Active = country != null && country != OwnTeam.Country;
+        where.Say("kit room/where", country?.TranslatedName ?? "");
         compradoAnimator.Object.Active = false;
         buyConfirmation.Open(Buy);
     }
