@@ -128,6 +128,26 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_double_click_does_not_answer_the_question_that_it_opens()
+    {
+        var menu = Open(record => record.coins = 5400);
+        menu.Show(PopUpUIID.popupUpgrades);
+        menu.Click("speed");
+        var yes = ((RectTransform)menu.Find<Button>("yes").Transform).ScreenCenter;
+        menu.Click("no");
+        Controls.Devices.MouseMove(yes); // one of the stats lies there, too
+        for (int click = 0; click < 2; click++)
+        {
+            Controls.Devices.KeyDown(Key.MouseLeft);
+            menu.Frames(1);
+            Controls.Devices.KeyUp(Key.MouseLeft);
+            menu.Frames(3);
+        }
+
+        Assert.Equal(("popupYesNoLeft", 5400), (menu.PopUp, Saved.coins));
+    }
+
+    [Fact]
     public void Offers_of_the_day_go_round_one_step_a_visit()
     {
         var menu = Open(record => record.drinkLimitedSelected = 99, new TestStore());

@@ -8,9 +8,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
 {
     public enum menuSection { exit, player, continent, country, pressStart }
 
-    /// <summary>Seconds after a step in which clicks are ignored: a double click must not act on what has just appeared under the mouse.</summary>
-    private const float DoubleClick = 0.25f;
-
     public Half[] halves = [];
     public buttonMenu buttonExit = null!;
     public SceneObject pressStartText = null!;
@@ -22,9 +19,9 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     private int actualPlayerSelected;
 
     /// <summary>When a half last showed its map or its countries, or confirmed one.</summary>
-    private float lastStep = -DoubleClick;
+    private float lastStep = -MenuInput.DoubleClick;
 
-    private bool IsDoubleClick => Time.Now - lastStep < DoubleClick;
+    private bool IsDoubleClick => Time.Now - lastStep < MenuInput.DoubleClick;
 
     /// <summary>Each half has a pad of its own, and there is no shared cursor.</summary>
     private bool HasTwoDrivers => drivers.Count == halves.Length;
