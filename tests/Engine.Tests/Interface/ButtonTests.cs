@@ -66,6 +66,26 @@ public sealed class ButtonTests
     }
 
     [Fact]
+    public void The_second_click_of_a_double_click_does_not_act_on_what_has_just_appeared()
+    {
+        var next = Flat.Button(screen, "Next", 0, 0);
+        var first = Flat.Button(screen, "First", 0, 0);
+        next.Clicked.Add(() => log.Add("next"));
+        first.Clicked.Add(() => log.Add("first"));
+        first.Clicked.Add(() => first.Object.Active = false);
+
+        Flat.Click(50, 50);
+        Flat.Click(50, 50);
+        Assert.Equal(["first"], log);
+
+        for (int i = 0; i < 20; i++)
+            Game.AdvanceFrame(0.02);
+        Flat.Click(50, 50);
+        Flat.Click(50, 50); // the same button may be clicked as fast as one likes
+        Assert.Equal(["first", "next", "next"], log);
+    }
+
+    [Fact]
     public void A_finger_that_leaves_the_button_or_scrolls_its_list_does_not_click()
     {
         var view = Flat.Box(screen, "View", 0, 0, 300, 300);

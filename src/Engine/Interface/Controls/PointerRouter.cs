@@ -5,8 +5,14 @@ internal sealed class PointerRouter
 {
     private const float UnitsBeforeScrolling = 14; // drag threshold in canvas units; a finger never holds quite still
 
+    private const float DoubleClick = 0.25f; // most real seconds between its clicks
+
     private readonly List<Capture> captures = [];
     private Vector2 mouse;
+
+    private Selectable? lastClicked;
+    private Vector2 lastClick;
+    private float lastClickTime = -DoubleClick;
 
     /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
     public Selectable? Hovered { get; private set; }
@@ -45,7 +51,7 @@ internal sealed class PointerRouter
     private void Begin(Touch touch)
     {
         captures.RemoveAll(capture => capture.Id == touch.Id);
-        if (Game.Current.Interface.Debug.Covers(touch.Position) || HitTest.At(touch.Position) is not { } hit)
+        if (Game.Current.Interface.Debug.Covers(touch.Position) || HitTest.At(touch.Position) is not { } hit || IsStrayDoubleClick(hit, touch.Position))
             return;
         var capture = new Capture(touch, hit.GetAbove<Selectable>(), hit.GetAbove<IPointerListener>(), hit.GetAbove<ScrollView>());
         captures.Add(capture);
@@ -63,6 +69,10 @@ internal sealed class PointerRouter
 
         capture.Notify(static (listener, touch) => listener.OnPointerDown(touch), touch);
     }
+
+    /// <summary>The second click of a double click must not act on what has just appeared under the mouse.</summary>
+    private bool IsStrayDoubleClick(SceneObject hit, Vector2 pixel) =>
+        Time.RealNow - lastClickTime < DoubleClick && Vector2.Distance(pixel, lastClick) < UnitsBeforeScrolling && hit.GetAbove<Selectable>() != lastClicked;
 
     private void Continue(Capture capture, Touch touch)
     {
@@ -100,8 +110,13 @@ internal sealed class PointerRouter
             return;
         bool clicks = control.IsPressed && touch.Phase == TouchPhase.Ended;
         control.IsPressed = false;
-        if (clicks)
-            (Clicked = control).Click();
+        if (!clicks)
+            return;
+        Clicked = control;
+        lastClicked = control;
+        lastClick = touch.Position;
+        lastClickTime = Time.RealNow;
+        control.Click();
     }
 
     private sealed class Capture(Touch touch, Selectable? control, IPointerListener? listener, ScrollView? scroller)
