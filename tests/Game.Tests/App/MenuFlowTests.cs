@@ -91,6 +91,19 @@ public sealed class MenuFlowTests
     }
 
     [Fact]
+    public void A_pop_up_over_the_page_Play_gives_the_focus_back()
+    {
+        var menu = TestMenu.Open();
+        menu.Choose("menu/play");
+        menu.Press(PadButton.Right);
+        menu.Click("energy plate");
+        Assert.Equal("popupOutOfEnergy", menu.PopUp);
+        menu.Press(PadButton.East);
+
+        Assert.Equal("sofa", menu.Focused);
+    }
+
+    [Fact]
     public void A_pop_up_opened_twice_closes_once_and_runs_only_its_last_action()
     {
         var menu = TestMenu.Open();

@@ -40,8 +40,14 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
         // The focus ball is destroyed with each scene.
         if (!ball.Exists())
             ball = FocusBall.Make();
-        if (!polls || Rests || MenuInput.IsBlocked)
+        if (!polls || MenuInput.IsBlocked)
             return;
+        if (Rests)
+        {
+            ReturnFromPopUp();
+            return;
+        }
+
         if (Focus.Current is not { IsUsable: true } || IsOutsidePopUp(Focus.Current))
             ChooseFirst();
         FollowMouse();
@@ -166,6 +172,13 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
         Focus.Current = CanBegin(before) ? before : null;
         if (Focus.Current == null)
             FindAndSelect(First(), "none", 0);
+    }
+
+    /// <summary>A screen that polls input itself does not hear that a pop-up over it has closed.</summary>
+    private void ReturnFromPopUp()
+    {
+        if (Focus.Current is { IsUsable: false } last && last.Object.GetAbove<PopUpSelectButtonHandler>() != null && CanBegin(screenFocus))
+            Focus.Current = screenFocus;
     }
 
     private static bool CanBegin(Selectable? control) => control is { IsUsable: true } && IsAccepted(control);
