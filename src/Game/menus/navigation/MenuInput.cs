@@ -3,19 +3,12 @@ namespace Sevens.Menus;
 /// <summary>Decides which object may react to a menu input.</summary>
 public static class MenuInput
 {
-    /// <summary>Seconds in which clicks are ignored: a double click must not act on what has just appeared under the mouse.</summary>
-    public const float DoubleClick = 0.25f;
-
     /// <summary>A curtain or a screen change is running.</summary>
     public static bool IsBlocked => transitionVideoManager.Instance.playing || LoadMultipleScenes.Current is { IsChanging: true };
 
     /// <summary>Whether the object is in the top pop-up or, with no pop-up open, on the screen; and nothing blocks the input.</summary>
     public static bool Reaches(SceneObject it) =>
         !IsBlocked && CanvasGroup.Allows(it) && it.GetAbove<PopUpSelectButtonHandler>() == PopUpSelectButtonHandler.Top;
-
-    /// <summary>True if this click is the second of the double click that has opened a question.</summary>
-    /// <param name="opened">In <see cref="Time.RealNow"/>.</param>
-    public static bool IsDoubleClick(float opened) => Focus.Clicked != null && Time.RealNow - opened < DoubleClick;
 
     /// <summary>True if anybody pressed the action in this frame and it reaches this object. The press is consumed.</summary>
     public static bool Take(string action, SceneObject it)

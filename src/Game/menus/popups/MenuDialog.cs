@@ -10,7 +10,6 @@ public sealed class MenuDialog : Component
     private CanvasGroup menuBelow = null!;
     private Selectable? focusBelow;
     private Action? onYes;
-    private float opened;
 
     public static MenuDialog AddTo(StandAloneMenu menu, string file)
     {
@@ -39,7 +38,6 @@ public sealed class MenuDialog : Component
         if (!Object.Active)
             focusBelow = Focus.Current;
         onYes = yes;
-        opened = Time.RealNow;
         menuBelow.Interactable = false;
         Object.Active = true;
         EventManager.TriggerEvent(GameEvents.ConfirmPopupAppear);
@@ -47,8 +45,6 @@ public sealed class MenuDialog : Component
 
     private void Close(bool accepted)
     {
-        if (MenuInput.IsDoubleClick(opened))
-            return;
         Object.Active = false;
         menuBelow.Interactable = PopUpSelectButtonHandler.Top == null;
         Focus.Current = focusBelow;

@@ -23,8 +23,6 @@ public sealed class PopUpYesHandler : Component
     /// <summary>The question beside the item card.</summary>
     public Label? areYousureDefault;
 
-    private float opened;
-
     /// <summary>Also puts the No button back to plain closing, so call <see cref="UpdateNoValue"/> afterwards.</summary>
     /// <param name="image">The item's picture; null shows the question without a card.</param>
     /// <param name="description">The question; null asks a general one.</param>
@@ -77,24 +75,16 @@ public sealed class PopUpYesHandler : Component
     }
 
     // Whoever opens the pop-up without filling it must not get an old action.
-    protected override void OnEnabled()
-    {
-        opened = Time.RealNow;
-        UpdateYesValue(
-            action: null, image: null, IconItemHandler.state_type.none, background: 0, coins: 0, coinsIcon: 0,
-            itemdescription: null, buttonText: null, description: buttonNo == null ? "" : null, imageType: 0);
-    }
+    protected override void OnEnabled() => UpdateYesValue(
+        action: null, image: null, IconItemHandler.state_type.none, background: 0, coins: 0, coinsIcon: 0,
+        itemdescription: null, buttonText: null, description: buttonNo == null ? "" : null, imageType: 0);
 
-    private void Rewire(Button button, Action? action, string text)
+    private static void Rewire(Button button, Action? action, string text)
     {
         button.Object.GetBelow<Label>(hidden: true)!.Text = text;
         button.Clicked.RemoveAdded();
-        button.Clicked.Add(() =>
-        {
-            if (MenuInput.IsDoubleClick(opened))
-                return;
-            LoadMultipleScenes.Current?.ClosePopUp();
-            action?.Invoke();
-        });
+        button.Clicked.Add(static () => LoadMultipleScenes.Current?.ClosePopUp());
+        if (action != null)
+            button.Clicked.Add(action);
     }
 }

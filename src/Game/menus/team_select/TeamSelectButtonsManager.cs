@@ -18,11 +18,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     /// <summary>The half of the shared cursor.</summary>
     private int actualPlayerSelected;
 
-    /// <summary>When a half last showed its map or its countries, or confirmed one.</summary>
-    private float lastStep = -MenuInput.DoubleClick;
-
-    private bool IsDoubleClick => Time.Now - lastStep < MenuInput.DoubleClick;
-
     /// <summary>Each half has a pad of its own, and there is no shared cursor.</summary>
     private bool HasTwoDrivers => drivers.Count == halves.Length;
 
@@ -192,7 +187,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         half.activeSection = menuSection.continent;
         half.setedCountry = false;
         actualPlayerSelected = half.chooser.side;
-        lastStep = Time.Now;
         half.chooser.updateContinent();
         EventManager.TriggerEvent(GameEvents.UISelect, intData: half.chooser.side);
     }
@@ -211,8 +205,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         if (key == MenuKey.Select)
         {
             half.activeSection = menuSection.country;
-            lastStep = Time.Now;
-            half.chooser.EnterContinent();
+                half.chooser.EnterContinent();
         }
         else if (key == MenuKey.Back)
         {
@@ -270,7 +263,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     {
         half.choice = (half.chooser.Country, kit);
         half.setedCountry = true;
-        lastStep = Time.Now;
         half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
         half.button.active();
         Dress();
@@ -320,11 +312,11 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     // ---- mouse: it moves the shared cursor, so with two drivers it only reaches the exit
 
     public bool TakesClicks(Half half) =>
-        Listens && !IsDoubleClick && !HasTwoDrivers && half.chooser.side == actualPlayerSelected && half.activeSection is menuSection.continent or menuSection.country;
+        Listens && !HasTwoDrivers && half.chooser.side == actualPlayerSelected && half.activeSection is menuSection.continent or menuSection.country;
 
     public void ClickPlayerButton(Half half)
     {
-        if (HasTwoDrivers || IsDoubleClick)
+        if (HasTwoDrivers)
             return;
         var other = OtherThan(half);
         if (other.activeSection == menuSection.country)
