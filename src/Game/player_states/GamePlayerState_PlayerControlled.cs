@@ -15,7 +15,15 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     /// <summary>Cosine between stick and ball direction from which the stick snaps to the ball.</summary>
     private const float MeansTheBall = 0.4f;
 
+    // Who wants to move, but has come less than so many metres per step for so many seconds, runs into something. Then he stands,
+    // or he would run on the spot.
+    private const float HeldUpBelow = 0.02f;
+    private const float HeldUpAfter = 0.15f;
+
     public string[] forwardAnimations = [];
+
+    private Vector3 lastPlace;
+    private float heldUpFor;
 
     private readonly Func<Vector3> moveFunction, waitForKickOff;
 
@@ -113,7 +121,18 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         // A frame can have several physics steps, and the jog gait clears isRunning, so set it again.
         player.mover.isRunning |= player.WantsToRun && !player.mover.tired;
         player.mover.Step(1);
+        if (IsHeldUp())
+            player.mover.movementState = GamePlayerMover.IDLE;
         player.UpdateRunningBar();
+    }
+
+    private bool IsHeldUp()
+    {
+        var place = player.Transform.Position;
+        bool comesOn = player.mover.movementState == GamePlayerMover.IDLE || Vector3.Distance(place, lastPlace) > HeldUpBelow;
+        heldUpFor = comesOn ? 0 : heldUpFor + Time.Delta;
+        lastPlace = place;
+        return heldUpFor > HeldUpAfter;
     }
 
     public override void OnPowerUpSpeed(bool active)
