@@ -136,6 +136,18 @@ public class SetPieceTests
     }
 
     [Fact]
+    public void The_penalty_camera_shows_the_ball_until_it_arrives()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Manager.OnPenalty(match.Player(0, 4));
+        match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_PenaltyKick));
+        match.Until(() => match.Ball.Transform.Position.X > 62);
+
+        Assert.True(Scenes.Find<CameraManager>()!.GetCamera("cameraPenalRight")!.Object.Shown);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn or GameManagerState_Goal, limit: 2);
+    }
+
+    [Fact]
     public void The_button_for_the_next_man_does_not_shoot_a_penalty_that_is_being_charged()
     {
         var match = TestMatch.InOpenPlay(home: 1);

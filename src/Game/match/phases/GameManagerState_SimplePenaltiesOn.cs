@@ -26,8 +26,7 @@ public class GameManagerState_SimplePenaltiesOn : GameManagerState
         HideShotBar();
         Scenes.FindByTag("penaltyIndicator")?.Transform.ChildAt(0).Object.Active = false;
         cameraManager.changeToCam("MainCamera");
-        var camera = game.gameCamera.Transform;
-        camera.Position = camera.Position with { X = game.ball.Transform.Position.X };
+        game.gameCamera.MoveToBall();
         game.activateTouchButton(attack: false, jumpButton: false, switchButtonAttack: false);
         player.TurnControlledIndicatorToNormalCamera();
         game.players[player.otherteam][0].TurnControlledIndicatorToNormalCamera();

@@ -59,7 +59,10 @@ public class GamePlayerState_FreeKick : GamePlayerState
         {
             // In any other phase, such as half-time, play must not resume.
             setPiece = manager.CurrentState;
-            CallLater(PlayGoesOn, CallPlayOn);
+            if (setPiece is GameManagerState_SimplePenaltiesOn)
+                CallLater(Time.Step, PlayOnAfterPenalty);
+            else
+                CallLater(PlayGoesOn, CallPlayOn);
         }
     }
 
@@ -138,15 +141,20 @@ public class GamePlayerState_FreeKick : GamePlayerState
         player.SetState<GamePlayerState_LooseLobbing>(FSMData.Lob(player.manager.GetClosetPlayerToPoint(player.team, aim, player)));
     }
 
-    /// <summary>Resumes open play, unless the phase has changed meanwhile. At a penalty it waits until the ball has left.</summary>
+    // At a penalty the second counts from the kick. The penalty camera stays that long, and so shows the ball's flight and the save.
+    private void PlayOnAfterPenalty()
+    {
+        if (player.CurrentState is GamePlayerState_Kicking { IsReleased: false })
+            CallLater(Time.Step, PlayOnAfterPenalty);
+        else
+            CallLater(PlayGoesOn, CallPlayOn);
+    }
+
+    /// <summary>Resumes open play, unless the phase has changed meanwhile.</summary>
     protected void CallPlayOn()
     {
         var manager = player.manager;
-        if (manager.CurrentState != setPiece)
-            return;
-        if (setPiece is GameManagerState_SimplePenaltiesOn && player.CurrentState is GamePlayerState_Kicking { IsReleased: false })
-            CallLater(Time.Step, CallPlayOn);
-        else
+        if (manager.CurrentState == setPiece)
             manager.SetState<GameManagerState_PlayOn>(null);
     }
 }

@@ -104,6 +104,9 @@ public partial class GameCamera1 : Component
 
     private void camToZero() => offset = Vector2.Zero;
 
+    /// <summary>Call when the picture cuts back to this camera. It glides the rest of the way, but not in from behind the goal.</summary>
+    public void MoveToBall() => Transform.Position = Transform.Position with { X = OnTheRails(Manager.ball.Transform.Position).X };
+
     protected override void OnCreated()
     {
         mainCamera = Object.Get<Camera>()!;
