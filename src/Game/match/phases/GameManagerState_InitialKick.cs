@@ -76,8 +76,13 @@ public class GameManagerState_InitialKick : GameManagerState
     private static void KeepOutOfCircle(GamePlayer player)
     {
         var place = player.Transform.Position;
-        if (place.Flat().Length() < CentreCircle)
-            player.Transform.Position = new Vector3(-player.courtSide * MathF.Sqrt(CentreCircle * CentreCircle - place.Z * place.Z), place.Y, place.Z);
+        if (place.Flat().Length() >= CentreCircle)
+            return;
+        bool isInOwnHalf = place.X * player.courtSide < 0;
+        var edge = isInOwnHalf
+            ? CentreCircle * place.Flat().Normalized()
+            : new Vector3(-player.courtSide * MathF.Sqrt(CentreCircle * CentreCircle - place.Z * place.Z), 0, place.Z);
+        player.Transform.Position = edge with { Y = place.Y };
     }
 
     public override void Leave()

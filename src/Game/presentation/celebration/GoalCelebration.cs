@@ -35,7 +35,7 @@ public sealed class GoalCelebration : Component
     private const float Gap = 1.7f;
 
     private readonly List<Friend> friends = [];
-    private readonly List<Human> others = [];
+    private readonly List<Bystander> others = [];
     private GamePlayer? scorer;
 
     /// <summary>Where the cut to the goal camera found the scorer.</summary>
@@ -60,9 +60,10 @@ public sealed class GoalCelebration : Component
             Despair(goalMaker); // already in the first picture
         if (!isOwnGoal)
             CallFriends();
-        others.AddRange(goalMaker.manager.players.SelectMany(side => side).Where(player => player != scorer && !friends.Exists(friend => friend.Player == player)));
+        others.AddRange(goalMaker.manager.players.SelectMany(side => side)
+            .Where(player => player != scorer && !friends.Exists(friend => friend.Player == player)).Select(player => new Bystander(player)));
         if (goalMaker.manager.referee is { } referee)
-            others.Add(referee);
+            others.Add(new Bystander(referee));
     }
 
     private void CallFriends()
@@ -88,7 +89,7 @@ public sealed class GoalCelebration : Component
         foreach (var friend in friends)
             friend.Player.modelTransform.DrawnPose = null;
         foreach (var other in others)
-            other.modelTransform.DrawnPose = null;
+            other.Model.DrawnPose = null;
         friends.Clear();
         others.Clear();
         scorer = null;
@@ -112,6 +113,9 @@ public sealed class GoalCelebration : Component
         player.modelTransform.DrawnPose = (spot - player.Transform.Position + player.modelTransform.LocalPosition, Vectors.LookRotation(-Vector3.UnitZ));
     }
 
+    /// <summary>Share of a turn in this frame, so that nobody turns at once.</summary>
+    private static float Turning => Math.Min(10 * Time.Delta, 1);
+
     private void Run(Friend friend)
     {
         var goal = Beside(friend.Place);
@@ -122,18 +126,21 @@ public sealed class GoalCelebration : Component
             friend.Player.animator.FadeTo(friend.Cheer, 0.1f);
         friend.Runs &= runs;
         var look = friend.Runs ? way : -Vector3.UnitZ;
-        friend.Turned = Quaternion.Slerp(friend.Turned, Vectors.LookRotation(look), Math.Min(10 * Time.Delta, 1));
+        friend.Turned = Quaternion.Slerp(friend.Turned, Vectors.LookRotation(look), Turning);
         var root = friend.Player.Transform;
         friend.Player.modelTransform.DrawnPose = (friend.At - root.Position + friend.Player.modelTransform.LocalPosition, friend.Turned);
     }
 
-    private void MakeWay(Human other)
+    // Who has made way once stays behind: back to the front he would fly past the camera.
+    private void MakeWay(Bystander other)
     {
-        var model = other.modelTransform;
-        var away = other.Transform.Position - scorer!.Transform.Position;
+        var model = other.Model;
+        var away = model.Parent!.Position - scorer!.Transform.Position;
         float aside = Math.Clamp((MathF.Abs(away.X) - FreeAside) / FreeAside, 0, 1);
         float inTheWay = float.Lerp(FreeBehind, -FreeInFront, aside) - away.Z;
-        model.DrawnPose = inTheWay > 0 ? (model.LocalPosition + new Vector3(0, 0, inTheWay * 1.3f), model.LocalRotation) : null;
+        other.Shift = MathF.Max(other.Shift, inTheWay * 1.3f);
+        other.Turned = Quaternion.Slerp(other.Turned, model.LocalRotation, Turning);
+        model.DrawnPose = other.Shift > 0 ? (model.LocalPosition + other.Shift * Vector3.UnitZ, other.Turned) : null;
     }
 
     // Whoever would stand behind the goal line comes to the scorer's other side, beyond the other team-mate.
@@ -150,6 +157,17 @@ public sealed class GoalCelebration : Component
         scorer!.Object.GetBelow<skinner>()!.activateCara(face);
         foreach (var friend in friends)
             friend.Player.Object.GetBelow<skinner>()!.activateCara(face);
+    }
+
+    /// <summary>Somebody who does not celebrate.</summary>
+    private sealed class Bystander(Human man)
+    {
+        public Transform Model => man.modelTransform;
+
+        /// <summary>Metres by which he is drawn further from the camera than he stands.</summary>
+        public float Shift;
+
+        public Quaternion Turned = man.modelTransform.LocalRotation;
     }
 
     private sealed class Friend(GamePlayer player, Vector3 at, Vector3 place, string cheer)
