@@ -8,6 +8,11 @@ public partial class GameSoundManager
 
     private const float FastCatch = 700;
 
+    /// <summary>Seconds within which several jumps sound as one.</summary>
+    private const float JumpTogether = 0.1f;
+
+    private float lastJump;
+
     private void Subscribe(Action<string, Action<EventData>, string> change)
     {
         // play
@@ -189,7 +194,14 @@ public partial class GameSoundManager
         SayAny("voiceHeader", 3);
     }
 
-    private void OnPlayerJump(EventData data) => PlayFx(AnyOf("playerJump", 2));
+    // At a corner up to four men jump at once, and would be four times as loud.
+    private void OnPlayerJump(EventData data)
+    {
+        if (Time.Now - lastJump < JumpTogether)
+            return;
+        lastJump = Time.Now;
+        PlayFx(AnyOf("playerJump", 2));
+    }
 
     private void OnPlayerJumpTry(EventData data) => PlayFx("playerJumpTry");
 
