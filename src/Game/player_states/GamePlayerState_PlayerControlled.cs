@@ -34,7 +34,9 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     }
 
     /// <summary>Nobody moves during the intro, as at the first kick-off everybody stands where he is, nor off the pitch during a shoot-out.</summary>
-    private bool IsBystander => player.manager.CurrentState is GameManagerState_Delay or GameManagerState_Intro || IsShootOut;
+    private bool IsBystander => IsIntro || IsShootOut;
+
+    private bool IsIntro => player.manager.CurrentState is GameManagerState_Delay or GameManagerState_Intro;
 
     private bool IsShootOut => player.manager.CurrentState is GameManagerState_PenaltiesOn or GameManagerState_PenalTransition or GameManagerState_PenalTopDown;
 
@@ -79,6 +81,8 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     protected override void OnFrame()
     {
         player.mover.UpdateAnimation();
+        if (IsIntro)
+            return; // the button that skips it is no push
         bool waitsForKickOff = player.manager.CurrentState is GameManagerState_InitialKick;
 
         // The ball is already loose during the kick-off run-up, so the kick buttons are ignored.

@@ -102,6 +102,21 @@ public class ControlTests
     }
 
     [Fact]
+    public void The_button_that_skips_the_intro_does_not_push_anybody()
+    {
+        var match = TestMatch.Load(home: 1);
+        match.Until(() => match.DrivenBy(0) != null);
+        var man = match.DrivenBy(0)!;
+        match.Tap(0, "push");
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "push");
+
+        Assert.DoesNotContain(match.Events, heard => heard.Name == GameEvents.PushTry);
+        Assert.Equal(1, man.staminaMeter);
+        Assert.IsType<GamePlayerState_PlayerControlled>(man.CurrentState);
+    }
+
+    [Fact]
     public void Who_holds_his_stick_during_the_intro_does_not_begin_before_the_others_goal()
     {
         var match = TestMatch.Load(home: 4);
