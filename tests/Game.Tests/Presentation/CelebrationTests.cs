@@ -29,6 +29,21 @@ public sealed class CelebrationTests
         }
     }
 
+    [Fact]
+    public void The_net_never_hides_a_scorer_who_followed_his_ball_into_the_goal()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Seconds(1);
+        var scorer = match.Player(0, 4);
+        scorer.Transform.Position = new Vector3(69, 0, 1);
+        match.Manager.SetState<GameManagerState_Goal>(FSMData.Goal(scorer, side: 0));
+        match.Seconds(2);
+
+        float camera = Scenes.Find<CameraManager>()!.GetCamera("GameCamera6")!.Transform.Position.X;
+        Assert.InRange(camera, 60, 67);
+        Assert.InRange(scorer.Transform.Position.X + scorer.modelTransform.DrawnPose!.Value.At.X, camera - 3, camera);
+    }
+
     [Theory]
     [InlineData(1, matchData.GameMode.quickMatch)]
     [InlineData(2, matchData.GameMode.quickMatch)]

@@ -44,10 +44,7 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
         managers = Scenes.FindByTag("Managers");
         ShowTouchControls(false);
         if (!IsOnlyHalf)
-        {
-            Tweens.Fade(hud, 0, hudFadeOutTime).RealTime();
             return;
-        }
 
         pauseManager.activePause = false;
         if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
@@ -81,6 +78,7 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
     private IEnumerator<Wait> ChangeEnds()
     {
         RestEverybody();
+        Tweens.Fade(hud, 0, hudFadeOutTime).RealTime(); // not before the banner, which brings its own score
         EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
         game.videoInstance.PlayVideo(2, false);
         Fade.Instance.CloseIn(3);

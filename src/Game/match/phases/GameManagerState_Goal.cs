@@ -127,8 +127,9 @@ public class GameManagerState_Goal : GameManagerState
         var follow = camMan.GetCamera(CameraOf(scorer))!.Object.Get<CameraFollow>()!;
         follow.target = scorer.Transform;
         follow.Enabled = !isOwnGoal; // after an own goal he is drawn where the cut finds him
-        follow.Arrive();
         celebration.Begin(scorer, isOwnGoal);
+        follow.shift = celebration.Shift;
+        follow.Arrive();
     }
 
     private bool IsSkipped()

@@ -21,11 +21,14 @@ public partial class CameraFollow : Component
     /// </summary>
     public Vector2 reach = new(float.PositiveInfinity);
 
+    /// <summary>Metres from the target's place to where it is drawn, if that differs.</summary>
+    public Vector3 shift;
+
     private Vector3 Place
     {
         get
         {
-            var at = target!.Position;
+            var at = target!.Position + shift;
             return offset + at with { X = Math.Clamp(at.X, -reach.X, reach.X), Z = Math.Clamp(at.Z, -reach.Y, reach.Y) };
         }
     }

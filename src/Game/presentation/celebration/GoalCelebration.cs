@@ -34,6 +34,9 @@ public sealed class GoalCelebration : Component
     /// <summary>Metres between two team-mates on the same side of the scorer.</summary>
     private const float Gap = 1.7f;
 
+    /// <summary>Metres before the goal line from which everybody celebrates. Nearer to it, the camera would stand behind the net.</summary>
+    private const float BeforeTheNet = 4.5f;
+
     private readonly List<Friend> friends = [];
     private readonly List<Bystander> others = [];
     private GamePlayer? scorer;
@@ -49,11 +52,19 @@ public sealed class GoalCelebration : Component
 
     protected override void OnFirstFrame() => goalLine = PitchPlan.Read().goal.line;
 
+    /// <summary>Metres along x from the scorer's place to where he is drawn.</summary>
+    public Vector3 Shift { get; private set; }
+
+    private Vector3 Middle => scorer!.Transform.Position + Shift;
+
     /// <param name="isOwnGoal">The beaten goalkeeper has a reaction of his own, also after an own goal.</param>
     public void Begin(GamePlayer goalMaker, bool isOwnGoal)
     {
         scorer = goalMaker;
         spot = goalMaker.Transform.Position;
+        float farthest = goalLine - BeforeTheNet;
+        Shift = new Vector3(Math.Clamp(spot.X, -farthest, farthest) - spot.X, 0, 0);
+        spot += Shift;
         despairs = isOwnGoal && goalMaker.iidd != 0;
         despairedFor = 0;
         if (despairs)
@@ -99,6 +110,8 @@ public sealed class GoalCelebration : Component
     {
         if (scorer != null && despairs)
             Despair(scorer);
+        else if (scorer != null && Shift != Vector3.Zero)
+            scorer.modelTransform.DrawnPose = (scorer.modelTransform.LocalPosition + Shift, scorer.modelTransform.LocalRotation);
         foreach (var friend in friends)
             Run(friend);
         foreach (var other in others)
@@ -135,7 +148,7 @@ public sealed class GoalCelebration : Component
     private void MakeWay(Bystander other)
     {
         var model = other.Model;
-        var away = model.Parent!.Position - scorer!.Transform.Position;
+        var away = model.Parent!.Position - Middle;
         float aside = Math.Clamp((MathF.Abs(away.X) - FreeAside) / FreeAside, 0, 1);
         float inTheWay = float.Lerp(FreeBehind, -FreeInFront, aside) - away.Z;
         other.Shift = MathF.Max(other.Shift, inTheWay * 1.3f);
@@ -149,7 +162,7 @@ public sealed class GoalCelebration : Component
         float across = scorer!.team == 0 ? place.X : -place.X;
         if (MathF.Abs(spot.X + across) > goalLine)
             across = -across - MathF.CopySign(Gap, across);
-        return scorer.Transform.Position + place with { X = across };
+        return Middle + place with { X = across };
     }
 
     private void ShowFaces(int face)
