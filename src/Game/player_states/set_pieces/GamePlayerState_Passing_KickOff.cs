@@ -28,11 +28,10 @@ public class GamePlayerState_Passing_KickOff : GamePlayerState_Passing
             GoNextState();
     }
 
-    protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
-    {
-        EventManager.TriggerEvent(GameEvents.Pass, player, floatData: KickOffCharge);
-        return OnAutoAimTarget(player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!, KickOffCharge);
-    }
+    protected override Vector3 GetBallVelocityOnKick(float chargeFactor) =>
+        OnAutoAimTarget(player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!, KickOffCharge);
+
+    protected override void ShootEvent() => EventManager.TriggerEvent(GameEvents.Pass, player, vector3Data: ballVelocity, floatData: KickOffCharge);
 
     protected override void OnWaitAnimation()
     {
