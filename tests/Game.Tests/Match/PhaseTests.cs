@@ -113,11 +113,11 @@ public class PhaseTests
         {
             var way = match.Ball.Transform.Position - robber.Transform.Position;
             TestMatch.Tilt(1, way.X / way.Length(), way.Z / way.Length());
-            nearest = MathF.Min(nearest, way.Length());
+            nearest = MathF.Min(nearest, robber.Transform.Position.Flat().Length()); // from the spot: the ball may already roll towards him
             return match.Manager.CurrentState is GameManagerState_PlayOn;
         });
 
-        Assert.InRange(nearest, 11, 13);
+        Assert.InRange(nearest, 11.5f, 12.5f);
         Assert.Equal(0, match.Ball.LastPlayerTouched!.team);
     }
 
