@@ -18,6 +18,9 @@ public partial class IAManager : Component
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
 
+    /// <summary>Seconds after which a carrier is pressed beyond that line, too. Otherwise who leads could stand in the far corner with the ball until the end.</summary>
+    private const float LongestStay = 6;
+
     private static readonly GameSlot<IAManager?> instance = new();
 
     public SimpleGameManager manager = null!;
@@ -50,6 +53,9 @@ public partial class IAManager : Component
 
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
+
+    /// <summary>Seconds for which the carrier has been beyond the line up to which he is pressed at once.</summary>
+    private float stay;
 
     /// <summary>
     /// The defending AI team's lead in goals when the dribble began. While it leads it does not press in midfield; this
@@ -101,6 +107,7 @@ public partial class IAManager : Component
             return;
         aloneCheck = false;
         chaser = null;
+        stay = 0;
         counter = doubleCheckTime;
         currentBehavior = onDribbling;
         UpdateTeamPosetion(team);
@@ -212,15 +219,26 @@ public partial class IAManager : Component
         return true;
     }
 
-    /// <summary>Sends a presser at a carrier in midfield, unless the defending computer leads.</summary>
+    /// <summary>Sends a presser at a carrier in midfield, or at one who stays near the other goal, unless the defending computer leads.</summary>
     private void CheckToPress()
     {
         var carrier = ball.Dribbler;
+        var place = ball.Transform.Position;
+        bool isInMidfield = place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX;
+        stay = isInMidfield ? 0 : stay + Time.Delta;
         if (chaser.Exists() || !carrier.Exists() || goalVariation > 0 || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
             return;
-        var place = ball.Transform.Position;
-        if (place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
+        if (isInMidfield)
             FindChaser(place);
+        else if (stay > LongestStay)
+            SendNearest(place);
+    }
+
+    private void SendNearest(Vector3 place)
+    {
+        var keeper = manager.GetPlayers(currentTeamDefending)[0];
+        if (manager.GetClosetPlayerToPoint(currentTeamDefending, place, keeper, anyInput: false) is { } nearest && MayPress(nearest, howeverFar: true))
+            Press(nearest, howeverFar: true);
     }
 
     private void FindChaser(Vector3 place)

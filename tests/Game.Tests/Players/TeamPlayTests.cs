@@ -121,12 +121,14 @@ public class TeamPlayTests
         Assert.Equal(presses, IAManager.Instance.chaser?.CurrentState is GamePlayerState_Chase);
     }
 
-    [Fact]
-    public void Who_stands_with_the_ball_at_the_touch_line_is_pressed()
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(66)]
+    public void Who_stands_with_the_ball_at_the_touch_line_is_pressed(float x)
     {
         var match = TestMatch.InOpenPlay(home: 1);
         var person = match.Drive(match.Player(0, 5));
-        match.GiveBall(person, new Vector3(-10, 0, 39));
+        match.GiveBall(person, new Vector3(x, 0, 38));
 
         match.Until(() => match.Ball.Dribbler != person, limit: 25);
     }
