@@ -184,4 +184,20 @@ public class SetPieceTests
         Assert.InRange(Vector3.Distance(place, taker.Transform.Position), 0, 0.1f);
         match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn, limit: 20);
     }
+
+    [Fact]
+    public void Who_has_fouled_cannot_run_up_and_take_the_free_kick_for_himself()
+    {
+        var match = TestMatch.InOpenPlay(away: 1);
+        match.Seconds(1);
+        match.Manager.OnFreeKick(new Vector3(0, 0, 10), victimTeam: 0);
+        match.NextRestart();
+        var fouler = match.DrivenBy(0)!;
+        fouler.Transform.Position = new Vector3(8, 0, 10);
+        TestMatch.Tilt(0, -1, 0);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
+
+        Assert.Equal(0, match.Ball.LastPlayerTouched!.team);
+        Assert.InRange(Vector3.Distance(fouler.Transform.Position, match.Ball.Transform.Position), 10, 13);
+    }
 }

@@ -12,6 +12,9 @@ public abstract class GameManagerState : State
     /// <summary>Timeout in seconds for the attack that delays the end of a half, in case nobody moves the ball.</summary>
     private const float LongestAttack = 20;
 
+    /// <summary>Metres that people keep from a free kick or corner. From 9 m they would still reach the ball before it has risen.</summary>
+    private const float FromFreeKick = 12;
+
     protected SimpleGameManager game = null!;
 
     protected override void OnCreated() => game = Object.GetAbove<SimpleGameManager>()!;
@@ -150,6 +153,24 @@ public abstract class GameManagerState : State
         var ball = game.ball;
         ball.SetPosition(spot with { Y = ball.initialPosition.Y });
         ball.rb.Velocity = ball.rb.AngularVelocity = Vector3.Zero;
+    }
+
+    /// <summary>
+    /// Keeps the other side's people away from a free kick or corner until it is taken. Otherwise they would knock the kicker down, or take
+    /// the ball from his foot.
+    /// </summary>
+    protected void KeepRivalsAway()
+    {
+        var spot = game.ball.Transform.Position.Flat();
+        foreach (var input in game.gameInput)
+        {
+            if (input?.currentPlayer is not { } player || player.team == game.ball.LastPlayerTouched!.team)
+                continue;
+            var place = player.Transform.Position;
+            var way = place.Flat() - spot;
+            if (way.Length() < FromFreeKick)
+                player.Transform.Position = (spot + FromFreeKick * way.Normalized()) with { Y = place.Y };
+        }
     }
 
     /// <summary>Hides the penalty power bar.</summary>

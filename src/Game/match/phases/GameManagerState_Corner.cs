@@ -13,5 +13,9 @@ public class GameManagerState_Corner : GameManagerState
         game.ball.StopBall();
     }
 
-    protected override void OnFrame() => game.ball.rb.Velocity = Vector3.Zero;
+    protected override void OnFrame()
+    {
+        game.ball.rb.Velocity = Vector3.Zero;
+        KeepRivalsAway();
+    }
 }

@@ -48,6 +48,8 @@ public class GameManagerState_PlayOn : GameManagerState
         if (updateClock)
             RunTime();
         game.powerupsManager?.UpdatePowerUps();
+        if (game.ball.CurrentState is BallState_OutOfBounds)
+            KeepRivalsAway();
         if (watchesLines && game.CurrentState == this)
             SeeWhereTheBallIs();
     }

@@ -25,6 +25,7 @@ public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
     public override void Leave()
     {
         Enabled = false;
+        player.rb.IsKinematic = false;
         if (!handsOver)
             EndCorner(player.manager, isKicked: decides);
     }

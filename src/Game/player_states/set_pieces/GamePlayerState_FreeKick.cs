@@ -35,6 +35,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
         player.mover.SetFacingBall();
         player.mover.SetMovementMethod(-1);
         player.mover.SetAnimationMethod(0);
+        player.rb.IsKinematic = true; // or a friend could shove him away from the ball
         Wait();
     }
 
@@ -42,6 +43,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
     public override void Leave()
     {
         base.Leave();
+        player.rb.IsKinematic = false;
         if (!decides)
             ball.SetState<BallState_Loose>(null);
         var manager = player.manager;
