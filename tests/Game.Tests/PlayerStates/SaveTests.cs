@@ -205,12 +205,13 @@ public class SaveTests
     }
 
     [Theory]
-    // stick before the kick, the ball's direction -> the save animation and its direction
-    [InlineData(1, 1, 3, "Top Left Save", 1)]
-    [InlineData(-1, 0.4f, 3, "Goalkeeper Diving Save R", -1)]
-    [InlineData(-1, 0, -3, "Bottom Right Save Fast", -1)]
-    [InlineData(0, 0, 3, "clear chest ball", 0)]
-    public void Before_a_penalty_the_last_push_of_the_stick_counts(float side, float up, float ballTo, string save, int way)
+    // stick before the kick, the ball's direction and upward speed -> the save animation and its direction
+    [InlineData(1, 1, 3, 3, "Top Left Save", 1)]
+    [InlineData(-1, 0.4f, 3, 3, "Goalkeeper Diving Save R", -1)]
+    [InlineData(-1, 0, -3, 3, "Bottom Right Save Fast", -1)]
+    [InlineData(-1, 0, -3, 6, "Goalkeeper Diving Save R", -1)] // it would fly over a low save
+    [InlineData(0, 0, 3, 3, "clear chest ball", 0)]
+    public void Before_a_penalty_the_last_push_of_the_stick_counts(float side, float up, float ballTo, float ballUp, string save, int way)
     {
         StandInGoal(people: 1);
         match.Ball.SetPosition(new Vector3(-55.5f, 0.2f, 0));
@@ -220,7 +221,7 @@ public class SaveTests
         match.Steps(3);
         TestMatch.Tilt(0, 0, 0);
         match.Steps(3);
-        match.Ball.SetVelocity(new Vector3(-25, 3, 2 * ballTo));
+        match.Ball.SetVelocity(new Vector3(-25, ballUp, 2 * ballTo));
         match.Steps(2);
 
         Assert.Equal((save, way), (keeper.animator.StateName, MathF.Sign(MathF.Round(keeper.rb.Velocity.Z))));

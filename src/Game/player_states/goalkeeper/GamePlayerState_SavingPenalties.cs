@@ -15,6 +15,9 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private const float HelpWidth = 6;
     private const float FullDive = 4.3f;
 
+    /// <summary>Height in metres from which a shot flies over a low save.</summary>
+    private const float OverHim = 0.8f;
+
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
 
     /// <summary>Sideways speed of a full dive, in m/s.</summary>
@@ -53,7 +56,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
         wasGoal = bottomSave = false;
         float height = MathF.Abs(data!.vector3Data.X), side = data.vector3Data.Y;
         if (help)
-            side = Correct(side);
+            Correct(ref side, ref height);
         centered = MathF.Abs(side) <= centerOffset;
         player.rb.Velocity = new Vector3(0, 0, velocity * side);
         if (height != 0)
@@ -65,12 +68,20 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
             Dive(height, side);
     }
 
-    /// <summary>Dive assist: if he guessed the right side, the dive's length is matched to the shot.</summary>
-    private float Correct(float side)
+    /// <summary>
+    /// Dive assist: if he guessed the right side, the dive's length is matched to the shot. A person who points only sideways also jumps when
+    /// it would fly over him, as nearly every penalty does.
+    /// </summary>
+    private void Correct(ref float side, ref float height)
     {
         var way = player.Transform.Position - ball.Transform.Position;
-        float target = ball.Transform.Position.Z + way.X * ball.rb.Velocity.Z / ball.rb.Velocity.X;
-        return MathF.Abs(target) < HelpWidth && side * target > 0 ? Math.Clamp(target / FullDive, -1, 1) : side;
+        float time = way.X / ball.rb.Velocity.X;
+        float target = ball.Transform.Position.Z + time * ball.rb.Velocity.Z;
+        if (MathF.Abs(target) >= HelpWidth || side * target <= 0)
+            return;
+        side = Math.Clamp(target / FullDive, -1, 1);
+        if (height == 0 && ball.getPositionToTime(time).Y > OverHim && player.PlayerInput is Input_Human)
+            height = (division1 + division2) / 2;
     }
 
     private void Jump(float height)
