@@ -15,6 +15,9 @@ public partial class IAManager : Component
     /// <summary>Longest chase of a loose ball, in seconds.</summary>
     private const float LongestRun = 20;
 
+    /// <summary>Seconds after which a loose ball is forgotten: then the AI's nearest man fetches it also for people, and if he was running to support a carrier.</summary>
+    private const float Forgotten = 5;
+
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
 
@@ -273,16 +276,20 @@ public partial class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state.</summary>
+    /// <summary>Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is fetched in any case.</summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
         // Never chase the dead ball of a set piece.
-        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose || !manager.IsTeamIA(team))
+        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose)
             return;
-        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
-        if (nearest?.CurrentState is not S)
+        bool isForgotten = manager.looseTime > Forgotten;
+        if (!isForgotten && !manager.IsTeamIA(team))
             return;
-        nearest.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(LongestRun));
+        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0], anyInput: !isForgotten);
+        bool isFree = nearest?.CurrentState is GamePlayerState_AutoAttack or GamePlayerState_AutoDefense or GamePlayerState_HelpAtack;
+        if (nearest?.CurrentState is not S && !(isForgotten && isFree))
+            return;
+        nearest!.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(LongestRun));
         nearest.mover.SetRunning(true);
     }
 }

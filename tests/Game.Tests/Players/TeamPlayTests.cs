@@ -133,13 +133,17 @@ public class TeamPlayTests
         match.Until(() => match.Ball.Dribbler != person, limit: 25);
     }
 
-    [Fact]
-    public void A_ball_that_people_leave_alone_is_fetched_for_them()
+    [Theory]
+    [InlineData(10, 30)]
+    [InlineData(-60, 30)]
+    public void A_ball_that_people_leave_alone_is_fetched_for_them(float x, float z)
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1);
-        match.Ball.SetPosition(new Vector3(10, 0.2f, 30));
+        match.Seconds(2);
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(new Vector3(x, 0.2f, z));
         match.TouchBall(team: 0);
-        match.Until(() => match.Ball.CurrentState is BallState_Dribbling, limit: 10);
+        match.Until(() => match.Ball.CurrentState is BallState_Dribbling, limit: 15);
     }
 
     [Fact]
