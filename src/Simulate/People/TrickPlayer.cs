@@ -32,6 +32,7 @@ public sealed class TrickPlayer : StyledPlayer
             ["stand"] = Stand,
             ["touch"] = HideAtTouchLine,
             ["corner"] = () => fingers.Steer(new Vector3(-66 * Ahead, 0, 38) - Place(Me)),
+            ["farcorner"] = () => Run(new Vector3(66 * Ahead, 0, 38)),
             ["circle"] = Circle,
             ["nodefence"] = base.Play,
         };
@@ -43,7 +44,7 @@ public sealed class TrickPlayer : StyledPlayer
     public override void Begin(ulong seed)
     {
         base.Begin(seed);
-        if (name == "touch")
+        if (name is "touch" or "farcorner")
             Game.score[1] = 1; // he has a lead to keep
     }
 
