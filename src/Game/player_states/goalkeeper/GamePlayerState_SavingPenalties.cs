@@ -75,12 +75,11 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private void Correct(ref float side, ref float height)
     {
         var way = player.Transform.Position - ball.Transform.Position;
-        float time = way.X / ball.rb.Velocity.X;
-        float target = ball.Transform.Position.Z + time * ball.rb.Velocity.Z;
+        float target = ball.Transform.Position.Z + way.X * ball.rb.Velocity.Z / ball.rb.Velocity.X;
         if (MathF.Abs(target) >= HelpWidth || side * target <= 0)
             return;
         side = Math.Clamp(target / FullDive, -1, 1);
-        if (height == 0 && ball.getPositionToTime(time).Y > OverHim && player.PlayerInput is Input_Human)
+        if (height == 0 && ball.getPositionToTime(way.X / ball.rb.Velocity.X).Y > OverHim && player.PlayerInput is Input_Human)
             height = (division1 + division2) / 2;
     }
 
