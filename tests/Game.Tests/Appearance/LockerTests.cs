@@ -132,6 +132,19 @@ public sealed class LockerTests
     }
 
     [Theory]
+    [InlineData("de", "JÖRß", "Jörß")]
+    [InlineData("pl", "ŁĄŻ", "Łąż")]
+    public void The_letter_keys_write_one_capital_also_with_accents(string language, string keys, string name)
+    {
+        var menu = TestMenu.Open(NameScreen, static () => TestBackend.LogIn(""));
+        Texts.Language = language;
+        menu.Choose("pencil");
+        foreach (char key in keys)
+            menu.Choose(key.ToString());
+        Assert.Equal(name, Scenes.Find<LetterBoard>()!.Text);
+    }
+
+    [Theory]
     [InlineData(BackendFault.Error)]
     [InlineData(BackendFault.Silent)]
     public void A_failing_backend_leaves_him_his_name(BackendFault fault)

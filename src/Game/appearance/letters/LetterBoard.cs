@@ -137,7 +137,7 @@ public sealed class LetterBoard : Component
 
     private void BuildKeys(RectTransform place, string[] rows)
     {
-        choosesCase = !rows.Any(static row => row.Any(char.IsLower));
+        choosesCase = !rows.Any(static row => row.Any(char.IsAsciiLetterLower)); // "ß" has no capital
         var step = (place.Size + new Vector2(KeyGap)) / new Vector2(rows.Max(static row => row.Length), rows.Length);
         var firstCenter = (step - new Vector2(KeyGap)) * new Vector2(0.5f, -0.5f);
         Button[][] keys = [.. rows.Select((letters, row) => letters.Select((letter, column) =>
