@@ -61,7 +61,7 @@ internal static class ResultBook
 
     /// <summary>Its rematch is running, and may replace it. A late log-in books results in the middle of a match.</summary>
     private static bool IsReplayed(MatchResult result) =>
-        matchData.Instance is { rematching: true } settings && settings.result == result && SimpleGameManager.Instance is { IsConcluded: false } match && match.Exists();
+        matchData.Instance is { rematching: true } settings && settings.result == result && Scenes.Find<SimpleGameManager>() != null;
 
     private static void Close(MatchResult result)
     {

@@ -205,7 +205,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         if (key == MenuKey.Select)
         {
             half.activeSection = menuSection.country;
-                half.chooser.EnterContinent();
+            half.chooser.EnterContinent();
         }
         else if (key == MenuKey.Back)
         {
