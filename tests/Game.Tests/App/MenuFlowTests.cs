@@ -99,7 +99,12 @@ public sealed class MenuFlowTests
         menu.Click("energy plate");
         Assert.Equal("popupOutOfEnergy", menu.PopUp);
         menu.Press(PadButton.East);
+        Assert.Equal("sofa", menu.Focused);
 
+        ConexionManager.Make().PopUps.Tell("No Internet connection");
+        menu.Settle();
+        Assert.Equal("yes", menu.Focused);
+        menu.Press(PadButton.South);
         Assert.Equal("sofa", menu.Focused);
     }
 

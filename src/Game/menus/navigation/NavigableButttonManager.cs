@@ -18,6 +18,8 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
     /// <summary>Where the focus returns when the last pop-up closes.</summary>
     private Selectable? screenFocus;
 
+    private bool hadPopUp;
+
     /// <summary>The focused control.</summary>
     public Selectable? selectedButton => Focus.Current;
 
@@ -48,6 +50,7 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
             return;
         }
 
+        hadPopUp = IsPopUpOpen;
         if (Focus.Current is not { IsUsable: true } || IsOutsidePopUp(Focus.Current))
             ChooseFirst();
         FollowMouse();
@@ -177,8 +180,9 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
     /// <summary>A screen that polls input itself does not hear that a pop-up over it has closed.</summary>
     private void ReturnFromPopUp()
     {
-        if (Focus.Current is { IsUsable: false } last && last.Object.GetAbove<PopUpSelectButtonHandler>() != null && CanBegin(screenFocus))
+        if (hadPopUp && Focus.Current is not { IsUsable: true } && CanBegin(screenFocus))
             Focus.Current = screenFocus;
+        hadPopUp = false;
     }
 
     private static bool CanBegin(Selectable? control) => control is { IsUsable: true } && IsAccepted(control);
