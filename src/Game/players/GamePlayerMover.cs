@@ -16,8 +16,8 @@ public sealed partial class GamePlayerMover
     private const float RunAt = 0.9f;
 
     // Metres from the centre spot to the advertising boards.
-    private const float FarthestX = 75;
-    private const float FarthestZ = 46;
+    public const float FarthestX = 75;
+    public const float FarthestZ = 46;
 
     // Cosine thresholds between the stick and his facing or last direction, below which he makes a U-turn, a sharp turn
     // or a bend.

@@ -200,4 +200,17 @@ public class SetPieceTests
         Assert.Equal(0, match.Ball.LastPlayerTouched!.team);
         Assert.InRange(Vector3.Distance(fouler.Transform.Position, match.Ball.Transform.Position), 10, 13);
     }
+
+    [Fact]
+    public void Who_fouls_at_the_touchline_is_not_sent_into_the_stands()
+    {
+        var match = TestMatch.InOpenPlay(away: 1);
+        match.Seconds(1);
+        match.Manager.OnFreeKick(new Vector3(0, 0, 39), victimTeam: 0);
+        match.DrivenBy(0)!.Transform.Position = new Vector3(0.1f, 0, 42);
+        match.Until(() => match.Manager.CurrentState is GameManagerState_PlayOn);
+        match.Steps(2);
+
+        Assert.InRange(match.DrivenBy(0)!.Transform.Position.Z, 25, 46);
+    }
 }

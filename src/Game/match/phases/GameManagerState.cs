@@ -168,9 +168,15 @@ public abstract class GameManagerState : State
                 continue;
             var place = player.Transform.Position;
             var way = place.Flat() - spot;
-            if (way.Length() < FromFreeKick)
-                player.Transform.Position = (spot + FromFreeKick * way.Normalized()) with { Y = place.Y };
+            if (way.Length() >= FromFreeKick)
+                continue;
+            var away = spot + FromFreeKick * way.Normalized();
+            float x = OnTheGrounds(away.X, spot.X, GamePlayerMover.FarthestX), z = OnTheGrounds(away.Z, spot.Z, GamePlayerMover.FarthestZ);
+            player.Transform.Position = new Vector3(x, place.Y, z);
         }
+
+        // Who would stand behind the advertising boards comes to the other side of the ball.
+        static float OnTheGrounds(float at, float spot, float farthest) => MathF.Abs(at) > farthest ? 2 * spot - at : at;
     }
 
     /// <summary>Hides the penalty power bar.</summary>
