@@ -17,6 +17,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
     private readonly List<Trail> trails = [];
     private GameManagerState? setPiece;
+
     /// <summary>He is leaving for the kick that he chose, not because he was called off.</summary>
     protected bool decides;
 

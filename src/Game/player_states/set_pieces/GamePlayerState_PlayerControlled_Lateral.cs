@@ -6,7 +6,7 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_PlayerControlled_Lateral : GamePlayerState_PlayerControlled
 {
-    /// <summary>Metres that he keeps from the lines: behind them he could not receive the ball, and he would push the thrower off his place.</summary>
+    /// <summary>Metres that he keeps from the lines: behind them he could not receive the ball.</summary>
     private const float Inside = 2;
 
     public override void Enter(FSMData? data)
