@@ -21,7 +21,7 @@ public partial class IAManager : Component
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
 
-    /// <summary>Seconds after which a carrier is pressed beyond that line, too. Otherwise who leads could stand in the far corner with the ball until the end.</summary>
+    /// <summary>Seconds after which a carrier is pressed beyond that line, too, and by a computer that leads. Otherwise he could stand with the ball until the end.</summary>
     private const float LongestStay = 6;
 
     private static readonly GameSlot<IAManager?> instance = new();
@@ -57,12 +57,12 @@ public partial class IAManager : Component
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
 
-    /// <summary>Seconds for which the carrier has been beyond the line up to which he is pressed at once.</summary>
+    /// <summary>Seconds for which the carrier has been where nobody presses him at once.</summary>
     private float stay;
 
     /// <summary>
-    /// The defending AI team's lead in goals when the dribble began. While it leads it does not press in midfield; this
-    /// is kept on purpose.
+    /// The defending AI team's lead in goals when the dribble began. While it leads it does not press in midfield at once;
+    /// this is kept on purpose.
     /// </summary>
     private int goalVariation;
 
@@ -222,16 +222,16 @@ public partial class IAManager : Component
         return true;
     }
 
-    /// <summary>Sends a presser at a carrier in midfield, or at one who stays near the other goal, unless the defending computer leads.</summary>
+    /// <summary>Sends a presser at a carrier in midfield, unless the defending computer leads, and at everybody who keeps the ball for long.</summary>
     private void CheckToPress()
     {
         var carrier = ball.Dribbler;
         var place = ball.Transform.Position;
-        bool isInMidfield = place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX;
-        stay = isInMidfield ? 0 : stay + Time.Delta;
-        if (chaser.Exists() || !carrier.Exists() || goalVariation > 0 || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
+        bool isPressedAtOnce = goalVariation <= 0 && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX;
+        stay = isPressedAtOnce ? 0 : stay + Time.Delta;
+        if (chaser.Exists() || !carrier.Exists() || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
             return;
-        if (isInMidfield)
+        if (isPressedAtOnce)
             FindChaser(place);
         else if (stay > LongestStay)
             SendNearest(place);

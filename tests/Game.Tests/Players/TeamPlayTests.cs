@@ -122,11 +122,14 @@ public class TeamPlayTests
     }
 
     [Theory]
-    [InlineData(-10)]
-    [InlineData(66)]
-    public void Who_stands_with_the_ball_at_the_touch_line_is_pressed(float x)
+    // where he stands, and the computer's goals
+    [InlineData(-10, 0)]
+    [InlineData(66, 0)]
+    [InlineData(-50, 2)]
+    public void Who_stands_with_the_ball_at_the_touch_line_is_pressed(float x, int lead)
     {
         var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.score[0] = lead;
         var person = match.Drive(match.Player(0, 5));
         match.GiveBall(person, new Vector3(x, 0, 38));
 
