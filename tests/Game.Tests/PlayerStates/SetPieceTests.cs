@@ -68,6 +68,23 @@ public class SetPieceTests
         Assert.InRange(match.Ball.Transform.Position.Z, 30, 40);
     }
 
+    [Fact]
+    public void A_goal_kick_flies_far_however_short_the_press()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 1);
+        match.SendBallOver("GoalSideLeft");
+        Assert.Equal(("goal kick", 0), match.NextRestart());
+        match.Seconds(1.5f);
+        float charge = 0;
+        EventManager.StartListening(GameEvents.Pass, data => charge = data.floatData);
+
+        match.Tap(0, "pass");
+        match.Seconds(2.5f);
+
+        Assert.Equal(1, charge);
+    }
+
     [Theory]
     // seconds that the button is held -> whether the nearer of two team-mates gets the ball
     [InlineData(0.1f, true)]
