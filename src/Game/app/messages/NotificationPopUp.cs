@@ -48,7 +48,7 @@ public sealed class NotificationPopUp : Component
 
     public void OnMissionMessageReward(EventData data) => Announce("claim reward", "Icons/missions/" + data.stringData);
 
-    public void OnMessageReceive(int number) => Announce("matches updated", null);
+    public void OnMessageReceive(int number) => Announce("matches updated", "Icons/challenge");
 
     protected override void OnCreated()
     {

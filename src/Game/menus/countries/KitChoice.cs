@@ -6,7 +6,7 @@ public static class KitChoice
     // Colour distances in CIE L*a*b*: 20 is red against crimson, 110 red against blue.
     private const float TeamsDiffer = 60;
     private const float RefereeDiffers = 75;
-    private const float KeeperDiffers = 28;
+    private const float KeeperDiffers = 45;
     private const float GroundDiffers = 55;
 
     private static readonly Color grass = Color.Parse("#56a538");
