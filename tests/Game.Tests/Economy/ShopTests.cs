@@ -21,9 +21,7 @@ public sealed class ShopTests
             menu.Use("menu/shop", device);
             menu.NextTab("shop/coins", device);
             Assert.True(device == "mouse" || menu.Focused == "coins_1");
-            Assert.Contains("Not for sale", menu.ShownTexts);
-            menu.Use("coins_2", device);
-            Assert.Equal("popupMoreCoins", menu.PopUp);
+            Assert.DoesNotContain("Not for sale", menu.ShownTexts);
             menu.Use(advert, device);
             menu.WatchAdvert();
             Assert.Null(menu.PopUp);

@@ -2,7 +2,7 @@ namespace Sevens.Economy;
 
 /// <summary>
 /// The coin shop: its grid, the offer of the day and the coin pack. It is built anew at each visit, and again when the store opens
-/// or something that is sold once has been bought. While the store is closed only the adverts can be pressed.
+/// or something that is sold once has been bought. While the store is closed it shows only the adverts.
 /// </summary>
 public sealed class ToolItemCoinCreator : CatalogGrid<IconCoinCustomization, IconCoinItemHandler>
 {
@@ -52,7 +52,7 @@ public sealed class ToolItemCoinCreator : CatalogGrid<IconCoinCustomization, Ico
     public void OnAccessoryClick(string ID)
     {
         builtFor = State;
-        Load(offer => ItemId.IsOf(offer.itemID, ID));
+        Load(offer => ItemId.IsOf(offer.itemID, ID) && (builtFor.IsOpen || offer.shopID == IconCoinCustomization.Advert));
         if (OffersRemoveAds)
             icons.Insert(Math.Min(RemoveAdsPosition, icons.Count), new IconCoinCustomization { shopID = IconCoinItemHandler.RemoveAds });
         offset = builtFor.HasNoAdverts ? 120 : -60;
