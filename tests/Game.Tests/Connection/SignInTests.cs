@@ -78,8 +78,13 @@ public sealed class SignInTests : IDisposable
         var menu = devices.Start("b");
         menu.Load("screen_facebook_login");
         menu.Choose("account/sign in");
-        foreach (string key in new[] { "A", "b", "menu/go on", "c", "menu/go on", "7" })
+        foreach (string key in new[] { "A", "b", "menu/go on" })
             menu.Choose(key);
+        Assert.DoesNotContain(Texts.Get("account/name help"), menu.ShownTexts); // too short
+        menu.Choose("c");
+        Assert.Contains(Texts.Get("account/name help"), menu.ShownTexts);
+        menu.Choose("menu/go on");
+        menu.Choose("7");
         menu.Press([.. Enumerable.Repeat(PadButton.South, 7)]);
         Assert.Contains("********", menu.ShownTexts);
         menu.Press(PadButton.Menu);

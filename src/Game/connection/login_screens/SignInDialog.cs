@@ -12,6 +12,9 @@ internal sealed class SignInDialog : ISignInDialog
     private LetterBoard letters = null!;
     private string name = "";
     private bool asksPassword;
+    private bool isTooShort;
+
+    private string UsualHelp => asksPassword ? "account/password help" : "account/name help";
 
     // Null while the backend is asked.
     private Action<string, string>? entered;
@@ -57,6 +60,7 @@ internal sealed class SignInDialog : ISignInDialog
         letters.done = piece.Find<Button>("menu/go on");
         letters.count = piece.Find<Label>("count");
         letters.done.Clicked.Add(GoOn);
+        letters.Changed += ClearComplaint;
         piece.On("Options", GoOn);
         piece.Back(piece.Find<Button>("menu/back")).Clicked.Add(GoBack);
         piece.Root.Get<PopUpSelectButtonHandler>()!.Select = letters.MiddleKey;
@@ -69,7 +73,8 @@ internal sealed class SignInDialog : ISignInDialog
     {
         asksPassword = password;
         piece!.Find<Label>("title").Key = password ? "account/ask password" : "account/ask name";
-        Say(helpKey ?? (password ? "account/password help" : "account/name help"));
+        isTooShort = false;
+        Say(helpKey ?? UsualHelp);
         letters.Edit(piece.Find<Label>("line"), password ? "" : name, password ? LongestPassword : MostLetters, masked: password);
     }
 
@@ -88,6 +93,7 @@ internal sealed class SignInDialog : ISignInDialog
         }
         else if (asksPassword)
         {
+            isTooShort = true;
             Say("account/short password", $"{ShortestPassword}");
         }
         else if (letters.Text.Trim().Length >= FewestLetters)
@@ -97,8 +103,17 @@ internal sealed class SignInDialog : ISignInDialog
         }
         else
         {
+            isTooShort = true;
             Say("captain/name length", $"{FewestLetters}", $"{MostLetters}");
         }
+    }
+
+    private void ClearComplaint(string text)
+    {
+        if (!isTooShort)
+            return;
+        isTooShort = false;
+        Say(UsualHelp);
     }
 
     private void GoBack()
