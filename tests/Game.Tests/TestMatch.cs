@@ -49,6 +49,16 @@ public sealed class TestMatch
         return match;
     }
 
+    /// <summary>A match that begins with the shoot-out. The first person at home has skipped the intro.</summary>
+    public static TestMatch LoadShootOut(int home, int away = 0)
+    {
+        var match = Load(home: home, away: away);
+        match.Manager.GoToPenalties = true;
+        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
+        match.Tap(0, "pass");
+        return match;
+    }
+
     /// <summary>Like <see cref="Load"/>, but in open play, with a loose ball on the centre spot.</summary>
     public static TestMatch InOpenPlay(ulong seed = 1, int home = 0, int away = 0, Action<matchData>? settings = null)
     {

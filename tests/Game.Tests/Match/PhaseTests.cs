@@ -301,10 +301,7 @@ public class PhaseTests
     [Fact]
     public void Two_people_who_do_nothing_come_to_the_end_of_a_shoot_out()
     {
-        var match = TestMatch.Load(home: 1, away: 1);
-        match.Manager.GoToPenalties = true;
-        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
-        match.Tap(0, "pass");
+        var match = TestMatch.LoadShootOut(home: 1, away: 1);
 
         match.Until(() => match.Manager.CurrentState is GameManagerState_End, limit: 900);
     }
@@ -312,10 +309,7 @@ public class PhaseTests
     [Fact]
     public void A_partners_button_does_not_break_the_dive_at_a_penalty()
     {
-        var match = TestMatch.Load(home: 2);
-        match.Manager.GoToPenalties = true;
-        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
-        match.Tap(0, "pass");
+        var match = TestMatch.LoadShootOut(home: 2);
         match.Until(limit: 300, happened: () =>
         {
             Controls.Player(1).Press("gkrush", Time.Now % 0.4f < 0.2f);
@@ -327,10 +321,7 @@ public class PhaseTests
     [Fact]
     public void Nobody_but_kicker_and_goalkeeper_is_on_the_pitch_during_a_shoot_out()
     {
-        var match = TestMatch.Load(home: 3, away: 1);
-        match.Manager.GoToPenalties = true;
-        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
-        match.Tap(0, "pass");
+        var match = TestMatch.LoadShootOut(home: 3, away: 1);
         for (int seat = 0; seat < 4; seat++)
             TestMatch.Tilt(seat, 1, 0);
         match.Until(limit: 200, happened: () =>
@@ -360,10 +351,7 @@ public class PhaseTests
     [Fact]
     public void A_fully_charged_penalty_counts_when_it_goes_in()
     {
-        var match = TestMatch.Load(home: 1);
-        match.Manager.GoToPenalties = true;
-        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
-        match.Tap(0, "pass");
+        var match = TestMatch.LoadShootOut(home: 1);
         match.Until(() => match.Manager.CurrentState is GameManagerState_PenalTopDown);
         match.Player(0, 0).Rest();
         match.Player(0, 0).Transform.Position = default;

@@ -94,11 +94,7 @@ public class InputTests
         match.Freeze();
         TestMatch.Tilt(0, 1, 0);
         match.Steps(1);
-        player.Transform.Position = Vector3.Zero;
-        match.Ball.LastPlayerTouched = match.Player(0, 3);
-        match.Ball.SetPosition(new Vector3(-10, 0.2f, 5));
-        match.Ball.SetVelocity(new Vector3(25, 0, 0));
-        player.SetState<GamePlayerState_RecivePass>(null);
+        ReceivePass(new Vector3(-10, 0.2f, 5), new Vector3(25, 0, 0));
         match.Seconds(2);
 
         Assert.InRange(player.Transform.Position.X, 3, 20);
@@ -118,11 +114,7 @@ public class InputTests
         match.Freeze();
         TestMatch.Tilt(0, atKick, 0);
         match.Steps(1);
-        player.Transform.Position = Vector3.Zero;
-        match.Ball.LastPlayerTouched = match.Player(0, 3);
-        match.Ball.SetPosition(new Vector3(-25, 0.2f, 0));
-        match.Ball.SetVelocity(new Vector3(10, 9, 0));
-        player.SetState<GamePlayerState_RecivePass>(isLob ? FSMData.Landing(new Vector3(-8, 0, 0)) : null);
+        ReceivePass(new Vector3(-25, 0.2f, 0), new Vector3(10, 9, 0), isLob ? FSMData.Landing(new Vector3(-8, 0, 0)) : null);
         TestMatch.Tilt(0, later, 0);
         match.Seconds(0.5f);
 
@@ -135,11 +127,7 @@ public class InputTests
     public void A_button_pressed_just_before_the_ball_arrives_counts(Key key, Type kick)
     {
         match.Freeze();
-        player.Transform.Position = Vector3.Zero;
-        match.Ball.LastPlayerTouched = match.Player(0, 3);
-        match.Ball.SetPosition(new Vector3(-5, 0.2f, 0));
-        match.Ball.SetVelocity(new Vector3(20, 0, 0));
-        player.SetState<GamePlayerState_RecivePass>(null);
+        ReceivePass(new Vector3(-5, 0.2f, 0), new Vector3(20, 0, 0));
         match.Steps(3);
         Devices.KeyDown(key);
         match.Steps(1);
@@ -299,4 +287,14 @@ public class InputTests
     }
 
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.01f;
+
+    /// <summary>The player waits on the centre spot for a team-mate's pass.</summary>
+    private void ReceivePass(Vector3 from, Vector3 velocity, FSMData? data = null)
+    {
+        player.Transform.Position = Vector3.Zero;
+        match.Ball.LastPlayerTouched = match.Player(0, 3);
+        match.Ball.SetPosition(from);
+        match.Ball.SetVelocity(velocity);
+        player.SetState<GamePlayerState_RecivePass>(data);
+    }
 }

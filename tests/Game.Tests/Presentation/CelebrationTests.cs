@@ -69,10 +69,7 @@ public sealed class CelebrationTests
     [Fact]
     public void Team_mates_run_to_whoever_decides_a_shoot_out_and_nobody_stands_behind_the_result()
     {
-        var match = TestMatch.Load(home: 1);
-        match.Manager.GoToPenalties = true;
-        match.Until(() => match.Manager.CurrentState is GameManagerState_Intro);
-        match.Tap(0, "pass");
+        var match = TestMatch.LoadShootOut(home: 1);
         match.Until(() => match.Manager.CurrentState is GameManagerState_PenalTopDown);
         for (int i = 0; i < 3; i++)
         {

@@ -17,7 +17,7 @@ public sealed class NotificationPopUp : Component
     /// <summary>Seconds left for the shown banner.</summary>
     private float counter;
 
-    private (string Key, string? Icon)? waiting;
+    private (string Key, string Icon)? waiting;
     private ConexionManager? connection;
 
     private Animator animator => Object.Get<Animator>()!;
@@ -75,8 +75,8 @@ public sealed class NotificationPopUp : Component
         }
     }
 
-    /// <param name="icon">Resource path of a picture, or null.</param>
-    public void Announce(string key, string? icon)
+    /// <param name="icon">Resource path of a picture.</param>
+    public void Announce(string key, string icon)
     {
         waiting = counter > 0 ? (key, icon) : null;
         if (waiting != null)
@@ -84,9 +84,7 @@ public sealed class NotificationPopUp : Component
 
         counter = time;
         text.Key = key;
-        coin.Object.Active = icon != null;
-        if (icon != null)
-            coin.Sprite = Resources.Need<Sprite>(icon);
+        coin.Sprite = Resources.Need<Sprite>(icon);
         animator.FadeTo("in");
     }
 }

@@ -37,7 +37,7 @@ public sealed class LetterBoard : Component
     /// letters after it.
     /// </summary>
     public static string[] NameKeys =>
-        accentKeys.TryGetValue(Texts.Language, out string? accents) ? ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._", accents] : ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._"];
+        ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._", .. accentKeys.TryGetValue(Texts.Language, out string? accents) ? new[] { accents } : []];
 
     /// <summary>Raised with the new text whenever it changes.</summary>
     public event Action<string>? Changed;
