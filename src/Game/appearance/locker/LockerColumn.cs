@@ -37,13 +37,6 @@ public sealed class LockerColumn : Component, IUIStart
         focusWhenReady = null;
     }
 
-    /// <summary>
-    /// True for up and down from a panel into the column: below a panel's last row, the nearest control is "Training" at the other
-    /// side of the screen.
-    /// </summary>
-    public static bool IsJump(Selectable from, Selectable target, Direction direction) =>
-        direction is Direction.Up or Direction.Down && target.Object.GetAbove<LockerColumn>() is { } column && from.Object.GetAbove<LockerColumn>() != column;
-
     public void Open(LockerPlace place)
     {
         if (Flow.IsChanging)

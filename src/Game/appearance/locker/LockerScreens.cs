@@ -39,6 +39,7 @@ internal static class LockerScreens
     {
         piece.Layout("character_customization_mode_title");
         var root = piece.Root;
+        root.Add<EnteredSideways>(); // or down from a panel's last row would jump to "Training", at the other side of the screen
         var handler = root.Add<CustomizationButtonsHandler>();
         var column = root.Add<LockerColumn>(column =>
         {
