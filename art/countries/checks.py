@@ -46,8 +46,8 @@ def squads(countries):
     for country in countries:
         team, squad = country['name'], country['jugador']
         numbers = [man['numeroCamiseta'] for man in squad]
-        if len(squad) != 7 or numbers[0] != 1 or len(set(numbers)) < 7 or not all(1 <= n <= 99 for n in numbers):
-            yield f'{team} needs seven footballers with seven numbers up to 99, the goalkeeper first with number 1.'
+        if len(squad) != 7 or numbers[0] != 1 or len(set(numbers)) < 7 or not all(1 <= n <= 98 for n in numbers):
+            yield f'{team} needs seven footballers with seven numbers up to 98, the goalkeeper first with number 1.'
         if len({tuple(piece for piece in pieces_of(man) if 'hair' in piece) for man in squad}) < 7:
             yield f'{team}: two have the same haircut. From afar it is all that tells them apart.'
         if len({man['nariz'] for man in squad}) < 3:

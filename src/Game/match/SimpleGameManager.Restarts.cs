@@ -237,6 +237,7 @@ public sealed partial class SimpleGameManager
     public void OnFreeKick(Vector3 foulPosition, int victimTeam)
     {
         gameCamera.SetTargetObject(ball.Transform);
+        videoInstance.PlayVideo(8, true);
         var margin = new Vector3(1, 0, 1); // the victim may stand over the line, but there the ball would be out
         var spot = Vector3.Clamp(foulPosition.Flat(), courtBoundsBottomLeft.Position.Flat() + margin, courtBoundsTopRight.Position.Flat() - margin);
         SetState<GameManagerState_FreeKick>(FSMData.SetPiece(players[victimTeam][1], spot));

@@ -8,6 +8,7 @@ public class SkinnerTests
     {
         Game.Reset();
         Football.Register();
+        OwnTeam.Country = ScriptableCountry.Load("Brasil");
     }
 
     [Fact]
@@ -169,6 +170,22 @@ public class SkinnerTests
         Assert.Equal(figure.coloresPiel[4], Part(figure, "Body")[0]!.Color);
         var worn = matchData.Instance.items[0];
         Assert.Equal((7, 3, 0, -1, 12), (worn.Snickers, worn.leg, worn.legType, worn.torso, worn.Ball));
+    }
+
+    [Fact]
+    public void A_captain_is_the_same_man_when_he_plays_for_another_country()
+    {
+        skinner own = Figure(), guest = Figure(), rival = Figure();
+
+        own.initialSetupCustom(OwnTeam.Country, 0, 0, 0);
+        guest.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 0, 0, 0);
+        rival.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 1, 0, 0);
+
+        Assert.Equal((Worn(own), Part(own, "Body")[0]), (Worn(guest), Part(guest, "Body")[0]), SameLooks);
+        Assert.NotEqual((Worn(own), Part(own, "Body")[0]), (Worn(rival), Part(rival, "Body")[0]), SameLooks);
+
+        static bool SameLooks((string[] Worn, Material? Skin) one, (string[] Worn, Material? Skin) other) =>
+            one.Worn.SequenceEqual(other.Worn) && one.Skin!.Color == other.Skin!.Color && one.Skin.Picture == other.Skin.Picture;
     }
 
     // ---- numbers

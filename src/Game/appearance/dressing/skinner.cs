@@ -58,7 +58,7 @@ public sealed partial class skinner : Component
     public void InitialSetup(ScriptableCountry country, int numCamiseta, int camArquero, ScriptableCountry.Jugador? jugador, int playerID, int teamid)
     {
         bool isCaptain = playerID == matchData.Instance.playerToCustomize;
-        Become(jugador ?? country.jugador[playerID], isCaptain && jugador == null ? matchData.Instance.items[teamid] : null);
+        Become(jugador ?? BornAs(country, playerID, teamid), isCaptain && jugador == null ? matchData.Instance.items[teamid] : null);
         ShowFace(0);
         PutOnKit(country, numCamiseta, camArquero, isKeeper: playerID == 0, jugador?.numeroCamiseta ?? ShirtNumberOf(country, playerID, teamid));
         if (isCaptain)
@@ -72,11 +72,18 @@ public sealed partial class skinner : Component
     public void initialSetupCustom(ScriptableCountry country, int team, int numCamiseta, int camArquero)
     {
         int index = Object.Parent?.Get<GamePlayer>() is { } player ? player.iidd : matchData.Instance.playerToCustomize;
-        Become(country.jugador[index], matchData.Instance.items[team]);
+        Become(BornAs(country, index, team), matchData.Instance.items[team]);
         ShowFace(looks.cara);
         PutOnKit(country, numCamiseta, camArquero, isKeeper: index == 0, ShirtNumberOf(country, index, team));
         SetIntialItems(team);
     }
+
+    /// <summary>
+    /// The squad record with a man's nose, eyes and natural hair. The home captain is the player's own: he keeps his looks when he plays
+    /// for another country.
+    /// </summary>
+    private static ScriptableCountry.Jugador BornAs(ScriptableCountry country, int playerID, int teamid) =>
+        (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? OwnTeam.Country : country).jugador[playerID];
 
     /// <summary>
     /// The home captain is the player's own and wears the number of the save record in every country. A teammate who has the same number
@@ -164,10 +171,13 @@ public sealed partial class skinner : Component
     // Clamped, because the index may come from the profile of a player with a newer version.
     private static Color Tone(Color[] palette, int number) => palette[Math.Clamp(number, 0, palette.Length - 1)];
 
-    private void ShowFace(int face)
+    /// <summary>Shows his individual face as it looks after a defeat.</summary>
+    public void LookGlum() => ShowFace(looks.cara, "caras_glum");
+
+    private void ShowFace(int face, string list = "caras")
     {
         var skin = Body[SkinSlot]!;
-        skin.Picture = GetItemTexture("caras", face);
+        skin.Picture = GetItemTexture(list, face);
         skin.IsPictureOnTop = true;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class worldCupData
 
     public readonly ScriptableCountry?[] octavosWinners = new ScriptableCountry?[8], cuartosWinners = new ScriptableCountry?[4], semifinalWinners = new ScriptableCountry?[2];
 
-    /// <summary>By slot. The final's score is not kept.</summary>
+    /// <summary>By slot.</summary>
     public readonly int[] goals = [.. Enumerable.Repeat(NotPlayed, Slots)], goalsPenaltys = [.. Enumerable.Repeat(NotPlayed, Slots)];
 
     /// <summary>The slot of the player's next match; null outside the knockout rounds.</summary>

@@ -95,6 +95,8 @@ public sealed partial class worldCupData : Singleton<worldCupData>
         if (result.HomeLead <= 0)
             return false;
         lastPlayerScore = [.. result.goals, .. result.shootOut];
+        if (PlayerSlot is { } slot and >= FinalSlot)
+            UpdatePlayerGoals(slot);
         Player.instancia++;
         return true;
     }

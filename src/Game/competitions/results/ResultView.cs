@@ -12,9 +12,6 @@ public abstract class ResultView : Component
     /// <summary>Canvas units towards the middle of the screen. Otherwise a kneeling man's head and hat are cut off at the edge.</summary>
     private const float KneelingShift = 68;
 
-    /// <summary>Most faces smile, which does not suit a loser.</summary>
-    private const int GlumFace = 4;
-
     private static readonly string[] sadAnimations = ["Defeat", "Disappointed", "Yelling"];
 
     public Label result = null!;
@@ -105,7 +102,7 @@ public abstract class ResultView : Component
         winner.Hold(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
         string sadness = sadAnimations[Chance.Show.Int(0, sadAnimations.Length)];
         loser.Hold(sadness, fade: 0);
-        loser.dresser.activateCara(GlumFace);
+        loser.dresser.LookGlum();
         if (sadness != "Defeat")
             return;
         loser.Turn = MathF.CopySign(KneelingTurn, -loser.Turn); // away from the buttons
