@@ -19,6 +19,7 @@ BALLS = 'classic blades leather beach globe eight golden watermelon winter tenni
 # Where pictures go: what the folder has made -> the game's folder. A later line may take single files out of an earlier one.
 PICTURES = {
     'footballer/faces/*': 'customization items',
+    'footballer/happy_faces/*': 'customization items',
     'footballer/glum_faces/*': 'customization items',
     'wardrobe/sneakers/*': 'customization items',
     'wardrobe/legs/*': 'customization items',
@@ -55,7 +56,7 @@ NAMES = {   # the game's own names where ours differ
     **{f'interface/coaches/coach_0{number}.json': f'coach_0{number}.figure' for number in range(1, 9)},
 }
 # Every line is a picture in "customization items", and line n is item n.
-LISTS = {'caras': 'footballer/faces', 'caras_glum': 'footballer/glum_faces', 'sneakers': 'wardrobe/sneakers', 'piernas': 'wardrobe/legs', 'torsos': 'wardrobe/torso', 'manos': 'wardrobe/hands'}
+LISTS = {'caras': 'footballer/faces', 'caras_happy': 'footballer/happy_faces', 'caras_glum': 'footballer/glum_faces', 'sneakers': 'wardrobe/sneakers', 'piernas': 'wardrobe/legs', 'torsos': 'wardrobe/torso', 'manos': 'wardrobe/hands'}
 
 def files():
     """Path under ../content -> a file to copy, or a text."""

@@ -78,6 +78,7 @@ public class ContentTests
     [InlineData("torsos", 41, "torso/torso_{0}_t")]
     [InlineData("manos", 19, "hands/hands_{0}_t")]
     [InlineData("caras", 12, null)]
+    [InlineData("caras_happy", 12, null)]
     [InlineData("caras_glum", 12, null)]
     public void Every_line_of_a_list_is_a_picture_that_can_be_worn(string list, int count, string? shop)
     {

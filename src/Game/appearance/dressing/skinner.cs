@@ -73,7 +73,7 @@ public sealed partial class skinner : Component
     {
         int index = Object.Parent?.Get<GamePlayer>() is { } player ? player.iidd : matchData.Instance.playerToCustomize;
         Become(BornAs(country, index, team), matchData.Instance.items[team]);
-        ShowFace(looks.cara);
+        Look(Expression.Usual);
         PutOnKit(country, numCamiseta, camArquero, isKeeper: index == 0, ShirtNumberOf(country, index, team));
         SetIntialItems(team);
     }
@@ -171,8 +171,9 @@ public sealed partial class skinner : Component
     // Clamped, because the index may come from the profile of a player with a newer version.
     private static Color Tone(Color[] palette, int number) => palette[Math.Clamp(number, 0, palette.Length - 1)];
 
-    /// <summary>Shows his individual face as it looks after a defeat.</summary>
-    public void LookGlum() => ShowFace(looks.cara, "caras_glum");
+    /// <summary>Shows his individual face.</summary>
+    public void Look(Expression expression) =>
+        ShowFace(looks.cara, expression switch { Expression.Happy => "caras_happy", Expression.Glum => "caras_glum", _ => "caras" });
 
     private void ShowFace(int face, string list = "caras")
     {

@@ -28,6 +28,9 @@ public sealed class FigureView : Component
     /// <summary>The animator state played each time the view is shown.</summary>
     public string pose = StandingPose;
 
+    /// <summary>The captain's face each time the view is shown.</summary>
+    public Expression expression;
+
     /// <summary>Dresses him as the player's captain each time the view is shown. Turn it off to use <see cref="dresser"/> yourself.</summary>
     public bool isCaptain = true;
 
@@ -119,8 +122,10 @@ public sealed class FigureView : Component
     protected override void OnEnabled()
     {
         Play(pose, 0);
-        if (isCaptain)
-            DressAsCaptain();
+        if (!isCaptain)
+            return;
+        DressAsCaptain();
+        dresser.Look(expression);
     }
 
     protected override void OnDisabled()

@@ -30,8 +30,8 @@ internal static class CupScreen
         lost.Object.Active = won.Object.Active = false;
         lost.Object.Add<DelaysOffers>();
         won.Object.Add<DelaysOffers>();
-        FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16);
-        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion);
+        FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16).expression = Expression.Glum;
+        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16).expression = Expression.Happy;
         foreach (var board in new[] { bracket, won })
         {
             board.Find<Image>("cup icon").Sprite = cup.Icon;

@@ -125,8 +125,8 @@ internal static class LeagueScreen
         var end = ScreenLayout.Build("season_end", board);
         won.Find<Image>("league icon").Sprite = icon;
         end.Find<Label>("prize").Text = "+" + manager.Prize;
-        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
-        FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16);
+        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16).expression = Expression.Happy;
+        FigureView.AddTo(lost.FindPlace("captain"), CompetitionPoses.Beaten, turn: -16).expression = Expression.Glum;
 
         piece.Root.Add<GoToScreenUI>(static door =>
         {

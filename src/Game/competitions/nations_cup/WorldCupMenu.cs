@@ -78,7 +78,7 @@ public sealed class WorldCupMenu : PolledScreen
         foreach (var (i, figure) in squad.Index())
         {
             figure.dresser.InitialSetup(country, chooser.Team.camiseta, chooser.Team.camisetaArquero, null, i, 0);
-            figure.dresser.activateCara(country.jugador[i].cara);
+            figure.dresser.Look(Expression.Usual);
             figure.Play(figure.pose);
         }
 

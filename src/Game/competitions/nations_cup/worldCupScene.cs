@@ -178,7 +178,7 @@ public sealed class worldCupScene : PolledScreen
         foreach (var (figure, index) in champions)
         {
             figure.dresser.InitialSetup(Cup.Player.country, Settings.homeTeam.camiseta, Settings.homeTeam.camisetaArquero, null, index, 0);
-            figure.dresser.activateCara(Cup.Player.country.jugador[index].cara);
+            figure.dresser.Look(Expression.Happy);
             figure.Hold(figure.pose);
         }
     }

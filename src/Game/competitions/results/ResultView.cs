@@ -102,7 +102,8 @@ public abstract class ResultView : Component
         winner.Hold(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
         string sadness = sadAnimations[Chance.Show.Int(0, sadAnimations.Length)];
         loser.Hold(sadness, fade: 0);
-        loser.dresser.LookGlum();
+        winner.dresser.Look(Expression.Happy);
+        loser.dresser.Look(Expression.Glum);
         if (sadness != "Defeat")
             return;
         loser.Turn = MathF.CopySign(KneelingTurn, -loser.Turn); // away from the buttons

@@ -20,7 +20,7 @@ internal static class TourScreen
         piece.Back(ScreensUIID.screen_start);
         won.Object.Active = false;
         won.Object.Add<DelaysOffers>();
-        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16);
+        FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16).expression = Expression.Happy;
 
         piece.Root.Add<GoToScreenUI>(static door =>
         {
