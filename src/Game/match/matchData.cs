@@ -186,6 +186,9 @@ public sealed partial class matchData : Singleton<matchData>
         public int colorHair = -1;
         public int colorSkin = -1;
 
+        /// <summary>Shirt number of a rival's captain; -1 for that of the squad. The player's own is in the save record.</summary>
+        public int camisetaNumber = -1;
+
         public int stadium;
         public int statsSpeed;
         public int statsPrecition;

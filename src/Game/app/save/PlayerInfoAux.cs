@@ -60,6 +60,9 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
     /// <summary>Copies of one captain have the same: see <see cref="CaptainVersion.captain"/>.</summary>
     public string captain = "";
 
+    /// <summary>The captain's shirt number; -1, from older games and computer players, is that of his country's squad.</summary>
+    public int camisetaNumber = -1;
+
     private Texture? avatarTexture;
     private Sprite? avatarSprite;
 
@@ -90,6 +93,7 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
             statsSpeed = save.speed;
             statsPrecition = save.precision;
             statsTackle = save.tackle;
+            camisetaNumber = save.camisetaNumber;
         }
 
         if (TavrelBack.Instance.CurrentPlayer is { } player)

@@ -59,7 +59,7 @@ public sealed class AvatarLoader : Component
     {
         var player = TavrelBack.Instance.CurrentPlayer ?? new KvPlayer();
         var save = PlayerSaveData.Instance;
-        UpdateAvatar(player, picture, Icon + 1, setImgColorVectorOne: true, addMaskComponent: true);
+        UpdateOwnAvatar(picture);
         Write(TavrelBack.GetPrettyDisplayName(player.displayName, player.username, "", allowSpaces: true), save.lvl, save.win, save.draw, save.lose);
         if (mainAvatar && !player.HasFacebookId() && !player.HasAppleId())
             facebookAlert?.Object.Active = true;
@@ -77,7 +77,13 @@ public sealed class AvatarLoader : Component
 
     // ---- avatars
 
-    /// <param name="fallback">Sprite path used if the player has no picture; empty picks one by a hash of the name.</param>
+    public static void UpdateOwnAvatar(Image picture) =>
+        UpdateAvatar(TavrelBack.Instance.CurrentPlayer ?? new KvPlayer(), picture, Icon + 1, setImgColorVectorOne: true, addMaskComponent: true);
+
+    /// <param name="fallback">
+    /// Sprite path used if the player has no picture; empty picks one by a hash of the name. Who is signed in always gets that one, or he would see
+    /// another than his friends do.
+    /// </param>
     /// <param name="setImgColorVectorOne">Resets the image's tint to white.</param>
     /// <param name="addMaskComponent">Adds a mask to the image's parent, to clip the avatar.</param>
     public static void UpdateAvatar(KvAvatarizable holder, Image picture, string fallback, bool setImgColorVectorOne, bool addMaskComponent)
@@ -89,7 +95,7 @@ public sealed class AvatarLoader : Component
         else if (holder.HasFacebookId() && ServiceSettings.Current.socialNetworkAddress != "")
             TavrelBack.Instance.LoadPlayerAvatarFromFacebook(holder, loaded => Put(loaded.GetAvatarSprite()), _ => Put(ChosenByName()), picture);
         else
-            Put(fallback == "" ? ChosenByName() : Resources.Load<Sprite>(fallback));
+            Put(fallback == "" || holder.HasFacebookId() ? ChosenByName() : Resources.Load<Sprite>(fallback));
 
         void Put(Sprite? avatar)
         {

@@ -86,14 +86,15 @@ public sealed partial class skinner : Component
         (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? OwnTeam.Country : country).jugador[playerID];
 
     /// <summary>
-    /// The home captain is the player's own and wears the number of the save record in every country. A teammate who has the same number
-    /// in the squad takes the one that the captain leaves free.
+    /// A person's captain wears his own number in every country: the home captain that of the save record, a rival that of his profile.
+    /// A teammate who has the same number in the squad takes the one that the captain leaves free.
     /// </summary>
     /// <param name="teamid">0 home, 1 away.</param>
     public static int ShirtNumberOf(ScriptableCountry country, int playerID, int teamid)
     {
-        int own = PlayerSaveData.Instance.camisetaNumber, captain = matchData.Instance.playerToCustomize, number = country.jugador[playerID].numeroCamiseta;
-        return teamid != 0 ? number
+        int own = teamid == 0 ? PlayerSaveData.Instance.camisetaNumber : matchData.Instance.items[teamid].camisetaNumber;
+        int captain = matchData.Instance.playerToCustomize, number = country.jugador[playerID].numeroCamiseta;
+        return own < 0 ? number
             : playerID == captain ? own
             : number == own ? country.jugador[captain].numeroCamiseta
             : number;

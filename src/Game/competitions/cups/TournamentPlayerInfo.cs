@@ -19,7 +19,10 @@ public sealed class TournamentPlayerInfo : Component
         countryFlag.Sprite = ScriptableCountry.FindOrFirst(profile.country).uiFlag;
         userName.Text = isOwn ? Rivals.OwnName : Rivals.NameOf(profile);
         divisionText.Say("menu/level", (isOwn ? PlayerSaveData.Instance.lvl : profile.lvl).ToString());
-        AvatarLoader.UpdateAvatar(profile, avatarImage, "AvatarUI/avatar icon " + (team + 1), setImgColorVectorOne: true, addMaskComponent: true);
+        if (isOwn)
+            AvatarLoader.UpdateOwnAvatar(avatarImage);
+        else
+            AvatarLoader.UpdateAvatar(profile, avatarImage, "AvatarUI/avatar icon " + (team + 1), setImgColorVectorOne: true, addMaskComponent: true);
     }
 
     public void FillWithScore(int goals, int penalties) => scoreText.Text = penalties >= 0 ? $"{goals}({penalties})" : goals.ToString();

@@ -23,5 +23,6 @@ internal static class ProfileLook
         look.stadium = profile.stadium;
         look.colorHair = profile.colorHair;
         look.colorSkin = profile.colorSkin;
+        look.camisetaNumber = profile.camisetaNumber;
     }
 }

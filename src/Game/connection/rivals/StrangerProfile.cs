@@ -12,7 +12,7 @@ public static class StrangerProfile
 
     // Look items are numbered per kind. A number without an item puts on nothing.
     private const int HighestItem = 199;
-    private const int HighestKit = 3, HighestKeeperKit = 1;
+    private const int HighestKit = 3, HighestKeeperKit = 1, HighestShirtNumber = 99;
 
     /// <summary>The cleaned profile in a JSON text; null when the text is no profile.</summary>
     public static PlayerInfoAux? Read(string? json)
@@ -89,6 +89,7 @@ public static class StrangerProfile
     private static void CleanLook(PlayerInfoAux look)
     {
         look.shirtNumber = Math.Clamp(look.shirtNumber, 0, HighestKit);
+        look.camisetaNumber = Math.Clamp(look.camisetaNumber, -1, HighestShirtNumber);
         look.gkShirtNumber = Math.Clamp(look.gkShirtNumber, 0, HighestKeeperKit);
         look.Ball = Math.Clamp(look.Ball, 0, HighestItem);
         look.Accessory = Math.Clamp(look.Accessory, 0, HighestItem);

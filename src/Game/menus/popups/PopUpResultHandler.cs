@@ -28,21 +28,13 @@ public sealed class PopUpResultHandler : Component
         lvlImg2?.Sprite = Divisions.Badge(challengedPlayerInfo.lvl);
 
         if (picture1 != null)
-            ShowOwnAvatar(picture1);
+            AvatarLoader.UpdateOwnAvatar(picture1);
         if (picture2 != null)
             AvatarLoader.UpdateAvatar(challengedPlayerInfo, picture2, "", setImgColorVectorOne: true, addMaskComponent: true);
         EventManager.TriggerEvent(GameEvents.TapButton);
     }
 
     public void SetBackGround(int b) => background.ShowOnly(b);
-
-    private static void ShowOwnAvatar(Image picture)
-    {
-        picture.Sprite = TavrelBack.Instance.CurrentPlayer?.GetAvatarSprite() ?? picture.Sprite;
-        picture.Color = Color.White;
-        if (picture.Object.Parent is { } frame && frame.Get<Mask>() == null)
-            frame.Add<Mask>();
-    }
 
     // As plain text: a name that somebody chose may contain markup.
     private static void Write<T>(Label? own, T ownValue, Label? other, T otherValue)
