@@ -22,6 +22,9 @@ public sealed class ExperienceBarHandler : Component
     /// <summary>Points at which the fill animation ends; null while none runs.</summary>
     private int? goal;
 
+    /// <summary>A reward is on its way into the bar. It may bring a new level.</summary>
+    public bool IsFilling => goal != null;
+
     private static PlayerSaveData Record => PlayerSaveData.Instance;
 
     private static int Need => ParseExperienceLevel.GetInstance().GetXPForLvl(Record.lvl);

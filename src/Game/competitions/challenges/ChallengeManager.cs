@@ -18,6 +18,10 @@ public sealed class ChallengeManager : Component, IUIStart
     /// <summary>The slots are known. Before that they all look free.</summary>
     public bool IsRefreshed { get; private set; }
 
+    /// <summary>Results, experience or a new level are still to be shown.</summary>
+    public bool HasNews => !IsRefreshed || Store.NewChallenge || Store.ChallengeData.Any(static slot => !slot.xpCollected)
+        || ChallengeBook.Current.waitingXp > 0 || experienceBar.IsFilling;
+
     private static ChallengeSingleton Store => ChallengeSingleton.GetInstance();
 
     protected override void OnCreated()
@@ -102,6 +106,7 @@ public sealed class ChallengeManager : Component, IUIStart
         book.waitingXp = 0;
         book.Save();
         experienceBar.AddXP(xp);
+        conexionManager!.Save(); // friends see his level
     }
 
     /// <summary>On to the versus screen, with the opponent that the connection holds.</summary>

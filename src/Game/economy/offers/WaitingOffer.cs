@@ -5,7 +5,10 @@ public sealed class WaitingOffer : Component, IUIStart
 {
     private static readonly GameSlot<string?> popUp = new();
 
-    /// <summary>Opens on the first screen after the result that has no other pop-up and no <see cref="DelaysOffers"/>. It outlives a scene change.</summary>
+    /// <summary>
+    /// Opens on the first screen after the result that has no other pop-up, no <see cref="DelaysOffers"/> and no results or experience of challenges
+    /// to show. It outlives a scene change.
+    /// </summary>
     public static string? PopUp { get => popUp.Value; set => popUp.Value = value; }
 
     public void OnMenuReady() => TavrelBack.Instance.UnclaimedPurchaseHandler ??= Purchases.Grant;
@@ -13,7 +16,8 @@ public sealed class WaitingOffer : Component, IUIStart
     protected override void OnFrame()
     {
         if (PopUp == null || MenuInput.IsBlocked || LoadMultipleScenes.Current is not { TopPopUp: null } menu
-            || menu.GetCurrentSceneName() == nameof(ScreensUIID.screen_vs_result) || Scenes.Find<DelaysOffers>() != null)
+            || menu.GetCurrentSceneName() == nameof(ScreensUIID.screen_vs_result) || Scenes.Find<DelaysOffers>() != null
+            || Scenes.Find<ChallengeManager>() is { HasNews: true })
             return;
         string name = PopUp;
         PopUp = null;
