@@ -30,7 +30,8 @@ public sealed partial class ConexionManager : Component
     /// <summary>Raised with 1 when a refresh found challenges that need the player's attention.</summary>
     public Action<int> onUpdateMatches = _ => { };
 
-    public bool showChallengeAlert;
+    /// <summary>The start screen shows a bell beside the challenges.</summary>
+    public bool showChallengeAlert => ChallengeSingleton.GetInstance().NeedsPlayer;
 
     /// <summary>The challenge being prepared goes to a friend, and so always through the backend.</summary>
     public bool fbFriendChallenge;

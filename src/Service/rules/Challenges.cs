@@ -11,6 +11,9 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     private const string MatchType = "CHALLENGE";
     private const long KeptAfterEnd = 30 * TimeSpan.MillisecondsPerDay;
 
+    // The length of a half, with its pauses and replays: one that was begun in time still counts.
+    private const long TimeToFinish = 15 * TimeSpan.MillisecondsPerMinute;
+
     private const string Matches = """
         SELECT m.*, c.user_name AS creator_user_name, c.display_name AS creator_display_name,
             r.user_name AS rival_user_name, r.display_name AS rival_display_name
@@ -37,7 +40,7 @@ internal sealed class Challenges(Database database, RuleSettings settings)
         Refusal.Unless(request.RivalId != player, "A player cannot challenge himself.");
         string state = Refusal.TextOf(request.StateData, settings.Limits.MatchStateBytes, "The match state");
         SettleDue(player);
-        return View(database.Write(sql =>
+        return View(player, database.Write(sql =>
         {
             Accounts.Lock(sql, player, request.RivalId);
             string id = sql.First<string>("SELECT id FROM matches WHERE creator = @player AND rival = @RivalId AND first_state_hash = @hash",
@@ -50,16 +53,17 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     {
         SettleDue(player);
         var values = new { player, most = settings.Limits.ListedMatches };
-        return new MatchViews([.. database.Read(sql => sql.All<Row>(SentUnseen, values).Concat(sql.All<Row>(ReceivedUnseen, values))).Select(View)]);
+        return new MatchViews([.. database.Read(sql => sql.All<Row>(SentUnseen, values).Concat(sql.All<Row>(ReceivedUnseen, values))).Select(match => View(player, match))]);
     }
 
     public MatchView Fetch(string player, GetMatchRequest request)
     {
         SettleDue(player);
         var match = database.Read(sql => Find(sql, player, request.MatchId));
-        if (match.State != InProgress)
+        var view = View(player, match);
+        if (view.State != InProgress)
             database.Write(sql => MarkEndSeen(sql, match, player));
-        return View(match);
+        return view;
     }
 
     public MatchView Submit(string player, SubmitTurnRequest request)
@@ -68,7 +72,7 @@ internal sealed class Challenges(Database database, RuleSettings settings)
         string state = Refusal.TextOf(request.StateData, mostBytes, "The match state");
         string? outcome = request is { Completed: true, OutcomeData: not null } ? Refusal.TextOf(request.OutcomeData, mostBytes, "The outcome") : null;
         SettleDue(player);
-        return View(database.Write(sql =>
+        return View(player, database.Write(sql =>
         {
             var match = Find(sql, player, request.MatchId);
             Refusal.Unless(match.Rival == player, "Only the challenged player can submit a turn.");
@@ -94,7 +98,7 @@ internal sealed class Challenges(Database database, RuleSettings settings)
         string id = settings.NewId();
         long now = settings.Now, expires = now + (long)settings.Config.ChallengeTimeout.TotalMilliseconds;
         bool computerAnswers = isComputer == 1 && ComputerPlayer.PlaySecondHalf(state, settings.Dice) != null;
-        long due = computerAnswers ? Math.Min(now + ComputerPlayer.DrawAnswerDelay(settings.Dice), expires) : expires;
+        long due = computerAnswers ? Math.Min(now + ComputerPlayer.DrawAnswerDelay(settings.Dice), expires) : expires + TimeToFinish;
         sql.Execute("""
             INSERT INTO matches (id, creator, rival, first_state_hash, state, state_data, created_at, expires_at, due_at)
             VALUES (@id, @creator, @rival, @hash, @InProgress, @state, @now, @expires, @due)
@@ -153,11 +157,13 @@ internal sealed class Challenges(Database database, RuleSettings settings)
         sql.First<Row>($"{Matches} WHERE m.id = @id AND (m.creator = @player OR m.rival = @player)", new { id, player })
         ?? throw new Refusal(ServiceError.InvalidRequest, "There is no such match.");
 
-    private MatchView View(Row row)
+    // Once his time is up the rival can only finish a half that he is playing, so for him the match is over. The creator waits for that half.
+    private MatchView View(string player, Row row)
     {
-        bool isOpen = row.State == InProgress;
+        string state = row.State == InProgress && player == row.Rival && row.ExpiresAt <= settings.Now ? TimedOut : row.State;
+        bool isOpen = state == InProgress;
         return new MatchView(
-            row.Id, row.State, isOpen ? 1 : 2,
+            row.Id, state, isOpen ? 1 : 2,
             new PlayerName(row.Creator, row.CreatorUserName, row.CreatorDisplayName), new PlayerName(row.Rival, row.RivalUserName, row.RivalDisplayName),
             isOpen ? new OpenTurn(row.Rival, (int)((row.ExpiresAt - settings.Now) / 1000), DateOf(row.ExpiresAt)) : null,
             row.StateData, row.OutcomeData, DateOf(row.CreatedAt));

@@ -345,35 +345,46 @@ public sealed class ChallengeTests : IDisposable
         Assert.DoesNotContain(Slots, slot => slot.status == ChallengeStatus.received && !slot.match!.IsFake());
     }
 
-    [Fact]
-    public void An_answer_that_waits_on_one_machine_counts_although_the_challenge_ran_out_on_another()
+    [Theory]
+    // first half, minutes from the time-out to the end of the second (null: Bea does not play) -> how it ends for her
+    [InlineData(3, 0, null, ChallengeStatus.lose)]
+    [InlineData(1, 1, null, ChallengeStatus.lose)]
+    [InlineData(1, 0, 5, ChallengeStatus.win)]
+    [InlineData(1, 0, 60, ChallengeStatus.lose)]
+    public void Two_friends_see_one_result_when_the_time_runs_out(int own, int other, int? minutes, ChallengeStatus forBea)
     {
-        Open();
-        devices.SignIn("Kalle");
-        devices.Quit();
-        devices.Start("b").Load("screen_start");
-        devices.SignIn("Kalle");
-        Menu.Choose("account/other");
+        devices.Start("b");
+        devices.SignIn("Bea");
+        devices.Start("a");
+        devices.SignIn("Ann");
+        Menu.Choose("menu/challenges");
         Menu.Seconds(1);
-        Menu.WaitForMenu();
-        devices.Quit();
-
-        Open();
-        TestBackend.NewStranger().Ask(new CreateMatchRequest("CHALLENGE", PlayerId, StateFrom("Moppel", 2, 1)));
-        Open();
-        Menu.Choose("slot 4");
-        MatchResult.Store((2, 3));
+        Menu.Choose("challenge/new");
+        Menu.Choose("Bea");
+        FinishHalf(own, other);
 
         Open("b");
-        Wait(TimeSpan.FromHours(13));
-        Visit();
-        Assert.Equal((0, 0, 1), Record);
-        TestDevices.Connection.Save();
-        Menu.Seconds(1);
+        if (minutes != null)
+            Menu.Choose("slot 4");
+        Menu.Seconds(0.5f);
+        Back.MoveServiceClock(TimeSpan.FromHours(12) + TimeSpan.FromMinutes(minutes ?? 1));
+        if (minutes != null)
+            FinishHalf(own, own + 1);
+        Menu.Seconds(2);
+        Assert.Equal(minutes == 60 ? "challenge/answer refused" : null, TestDevices.Connection.PopUps.Shown);
+        CloseResults();
+        var (first, second) = (Slots[4].score1, Slots[4].score2);
+        Assert.Equal((forBea, forBea == ChallengeStatus.win ? (1, 0, 0) : (0, 0, 1)), (Slots[4].status, Record));
+        Assert.Equal(forBea == ChallengeStatus.win ? 2 : 1, Save.lvl);
 
-        Open();
-        Assert.Equal((1, 0, 0), Record);
-        Assert.Equal((ChallengeStatus.win, 2, 3), (Slots[4].status, Slots[4].score1, Slots[4].score2));
+        Back.MoveServiceClock(TimeSpan.FromMinutes(15));
+        Open("a");
+        CloseResults();
+        Assert.Equal((first, second, forBea == ChallengeStatus.win ? (0, 0, 1) : (1, 0, 0)), (Slots[0].score1, Slots[0].score2, Record));
+        Assert.False(TestDevices.Connection.showChallengeAlert && Slots[4..].All(slot => slot.match == null));
+        Menu.Choose("challenge/new");
+        var bea = Scenes.FindAll<FacebookFriendPlayerButton>().Single(row => row.Object.Name == "Bea");
+        Assert.Equal(forBea == ChallengeStatus.win ? ("1", "0") : ("0", "1"), (bea.win.Text, bea.lose.Text));
     }
 
     [Fact]

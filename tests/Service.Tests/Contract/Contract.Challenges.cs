@@ -94,8 +94,10 @@ internal sealed partial class Contract
     {
         var match = await ana.Dare(bo.Id, FirstHalf);
         bench.Now += TimeSpan.FromHours(12) - TimeSpan.FromSeconds(1);
-        Assert.Equal(InProgress, (await ana.Matches()).Single().State);
+        Assert.Equal(InProgress, (await bo.Matches()).Single().State);
         bench.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal((InProgress, TimedOut), ((await ana.Matches()).Single().State, (await bo.Matches()).Single().State));
+        bench.Now += TimeSpan.FromMinutes(15);
 
         await Task.WhenAll(Task.Run(ana.News), Task.Run(bo.News), Task.Run(() => bo.Refused(InvalidRequest, new SubmitTurnRequest(match.Id, FirstHalf))));
 
@@ -108,6 +110,18 @@ internal sealed partial class Contract
         bench.Now += TimeSpan.FromDays(30);
         Assert.Empty(await (await bo.LoggedInAgain()).Matches());
         await (await ana.LoggedInAgain()).Refused(InvalidRequest, new GetMatchRequest(match.Id));
+    }
+
+    public async Task A_half_that_was_begun_in_time_may_end_after_the_time_out()
+    {
+        var match = await ana.Dare(bo.Id, FirstHalf);
+        bench.Now += TimeSpan.FromHours(12) + TimeSpan.FromMinutes(3);
+        await ana.Ask(new GetMatchRequest(match.Id));
+
+        await bo.Ask(new SubmitTurnRequest(match.Id, "end", Completed: true, "end"));
+
+        var ended = (await ana.Matches()).Single();
+        Assert.Equal((Completed, "end"), (ended.State, (string?)ended.StateData));
     }
 
     public async Task A_computer_player_answers_in_his_time_if_he_can_read_the_state()

@@ -44,6 +44,9 @@ public sealed partial class ChallengeSingleton
     /// <summary>A first half is being played: a refresh leaves one sent slot free for it.</summary>
     public bool KeepsSlotFree { get; set; }
 
+    /// <summary>A challenge waits for the player's answer, or he has not seen a result yet.</summary>
+    public bool NeedsPlayer => challengeData.Any(static slot => slot.status == ChallengeStatus.received || !slot.xpCollected);
+
     // ---- slots
 
     /// <summary>The first free sent slot; -1 when all four are in use.</summary>
@@ -107,7 +110,7 @@ public sealed partial class ChallengeSingleton
         connection.CreateMatch(slot);
     }
 
-    /// <summary>Sends the second half of the received challenge that was being played. The caller counts the result.</summary>
+    /// <summary>Sends the second half of the received challenge that was being played.</summary>
     public void EndChallenge(string country1, string country2, int score1, int score2)
     {
         int index = Array.FindIndex(challengeData, slot => slot.matchID == CurrentMatchID);
@@ -121,34 +124,30 @@ public sealed partial class ChallengeSingleton
             challengerData = challengeData[index].challengerData!.ToJson(),
         }.Against(StrangerProfile.Clean(connection.Cloud.RefreshProfile()));
         connection.Sender.SendAnswer(match, state);
-        ParseChallengeData(match, index);
+        CountResult(ParseChallengeData(match, index));
     }
 
-    /// <summary>Adds a finished slot to the save's wins, draws or defeats, once for each match.</summary>
+    /// <summary>
+    /// Adds a finished slot to the save's wins, draws or defeats: once for each match, on whichever machine, and not before the backend
+    /// has taken the player's answer.
+    /// </summary>
     public static void CountResult(ChallengeData slot)
     {
         var book = ChallengeBook.Current;
-        if (!slot.IsFinished || slot.match == null || !book.Mark(book.counted, slot.match))
+        if (!slot.IsFinished || slot.match == null || slot.match.HasUnsentAnswer() || !book.Mark(book.counted, slot.match))
+            return;
+        var counted = PlayerSaveData.Instance.countedChallenges;
+        if (counted.Contains(slot.match.Key()))
             return;
         Log.Info($"Challenge {slot.matchID} is counted: {slot.status}");
-        var counted = PlayerSaveData.Instance.countedChallenges;
-        if (slot.match.State == KvMatch.TimedOut && !slot.match.IsSent() && !counted.Contains(slot.match.Key()))
-            counted.Add(slot.match.LateKey());
-        Count(slot.match, slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
+        ChallengeBook.Keep(counted, slot.match);
+        Count(slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
+        ConexionManager.instance?.Save(); // friends see the figures in his profile
     }
 
-    /// <summary>Adds a win, draw or defeat to the save record, unless another machine has counted the match, and saves it.</summary>
-    public static void Count(KvMatch? match, int lead)
+    /// <summary>Adds a win, draw or defeat to the save record.</summary>
+    public static void Count(int lead)
     {
-        var counted = PlayerSaveData.Instance.countedChallenges;
-        if (match != null && counted.Contains(match.Key()))
-        {
-            PlayerSaveData.Instance.Save();
-            return;
-        }
-
-        if (match != null)
-            ChallengeBook.Keep(counted, match);
         if (lead > 0)
             PlayerSaveData.Instance.AddWin();
         else if (lead == 0)
@@ -191,29 +190,15 @@ public sealed partial class ChallengeSingleton
         slot.challengedQorId = state.challengedQorId;
         slot.match = match;
         slot.matchID = match.IsUnsent() ? "ID" + index : match.MatchId;
-        slot.xpCollected = !slot.IsFinished || ChallengeBook.Current.credited.Contains(match.Key()) || PlayerSaveData.Instance.creditedChallenges.Contains(match.Key());
+        slot.xpCollected = !slot.IsFinished || match.HasUnsentAnswer() || ChallengeBook.Current.credited.Contains(match.Key()) || PlayerSaveData.Instance.creditedChallenges.Contains(match.Key());
         return challengeData[index] = slot;
     }
 
-    // Whoever did not answer loses, but an answer that came too late counts for him. The challenger gets a simulated second half.
-    // The random numbers are seeded by the match, so the goals are the same each time.
+    // Whoever did not answer has lost. The random number is seeded by the match, so both players see the same result at every look.
     private static void CompleteUnanswered(KvMatch match, ChallengeMatchData state)
     {
-        var dice = new Dice((uint)Ciphers.Hash(match.Key()));
-        if (match.Answer() is { } score)
-        {
-            state.scoreChallenger = score[0];
-            state.scoreChallenged = score[1];
-        }
-        else if (match.IsSent())
-        {
-            state.scoreChallenger += dice.Int(0, 3);
-            state.scoreChallenged += dice.Int(0, 3);
-        }
-        else if (state.scoreChallenger <= state.scoreChallenged)
-        {
-            state.scoreChallenger = state.scoreChallenged + dice.Int(1, 3);
-        }
+        if (state.scoreChallenger <= state.scoreChallenged)
+            state.scoreChallenger = state.scoreChallenged + new Dice((uint)Ciphers.Hash(match.Key())).Int(1, 3);
     }
 
     /// <param name="local">The player at this device is the challenger.</param>

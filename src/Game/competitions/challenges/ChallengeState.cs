@@ -39,9 +39,8 @@ public sealed class ChallengeState : Component
     /// <summary>The player at this device is the challenger.</summary>
     private bool localPlayer => matchIndex < ChallengeSingleton.SlotsPerSide;
 
-    /// <summary>Experience for a finished slot. A challenge that nobody answered counts like a win, whatever its simulated result.</summary>
-    public static int XpOf(ChallengeData slot) =>
-        slot.status == ChallengeStatus.win || slot.match is { State: KvMatch.TimedOut } match && match.IsSent() ? XpForWin : slot.status == ChallengeStatus.draw ? XpForDraw : 0;
+    /// <summary>Experience for a finished slot.</summary>
+    public static int XpOf(ChallengeData slot) => slot.status switch { ChallengeStatus.win => XpForWin, ChallengeStatus.draw => XpForDraw, _ => 0 };
 
     // ---- showing
 
@@ -70,12 +69,20 @@ public sealed class ChallengeState : Component
         awayFlag.Sprite = ProfileView.Flag(slot.country2);
         if (slot.IsOpen)
             (localPlayer ? localFlag : awayFlag).Sprite = PlayerSaveData.Instance.GetCountry().LargeFlag; // he may have changed his country since
-        info.Object.Active = slot.IsOpen || slot.match is { State: KvMatch.TimedOut } match && match.Answer() == null;
-        info.Key = !slot.IsOpen ? "challenge/late" : !localPlayer ? "challenge/answer" : isCountingDown ? "challenge/waiting" : "challenge/unsent";
+        info.Key = InfoOf(slot);
+        info.Object.Active = info.Key != null;
         shownSeconds = -1;
         SetTimer(isCountingDown ? slot.Seconds : ChallengeSingleton.SecondsToAnswer);
         ChallengeSingleton.CountResult(slot);
     }
+
+    private string? InfoOf(ChallengeData slot) => slot switch
+    {
+        { match: { } match } when match.IsUnsent() || match.HasUnsentAnswer() => "challenge/unsent",
+        { IsOpen: true } => localPlayer ? "challenge/waiting" : "challenge/answer",
+        { match.State: KvMatch.TimedOut } => localPlayer ? "challenge/late" : "challenge/missed",
+        _ => null,
+    };
 
     private void ShowOpponent(PlayerInfoAux opponent)
     {
@@ -123,6 +130,8 @@ public sealed class ChallengeState : Component
     {
         if (Store.IndexOf(match) != matchIndex || !Slot.IsOpen || match.MatchId == Store.CurrentMatchID)
             return;
+        if (match is { State: KvMatch.InProgress } && match.IsSent() && !match.IsFake())
+            return; // he may be playing his half: the backend waits for it, and tells of the end
         if (match.State != KvMatch.Completed)
             TavrelBack.Instance.SetMatchTimedOut(match);
         ConexionManager.instance?.Challenges.AddMatchToList(match);
@@ -193,11 +202,9 @@ public sealed class ChallengeState : Component
     public void ClearState()
     {
         var match = Slot.match!;
-        var connection = ConexionManager.instance!;
         Log.Info($"Challenge {match.MatchId} is dismissed: {Slot.status}");
         Store.Free(matchIndex);
-        connection.DeleteMatch(match);
-        connection.showChallengeAlert &= Store.ReceivedSlots.Any(slot => slot.match != null);
+        ConexionManager.instance!.DeleteMatch(match);
         manager.RefreshChallenges();
         manager.RefreshAll();
     }

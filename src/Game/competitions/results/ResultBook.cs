@@ -122,23 +122,20 @@ internal static class ResultBook
     {
         var match = Array.Find(Challenges.ChallengeData, slot => slot.matchID == half.competition)?.match
             ?? connection.Challenges.matches.Find(match => match.MatchId == half.competition);
+
+        // A game that was killed before it could write the save record may have marked the match as counted, or dropped it.
+        if (match == null)
+            ChallengeSingleton.Count(half.Lead);
+        else
+            ChallengeBook.Current.counted.Remove(match.Key());
         if (match is { State: not KvMatch.Completed })
         {
             Notify(connection, "Push Notification Challenge Finished");
             Challenges.CurrentMatchID = half.competition;
-            Record.countedChallenges.Add($"{match.AnswerKey()}{half.goals[0]}-{half.goals[1]}");
             Challenges.EndChallenge(RivalCountry(half), OwnTeam.Country.shortName, half.goals[0], half.goals[1]);
         }
 
-        // Another machine has let the challenge run out meanwhile, and counted a defeat because he had not answered.
-        if (match != null && Record.countedChallenges.Remove(match.LateKey()) && Record.countedChallenges.Remove(match.Key()))
-            Record.lose = Math.Max(0, Record.lose - 1);
-
-        // The mark keeps the row from counting it again. The win itself is saved together with the end of this booking.
-        if (match != null)
-            ChallengeBook.Current.Mark(ChallengeBook.Current.counted, match);
-        Record.unbooked.Remove(half);
-        ChallengeSingleton.Count(match, half.Lead);
+        Close(half);
     }
 
     private static string RivalCountry(MatchResult half) => ScriptableCountry.FindOrFirst(half.rival?.country).shortName;

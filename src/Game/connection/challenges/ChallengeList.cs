@@ -34,7 +34,6 @@ internal sealed class ChallengeList(ConexionManager manager)
     {
         matches.Clear();
         needsToUpdateMatches = true;
-        manager.showChallengeAlert = false;
         waiting = null;
     }
 
@@ -73,7 +72,7 @@ internal sealed class ChallengeList(ConexionManager manager)
         needsToUpdateMatches = false;
         var callers = waiting = [(onReady, isQuiet)];
         manager.Sender.SendAgain();
-        Back.GetPlayerMatches(answer => FetchChanged(answer.Matches.FindAll(IsValidMatch), 0, listed => End(() => Sort(listed, answer.NewMatches)), Fail), Fail);
+        Back.GetPlayerMatches(answer => FetchChanged(answer.Matches.FindAll(IsValidMatch), 0, listed => End(() => Sort(listed)), Fail), Fail);
 
         void Fail(KvError error)
         {
@@ -148,12 +147,10 @@ internal sealed class ChallengeList(ConexionManager manager)
     /// <summary>Fills the slots with the matches that this device knows, for whoever needs them before the first refresh.</summary>
     public void FillFromCache() => Place(Back.GetCachedMatches().FindAll(IsValidMatch));
 
-    private void Sort(List<KvMatch> listed, bool hasNews)
+    private void Sort(List<KvMatch> listed)
     {
-        manager.showChallengeAlert = hasNews;
         Place(listed);
         manager.Fakes.Update();
-        manager.showChallengeAlert |= Store.ReceivedSlots.Any(slot => slot.match != null);
         if (manager.showChallengeAlert)
             manager.onUpdateMatches(1);
     }
@@ -185,7 +182,7 @@ internal sealed class ChallengeList(ConexionManager manager)
         {
             listed.Add(half.AsMatch());
         }
-        else if (listed.Find(match => match.MatchId == half.matchId) is { State: KvMatch.InProgress } answered)
+        else if (listed.Find(match => match.MatchId == half.matchId) is { State: not KvMatch.Completed } answered)
         {
             answered.State = KvMatch.Completed;
             answered.StateDataJson = half.state;
@@ -209,13 +206,17 @@ internal sealed class ChallengeList(ConexionManager manager)
             Drop(match);
         else
             Place(match, half.IsAnswer ? -1 : Store.IndexOf(half.AsMatch()));
-        Scenes.Find<ChallengeManager>()?.RefreshChallenges();
+        if (Store.IndexOf(match) is >= 0 and var index)
+            ChallengeSingleton.CountResult(Store.ChallengeData[index]);
+        Scenes.Find<ChallengeManager>()?.OnMenuReady(); // an answer gives its experience now
     }
 
+    /// <summary>A refused challenge was never sent. A refused answer came too late: its row shows how the match has ended without it.</summary>
     public void OnHalfRefused(UnsentHalf half)
     {
-        if (!half.IsAnswer)
-            Store.Free(Store.IndexOf(half.AsMatch()));
+        Store.Free(Store.IndexOf(half.IsAnswer ? new KvMatch { MatchId = half.matchId } : half.AsMatch()));
         Scenes.Find<ChallengeManager>()?.RefreshChallenges();
+        if (half.IsAnswer)
+            Refresh(() => Scenes.Find<ChallengeManager>()?.OnMenuReady(), isQuiet: true);
     }
 }

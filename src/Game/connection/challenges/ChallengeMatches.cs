@@ -14,24 +14,8 @@ internal static class ChallengeMatches
     /// <summary>A lasting unique key. The id alone is not one, because fake matches reuse their ids.</summary>
     public static string Key(this KvMatch match) => $"{match.MatchId}@{match.DateCreated:yyyyMMddHHmmss}";
 
-    /// <summary>Stands beside <see cref="Key"/> in the save's counted challenges if he lost because he had not answered.</summary>
-    public static string LateKey(this KvMatch match) => match.Key() + " late";
-
-    /// <summary>
-    /// Begins the entry in the save's counted challenges that holds the score of his answer, such as "2-3". A backend that has
-    /// refused the answer as too late does not have it.
-    /// </summary>
-    public static string AnswerKey(this KvMatch match) => match.Key() + " answered ";
-
-    /// <summary>The score of his answer, the challenger's first; null if he has not answered.</summary>
-    public static int[]? Answer(this KvMatch match)
-    {
-        string key = match.AnswerKey();
-        string? entry = PlayerSaveData.Instance.countedChallenges.Find(entry => entry.StartsWith(key, StringComparison.Ordinal));
-        return entry?[key.Length..].Split('-') is [var first, var second] && int.TryParse(first, out int challenger) && int.TryParse(second, out int challenged)
-            ? [challenger, challenged]
-            : null;
-    }
+    /// <summary>The player has answered, and the backend has not taken it yet. It may refuse an answer that comes too late.</summary>
+    public static bool HasUnsentAnswer(this KvMatch match) => ChallengeBook.Current.unsent.Exists(half => half.IsAnswer && half.matchId == match.MatchId);
 
     /// <summary>The cleaned state: another player may have written it.</summary>
     public static ChallengeMatchData ReadState(this KvMatch match) => StrangerProfile.Clean(new ChallengeMatchData(match));

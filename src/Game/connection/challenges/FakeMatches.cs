@@ -59,7 +59,6 @@ internal sealed class FakeMatches(ConexionManager manager)
             CreatedBy = receive ? fakePlayer : player, ChallengedPlayer = receive ? player : fakePlayer,
             TurnTimeout = new KvTimeout(seconds, now.AddSeconds(seconds)), WaitingTimeout = new KvTimeout(seconds, now.AddSeconds(seconds)),
         };
-        manager.showChallengeAlert |= receive;
         Back.CacheMatch(match);
         return match;
     }
@@ -72,7 +71,6 @@ internal sealed class FakeMatches(ConexionManager manager)
         state.scoreChallenger += Chance.Int(0, 2);
         match.State = KvMatch.Completed;
         match.StateDataJson = state.ToJson();
-        manager.showChallengeAlert = true;
         Back.CacheMatch(match);
     }
 
