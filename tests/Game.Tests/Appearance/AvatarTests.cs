@@ -44,6 +44,17 @@ public class AvatarTests
         Assert.Same(Resources.Load<Sprite>("AvatarUI/avatar icon 8"), picture.Sprite);
     }
 
+    [Fact]
+    public void Who_is_signed_in_has_the_avatar_that_his_friends_see()
+    {
+        TavrelBack.Instance.CurrentPlayer!.fbID = "1";
+        var own = Badge(isEnemy: false, isMain: true).Object.Get<Image>()!;
+        var seen = Graphic<Image>("Seen by a friend");
+        AvatarLoader.UpdateAvatar(new PlayerInfoAux { displayName = "Ana", fbId = "1" }, seen, "", true, false);
+
+        Assert.Same(seen.Sprite, own.Sprite);
+    }
+
     private static AvatarLoader Badge(bool isEnemy, bool isMain)
     {
         var picture = Graphic<Image>("Badge");

@@ -84,12 +84,14 @@ public sealed class ChallengeTests : IDisposable
     {
         devices.Start("b");
         devices.SignIn("Bea");
+        int number = Save.camisetaNumber;
         devices.Start("a");
         devices.SignIn("Ann");
         Menu.Choose("menu/challenges");
         Menu.Seconds(1);
         Menu.Choose("challenge/new");
         Menu.Choose("Bea");
+        Assert.Equal(number, skinner.ShirtNumberOf(matchData.Instance.awayTeam.country!, matchData.Instance.playerToCustomize, teamid: 1));
         Menu.Choose("play");
         Menu.WaitForMatch();
         SimpleGameManager.Instance.score = [1, 2];
@@ -385,6 +387,22 @@ public sealed class ChallengeTests : IDisposable
         Menu.Choose("challenge/new");
         var bea = Scenes.FindAll<FacebookFriendPlayerButton>().Single(row => row.Object.Name == "Bea");
         Assert.Equal(forBea == ChallengeStatus.win ? ("1", "0") : ("0", "1"), (bea.win.Text, bea.lose.Text));
+    }
+
+    [Fact]
+    public void The_offer_after_an_answer_waits_for_the_new_level()
+    {
+        Open();
+        Receive(StateFrom("Moppel", 0, 0));
+        Menu.Choose("slot 4");
+        FinishHalf(0, 4);
+        WaitingOffer.PopUp = nameof(PopUpUIID.popupSurprise);
+        Menu.Until(() => Menu.PopUp != null);
+        Assert.Equal("popupDivision", Menu.PopUp);
+        Menu.Press(PadButton.South);
+        Menu.Seconds(1);
+
+        Assert.Equal("popupSurprise", Menu.PopUp);
     }
 
     [Fact]

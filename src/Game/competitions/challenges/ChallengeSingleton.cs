@@ -190,7 +190,8 @@ public sealed partial class ChallengeSingleton
         slot.challengedQorId = state.challengedQorId;
         slot.match = match;
         slot.matchID = match.IsUnsent() ? "ID" + index : match.MatchId;
-        slot.xpCollected = !slot.IsFinished || match.HasUnsentAnswer() || ChallengeBook.Current.credited.Contains(match.Key()) || PlayerSaveData.Instance.creditedChallenges.Contains(match.Key());
+        slot.xpCollected = !slot.IsFinished || match.HasUnsentAnswer()
+            || ChallengeBook.Current.credited.Contains(match.Key()) || PlayerSaveData.Instance.creditedChallenges.Contains(match.Key());
         return challengeData[index] = slot;
     }
 
