@@ -86,6 +86,26 @@ public class SetPieceTests
     }
 
     [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    [InlineData(0, -1)]
+    public void A_tapped_lob_from_a_goal_kick_reaches_a_team_mate_wherever_the_stick_points(float x, float y)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 1);
+        match.SendBallOver("GoalSideLeft");
+        Assert.Equal(("goal kick", 0), match.NextRestart());
+        TestMatch.Tilt(0, x, y);
+        match.Seconds(1.5f);
+
+        match.Tap(0, "lob");
+        match.Until(() => match.Ball.Dribbler.Exists() || match.Manager.CurrentState is GameManagerState_OutOfBounds);
+
+        Assert.Equal(0, match.Ball.Dribbler?.team);
+        Assert.True(match.Ball.Transform.Position.X > -50, $"The ball has come down at {match.Ball.Transform.Position}.");
+    }
+
+    [Theory]
     // seconds that the button is held -> whether the nearer of two team-mates gets the ball
     [InlineData(0.1f, true)]
     [InlineData(1.5f, false)]

@@ -12,6 +12,9 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     /// <summary>Sideways speed added to a cross, in m/s.</summary>
     private const float CrossDrift = 0.8f;
 
+    /// <summary>Minimum charge of a goal kick; a shorter one is lost before his own goal.</summary>
+    private const float GoalKick = 0.7f;
+
     // Height of the arc at charge 0 and 1, for lobs and for crosses.
     [Tuned] public float minTopY;
     [Tuned] public float maxTopY;
@@ -44,11 +47,16 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected float lastCharge;
 
+    private bool isGoalKick;
+
     /// <param name="data">From <see cref="FSMData.Lob"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        aiAimPlayer = data!.gamePlayerData;
+        isGoalKick = data!.boolData && player.iidd == 0;
+        if (isGoalKick)
+            chargeTimeLeft = MathF.Min(chargeTimeLeft, (1 - GoalKick) * chargeTime);
+        aiAimPlayer = data.gamePlayerData;
     }
 
     protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);
@@ -104,13 +112,14 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
             target = FindByStick(aim, chargeFactor);
             if (target == null)
             {
-                // No receiver there: lob into space, and the nearest team-mate chases it.
+                // No receiver there: lob into space, and the nearest team-mate chases it. A goal kick goes to him, or it would often be out.
                 target = ClosestMate(aim);
-                return aim - from;
+                if (!isGoalKick)
+                    return aim - from;
             }
         }
 
-        return target.Transform.Position - from;
+        return target!.Transform.Position - from;
     }
 
     private float Reach => MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
