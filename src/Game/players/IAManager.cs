@@ -229,7 +229,7 @@ public partial class IAManager : Component
         var place = ball.Transform.Position;
         bool isPressedAtOnce = goalVariation <= 0 && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX;
         stay = isPressedAtOnce ? 0 : stay + Time.Delta;
-        if (chaser.Exists() || !carrier.Exists() || carrier.CurrentState is GamePlayerState_GoalKeeperGrabbing)
+        if (chaser.Exists() || !carrier.Exists() || ball.ballPlayerFollow.IsBallGrabbed)
             return;
         if (isPressedAtOnce)
             FindChaser(place);

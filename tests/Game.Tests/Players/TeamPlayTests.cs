@@ -150,6 +150,24 @@ public class TeamPlayTests
     }
 
     [Fact]
+    public void Nobody_runs_at_a_goalkeeper_while_he_throws()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(2);
+        var keeper = match.Player(0, 0);
+        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.Seconds(1);
+
+        match.Tap(0, "pass");
+        match.Until(limit: 2, happened: () =>
+        {
+            Assert.DoesNotContain(match.Manager.players[1], static man => man.CurrentState is GamePlayerState_Chase);
+            return match.Ball.CurrentState is BallState_Loose;
+        });
+    }
+
+    [Fact]
     public void A_person_sends_his_goalkeeper_out_for_as_long_as_he_holds_the_button()
     {
         var match = TestMatch.InOpenPlay(home: 1);
