@@ -158,6 +158,8 @@ public class TeamPlayTests
         match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
         keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
         match.Seconds(1);
+        foreach (var opponent in match.Manager.players[1].Skip(1))
+            opponent.GoDefend();
 
         match.Tap(0, "pass");
         match.Until(limit: 2, happened: () =>
