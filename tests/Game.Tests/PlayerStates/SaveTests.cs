@@ -247,6 +247,25 @@ public class SaveTests
         Assert.Equal(match.Manager.initialTimeScale, Time.Scale);
     }
 
+    [Theory]
+    [InlineData("pass")]
+    [InlineData("lob")]
+    public void Who_still_runs_back_when_his_goalkeeper_has_the_ball_does_not_throw_it_into_his_own_goal(string button)
+    {
+        match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(2);
+        keeper = match.Player(0, 0);
+        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        TestMatch.Tilt(0, -1, 0);
+        match.Seconds(1);
+
+        match.Tap(0, button);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
+
+        Assert.True(match.Ball.rb.Velocity.X > 5, $"He throws it with {match.Ball.rb.Velocity}.");
+    }
+
     [Fact]
     public void He_must_get_rid_of_a_held_ball()
     {

@@ -235,6 +235,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         shootAlReady = true;
         fixCounter = Patience;
         float charge = MathF.Max(Charge, LeastCharge);
+        if (player.iidd == 0 && IsPerson)
+            player.facingDirection = StickDirection();
         ballVelocity = GetBallVelocityOnKick(charge);
         player.enableAreaColliders(false);
         canCancel = false;
@@ -402,6 +404,18 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     protected FSMData AfterKick(bool switchesPlayer = false) => FSMData.Animation("kick", then: goNextState, switchesPlayer: switchesPlayer);
 
     // ---- helpers
+
+    /// <summary>
+    /// Where the stick points; without input, where he faces. A goalkeeper never aims at his own goal: after a save the person often still
+    /// holds the stick that way, because he was running back with a defender.
+    /// </summary>
+    protected Vector3 StickDirection()
+    {
+        var direction = player.GetControlsVec().Normalized();
+        if (direction == Vector3.Zero)
+            direction = player.modelTransform.Forward;
+        return player.iidd == 0 ? direction with { X = MathF.Abs(direction.X) * player.courtSide } : direction;
+    }
 
     /// <summary>Runs the caller's follow-up action once; without one he returns to the person or the automatic state.</summary>
     protected void GoNextState()

@@ -124,12 +124,6 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     private float Reach => MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
 
-    private Vector3 StickDirection()
-    {
-        var direction = player.GetControlsVec().Normalized();
-        return direction == Vector3.Zero ? player.modelTransform.Forward : direction;
-    }
-
     /// <summary>Auto-aim: of the team-mates near the aim point, the one most in line with his facing.</summary>
     private GamePlayer? FindByStick(Vector3 aim, float chargeFactor)
     {

@@ -96,9 +96,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     private GamePlayer? FindByStick(ref float chargeFactor)
     {
-        var direction = player.GetControlsVec().Normalized();
-        if (direction == Vector3.Zero)
-            direction = player.modelTransform.Forward;
+        var direction = StickDirection();
         float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
         (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, chargeFactor, nearest, furthest);
         distancePoint = player.Transform.Position + direction * float.Lerp(nearest, furthest, chargeFactor);
