@@ -236,7 +236,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         fixCounter = Patience;
         float charge = MathF.Max(Charge, LeastCharge);
         if (player.iidd == 0 && IsPerson)
-            player.facingDirection = StickDirection();
+            player.facingDirection = StickDirection(); // a pass that finds nobody flies where he faces
         ballVelocity = GetBallVelocityOnKick(charge);
         player.enableAreaColliders(false);
         canCancel = false;
