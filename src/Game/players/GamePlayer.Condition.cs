@@ -166,6 +166,15 @@ public partial class GamePlayer
     /// <param name="sqrDistance">Squared distance to the ball.</param>
     public void AimAtCarrier(GamePlayer carrier, float sqrDistance)
     {
+        // Bodies do not collide in open play, so he may stand inside a carrier who waits, with his back to the ball. Every
+        // tackle would miss it.
+        if (sqrDistance < AtHisFeet)
+        {
+            facingDirection = (manager.ball.Transform.Position - Transform.Position).Flat().Normalized();
+            LookAlong(facingDirection);
+            return;
+        }
+
         var way = (carrier.Transform.Position - Transform.Position).Flat().Normalized();
         if (sqrDistance >= AimsAheadFrom)
         {
@@ -177,6 +186,9 @@ public partial class GamePlayer
 
         facingDirection = way;
     }
+
+    /// <summary>Squared distance to the ball within which he turns to the ball itself.</summary>
+    private const float AtHisFeet = 1;
 
     // Leading a tackle: squared distance from which it applies, squared carrier speed for the full lead, and the full
     // lead in metres.

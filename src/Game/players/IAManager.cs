@@ -21,7 +21,7 @@ public partial class IAManager : Component
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
 
-    /// <summary>Seconds after which a carrier is pressed beyond that line, too, and by a computer that leads. Otherwise he could stand with the ball until the end.</summary>
+    /// <summary>Seconds after which the nearest man attacks a carrier, wherever he is and whoever leads. Otherwise he could stand with the ball until the end.</summary>
     private const float LongestStay = 6;
 
     private static readonly GameSlot<IAManager?> instance = new();
@@ -57,8 +57,8 @@ public partial class IAManager : Component
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
 
-    /// <summary>Seconds for which the carrier has been where nobody presses him at once.</summary>
-    private float stay;
+    /// <summary>Seconds for which the carrier has had the ball.</summary>
+    private float carriedFor;
 
     /// <summary>
     /// The defending AI team's lead in goals when the dribble began. While it leads it does not press in midfield at once;
@@ -110,7 +110,7 @@ public partial class IAManager : Component
             return;
         aloneCheck = false;
         chaser = null;
-        stay = 0;
+        carriedFor = 0;
         counter = doubleCheckTime;
         currentBehavior = onDribbling;
         UpdateTeamPosetion(team);
@@ -222,19 +222,18 @@ public partial class IAManager : Component
         return true;
     }
 
-    /// <summary>Sends a presser at a carrier in midfield, unless the defending computer leads, and at everybody who keeps the ball for long.</summary>
+    /// <summary>Sends a presser at a carrier in midfield, unless the defending computer leads, and the nearest man at everybody who keeps the ball for long.</summary>
     private void CheckToPress()
     {
         var carrier = ball.Dribbler;
         var place = ball.Transform.Position;
-        bool isPressedAtOnce = goalVariation <= 0 && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX;
-        stay = isPressedAtOnce ? 0 : stay + Time.Delta;
+        carriedFor += Time.Delta;
         if (chaser.Exists() || !carrier.Exists() || ball.ballPlayerFollow.IsBallGrabbed)
             return;
-        if (isPressedAtOnce)
-            FindChaser(place);
-        else if (stay > LongestStay)
+        if (carriedFor > LongestStay)
             SendNearest(place);
+        else if (goalVariation <= 0 && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
+            FindChaser(place);
     }
 
     private void SendNearest(Vector3 place)

@@ -126,14 +126,31 @@ public class TeamPlayTests
     [InlineData(-10, 0)]
     [InlineData(66, 0)]
     [InlineData(-50, 2)]
-    public void Who_stands_with_the_ball_at_the_touch_line_is_pressed(float x, int lead)
+    public void Who_stands_with_the_ball_at_the_touch_line_soon_loses_it(float x, int lead)
     {
-        var match = TestMatch.InOpenPlay(home: 1);
+        var match = TestMatch.InOpenPlay(home: 1, settings: static settings => settings.difficulty = matchData.Difficulty.easy);
         match.Manager.score[0] = lead;
         var person = match.Drive(match.Player(0, 5));
         match.GiveBall(person, new Vector3(x, 0, 38));
 
-        match.Until(() => match.Ball.Dribbler != person, limit: 25);
+        match.Until(() => match.Ball.Dribbler != person, limit: 15);
+    }
+
+    [Fact]
+    public void Who_stands_inside_a_waiting_carrier_turns_to_the_ball_and_wins_it()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: static settings => settings.difficulty = matchData.Difficulty.easy);
+        match.Freeze();
+        var person = match.Drive(match.Player(0, 5));
+        match.GiveBall(person, Vector3.Zero);
+        var opponent = match.Player(1, 5);
+        opponent.Transform.Position = new Vector3(0.2f, 0, 0);
+        opponent.LookAlong(-Vector3.UnitX);
+        opponent.AimAtCarrier(person, Vector3.DistanceSquared(opponent.Transform.Position, match.Ball.Transform.Position));
+        opponent.SetState<GamePlayerState_Tackle>(null);
+        match.Steps(2);
+
+        Assert.NotEqual(person, match.Ball.Dribbler);
     }
 
     [Theory]
@@ -212,6 +229,20 @@ public class TeamPlayTests
             return runner.CurrentState is not GamePlayerState_GoToBallAWhile;
         });
         Assert.InRange(Time.Now - start, lasts - 0.05f, lasts + 0.1f);
+    }
+
+    [Fact]
+    public void Who_comes_too_late_for_a_loose_ball_does_not_run_beside_the_carrier()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        match.TouchBall(team: 1); // possession does not change, so nobody else sends him to defend
+        var runner = match.Player(0, 3);
+        runner.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(20));
+        match.GiveBall(match.Player(1, 5), Vector3.Zero); // in the same step
+        match.Steps(2);
+
+        Assert.IsType<GamePlayerState_AutoDefense>(runner.CurrentState);
     }
 
     [Fact]

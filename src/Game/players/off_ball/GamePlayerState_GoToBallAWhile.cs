@@ -24,7 +24,9 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        looseAlready = false;
+
+        // Somebody may take the loose ball before the next frame; then he would run beside the carrier and never attack.
+        looseAlready = ball.CurrentState is BallState_Loose;
         ia = player.manager.IsTeamIA(player.team);
         player.mover.MoveFunction = toTarget;
         currentTime = MathF.Max(autoTime, data?.floatData ?? 0);
