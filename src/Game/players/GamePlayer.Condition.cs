@@ -162,13 +162,12 @@ public partial class GamePlayer
             SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
     }
 
-    /// <summary>Aims a tackle: faces a point ahead of the carrier, leading him more the faster he runs.</summary>
+    /// <summary>Aims a tackle: turns to a ball within reach, otherwise faces a point ahead of the carrier, leading him more the faster he runs.</summary>
     /// <param name="sqrDistance">Squared distance to the ball.</param>
     public void AimAtCarrier(GamePlayer carrier, float sqrDistance)
     {
-        // Bodies do not collide in open play, so he may stand inside a carrier who waits, with his back to the ball. Every
-        // tackle would miss it.
-        if (sqrDistance < AtHisFeet)
+        // The standing tackle does not turn him, and he may stand beside or inside a carrier who waits: every tackle would miss the ball.
+        if (sqrDistance < iaDefenseShortAttackDistance)
         {
             facingDirection = (manager.ball.Transform.Position - Transform.Position).Flat().Normalized();
             LookAlong(facingDirection);
@@ -186,9 +185,6 @@ public partial class GamePlayer
 
         facingDirection = way;
     }
-
-    /// <summary>Squared distance to the ball within which he turns to the ball itself.</summary>
-    private const float AtHisFeet = 1;
 
     // Leading a tackle: squared distance from which it applies, squared carrier speed for the full lead, and the full
     // lead in metres.

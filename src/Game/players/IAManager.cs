@@ -69,6 +69,9 @@ public partial class IAManager : Component
     /// <summary>"alonePlayer" has been raised during this dribble.</summary>
     private bool aloneCheck;
 
+    /// <summary>The carrier has kept the ball for long: the nearest man sprints at him.</summary>
+    public bool IsBallHogged => carriedFor > LongestStay;
+
     public IAManager()
     {
         onDribbling = OnDribbling;
@@ -230,7 +233,7 @@ public partial class IAManager : Component
         carriedFor += Time.Delta;
         if (chaser.Exists() || !carrier.Exists() || ball.ballPlayerFollow.IsBallGrabbed)
             return;
-        if (carriedFor > LongestStay)
+        if (IsBallHogged)
             SendNearest(place);
         else if (goalVariation <= 0 && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
             FindChaser(place);

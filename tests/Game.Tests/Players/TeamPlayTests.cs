@@ -136,21 +136,25 @@ public class TeamPlayTests
         match.Until(() => match.Ball.Dribbler != person, limit: 15);
     }
 
-    [Fact]
-    public void Who_stands_inside_a_waiting_carrier_turns_to_the_ball_and_wins_it()
+    [Theory]
+    // where the tackler stands, with his back to the ball at (0.5, 0): inside the carrier, on the ball, beside it
+    [InlineData(0.2f, 0)]
+    [InlineData(0.5f, 0)]
+    [InlineData(0.5f, 1.2f)]
+    public void A_tackle_at_a_waiting_carrier_wins_the_ball(float x, float z)
     {
-        var match = TestMatch.InOpenPlay(home: 1, settings: static settings => settings.difficulty = matchData.Difficulty.easy);
+        var match = TestMatch.InOpenPlay(home: 1);
         match.Freeze();
         var person = match.Drive(match.Player(0, 5));
         match.GiveBall(person, Vector3.Zero);
         var opponent = match.Player(1, 5);
-        opponent.Transform.Position = new Vector3(0.2f, 0, 0);
-        opponent.LookAlong(-Vector3.UnitX);
+        opponent.Transform.Position = new Vector3(x, 0, z);
+        opponent.LookAlong(new Vector3(-1, 0, z));
         opponent.AimAtCarrier(person, Vector3.DistanceSquared(opponent.Transform.Position, match.Ball.Transform.Position));
         opponent.SetState<GamePlayerState_Tackle>(null);
         match.Steps(2);
 
-        Assert.NotEqual(person, match.Ball.Dribbler);
+        Assert.Null(match.Ball.Dribbler);
     }
 
     [Theory]

@@ -7,7 +7,7 @@ public class GamePlayerState_Tackle : GamePlayerState
 {
     public float duration = 0.45f;
 
-    /// <summary>Squared reach from the tackle collider to the ball.</summary>
+    /// <summary>Squared reach to the ball, from the tackle collider and from where he stands.</summary>
     public float sqrHitDistance = 0.65f;
 
     private bool alreadyHit;
@@ -51,12 +51,15 @@ public class GamePlayerState_Tackle : GamePlayerState
     {
         var carrier = ball.Dribbler;
         if (!carrier.Exists() || carrier.CurrentState is GamePlayerState_DodgeAir || !player.manager.CheckGoalkeeperHit(carrier)
-            || Vector3.DistanceSquared(ball.Transform.Position, player.tackleCollider.Transform.Position) >= sqrHitDistance)
+            || !Reaches(player.tackleCollider.Transform) && !Reaches(player.Transform))
             return;
         EventManager.TriggerEvent(GameEvents.Tack, player);
         carrier.GetHit("getting Hit");
         ball.BreakLoose();
     }
+
+    // From his own place, too: who stands on the ball would put his foot beyond it, again and again.
+    private bool Reaches(Transform from) => Vector3.DistanceSquared(ball.Transform.Position, from.Position) < sqrHitDistance;
 
     public override bool CanBeSwitchTo() => false;
 }

@@ -136,7 +136,9 @@ public class GamePlayerState_Chase : GamePlayerState
         }
 
         player.mover.Step(1);
-        player.mover.SetRunning(IsBeyond(player, objectToChase.Transform.Position));
+
+        // At a jog he would follow a carrier who runs in circles until the end.
+        player.mover.SetRunning(IsBeyond(player, objectToChase.Transform.Position) || !isBall && IAManager.Instance.IsBallHogged);
         tick -= Time.Delta;
         if (buttonID >= 0 && player.manager.gameInput[buttonID]?.GetButton("gkrush") != true)
         {
