@@ -162,12 +162,12 @@ public partial class GamePlayer
             SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
     }
 
-    /// <summary>Aims a tackle: turns to a ball within reach, otherwise faces a point ahead of the carrier, leading him more the faster he runs.</summary>
+    /// <summary>Aims a tackle: turns to the ball of a carrier who waits, otherwise faces a point ahead of the carrier, leading him more the faster he runs.</summary>
     /// <param name="sqrDistance">Squared distance to the ball.</param>
     public void AimAtCarrier(GamePlayer carrier, float sqrDistance)
     {
         // The standing tackle does not turn him, and he may stand beside or inside a carrier who waits: every tackle would miss the ball.
-        if (sqrDistance < iaDefenseShortAttackDistance)
+        if (sqrDistance < iaDefenseShortAttackDistance && carrier.rb.Velocity.LengthSquared() < WaitsBelow)
         {
             facingDirection = (manager.ball.Transform.Position - Transform.Position).Flat().Normalized();
             LookAlong(facingDirection);
@@ -185,6 +185,9 @@ public partial class GamePlayer
 
         facingDirection = way;
     }
+
+    /// <summary>Squared speed below which a carrier waits.</summary>
+    private const float WaitsBelow = 1;
 
     // Leading a tackle: squared distance from which it applies, squared carrier speed for the full lead, and the full
     // lead in metres.
