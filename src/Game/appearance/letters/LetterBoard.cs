@@ -130,8 +130,8 @@ public sealed class LetterBoard : Component
     /// <summary>Replaces all keys.</summary>
     public void ChangeKeys(string[] rows)
     {
-        for (int i = 0; i < Transform.ChildCount; i++)
-            Transform.ChildAt(i).Object.Destroy();
+        while (Transform.ChildCount > 0)
+            Transform.ChildAt(0).Object.Destroy();
         BuildKeys((RectTransform)Transform, rows);
     }
 
