@@ -18,6 +18,9 @@ public class playerSelectIngame : Component
     public SceneObject[] joysticksDisabled = [];
     public Image[] devices = [];
 
+    /// <summary>For the mouse, which belongs to the keyboard's seat.</summary>
+    public Button[] leftArrows = [], rightArrows = [];
+
     public Image banderaHome = null!;
     public Image banderaAway = null!;
     public Label countryTextHome = null!;
@@ -28,6 +31,16 @@ public class playerSelectIngame : Component
     private readonly joystickState[] joystickStates = new joystickState[Seats];
 
     private static SimpleGameManager Game => SimpleGameManager.Instance;
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < Seats; i++)
+        {
+            int seat = i;
+            leftArrows[seat].Clicked.Add(() => Click(seat, joystickState.onTeamHome, joystickState.onTeamAway));
+            rightArrows[seat].Clicked.Add(() => Click(seat, joystickState.onTeamAway, joystickState.onTeamHome));
+        }
+    }
 
     protected override void OnEnabled()
     {
@@ -70,6 +83,7 @@ public class playerSelectIngame : Component
             joysticks[seat].Object.Active = isThere;
             joysticksDisabled[seat].Active = !isThere;
             devices[seat].Sprite = Resources.Need<Sprite>(Controls.Player(seat).UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
+            ShowArrows(seat);
         }
     }
 
@@ -96,6 +110,18 @@ public class playerSelectIngame : Component
         }
     }
 
+    private void ShowArrows(int seat)
+    {
+        leftArrows[seat].Object.Active = joystickStates[seat] != joystickState.onTeamHome;
+        rightArrows[seat].Object.Active = joystickStates[seat] != joystickState.onTeamAway;
+    }
+
+    private void Click(int seat, joystickState wanted, joystickState other)
+    {
+        if (seat == controllersManager.KeyboardSeat)
+            Move(seat, wanted, other);
+    }
+
     /// <summary>One step: from the other side to the middle, from the middle to the wanted one.</summary>
     private void Move(int seat, joystickState wanted, joystickState other)
     {
@@ -103,6 +129,7 @@ public class playerSelectIngame : Component
         if (now == wanted || now == joystickState.disabled)
             return;
         joystickStates[seat] = now == other ? joystickState.noTeam : wanted;
+        ShowArrows(seat);
         EventManager.TriggerEvent(wanted == joystickState.onTeamHome ? GameEvents.UISelectPlayerControlLeft : GameEvents.UISelectPlayerControlRight);
         Tweens.MoveX(joysticks[seat], PlaceOf(seat), animationDuration).RealTime();
     }
@@ -113,7 +140,6 @@ public class playerSelectIngame : Component
         AssignTeams();
         PauseMenu.VolverAMenuPausa();
     }
-
 
     /// <summary>Applies the chosen sides to the running match.</summary>
     public void AssignTeams()

@@ -22,6 +22,8 @@ internal static class SidesPanel
             sides.joysticks = Array.ConvertAll(seats, static seat => ScreenLayout.FindPlace(seat, "person"));
             sides.joysticksDisabled = Array.ConvertAll(seats, static seat => ScreenLayout.FindPlace(seat, "absent").Object);
             sides.devices = Array.ConvertAll(seats, static seat => ScreenLayout.Find<Image>(seat, "device"));
+            sides.leftArrows = Array.ConvertAll(seats, static seat => ScreenLayout.Find<Button>(seat, "Left"));
+            sides.rightArrows = Array.ConvertAll(seats, static seat => ScreenLayout.Find<Button>(seat, "Right"));
         });
         return canvas;
     }
