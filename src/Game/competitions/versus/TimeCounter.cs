@@ -78,7 +78,7 @@ public sealed class TimeCounter : Component
         maxSeconds = 60.0 * ValuesUtility.Instance.seassonMinutesPerMatch; // the bar shows the share of the whole period
     }
 
-    /// <summary>Forfeits the match day. On purpose, the file is only written when the notice is confirmed.</summary>
+    /// <summary>Forfeits the match day. It is stored at once: the other results are random, and would differ after a restart.</summary>
     public void RestartMatch()
     {
         if (MenuInput.IsBlocked)
@@ -91,6 +91,7 @@ public sealed class TimeCounter : Component
         if (!ligueMan!.IsDataLoaded() || ligueMan.IsSeassonEnded())
             return;
         ligueMan.SimulateMatchs(0, ForfeitGoals);
+        ligueMan.SaveData();
         LoadMultipleScenes.Current!.Tell(Texts.Get("Time Left Season"), ResetTime);
         ligueMan.RestartBoard();
     }
