@@ -104,8 +104,8 @@ public class PauseInMenu : Component
         selected_controller = Settings.controller == matchData.Controller.type2 ? Controller.type2 : Controller.type1;
         selected_duration = (Duration)Settings.duration;
         selected_language = (Language)Array.FindIndex(languages, row => row.Code == Texts.Language);
-        // A league match sets its own level, which stays in the match settings after it.
-        var difficulty = generalPauseScript != null ? Settings.difficulty : StoredDifficulty;
+        // A league match sets its own level, which stays in the match settings after it. The first match is always easy.
+        var difficulty = generalPauseScript != null && !Settings.IsTutorial ? Settings.difficulty : StoredDifficulty;
         selected_difficulty = (Difficulty)Array.FindLastIndex(difficulties, row => row.Stored <= difficulty);
         selected_vhs = Stored.GetChoice("vhs", VHS.off);
         selected_powerups = Settings.powerups;
@@ -172,9 +172,9 @@ public class PauseInMenu : Component
     public void updateDifficulty()
     {
         Settings.difficulty = difficulties[(int)selected_difficulty].Stored;
+        Stored.SetInt("difficulty", (int)Settings.difficulty);
         if (generalPauseScript != null)
             SimpleGameManager.Instance.UpdateDificulty();
-        Stored.SetInt("difficulty", (int)Settings.difficulty);
         ShowAll();
     }
 
