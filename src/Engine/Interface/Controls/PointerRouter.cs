@@ -5,7 +5,7 @@ internal sealed class PointerRouter
 {
     private const float UnitsBeforeScrolling = 14; // drag threshold in canvas units; a finger never holds quite still
 
-    private const float DoubleClick = 0.25f; // most real seconds between its clicks
+    private const float DoubleClick = 0.4f; // most real seconds between its clicks: operating systems allow 0.5 from press to press
 
     private readonly List<Capture> captures = [];
     private Vector2 mouse;
