@@ -13,7 +13,7 @@ internal static class Purse
         var screen = menu.Layout("coins");
         foreach (string flying in new[] { "flying coin", "flying bill", "flying energy" })
             Hidden(screen.Find<Image>(flying).Object);
-        foreach (string plate in new[] { "energy plate", "coins plate" })
+        foreach (string plate in new[] { "energy plate", "coins plate", "bills plate" })
             screen.Find<Button>(plate).Enabled = false;
         screen.Find<Image>("energy fill").Object.Add<EnergyMaskHandler>(bar => bar.cuantityText = screen.Find<Label>("energy"));
         var record = PlayerSaveData.Instance;
@@ -30,11 +30,14 @@ internal static class Purse
         piece.Place("energy fill").Add<EnergyMaskHandler>(bar => bar.cuantityText = piece.Find<Label>("energy"));
 
         var energy = piece.Find<Button>("energy plate");
-        var coins = piece.Find<Button>("coins plate");
         piece.Open(energy, PopUpUIID.popupOutOfEnergy);
-        coins.Clicked.Add(ManagerCurrency.MoreCoins);
         energy.Object.Add<PursePlate>();
-        coins.Object.Add<PursePlate>();
+        foreach (string money in new[] { "coins plate", "bills plate" })
+        {
+            var plate = piece.Find<Button>(money);
+            plate.Clicked.Add(ManagerCurrency.MoreCoins);
+            plate.Object.Add<PursePlate>();
+        }
     }
 
     private static void SetUp(ManagerCurrency purse, MenuPiece piece)
