@@ -20,6 +20,8 @@ internal static class BagPopUp
             grid.emptyObject = ScreenLayout.FindPlace(screen, "empty bag");
             grid.emptyObject.Object.Active = false;
         });
+        drinks.scroller!.AddArrow(popUp.Find<Button>("left"), -1);
+        drinks.scroller.AddArrow(popUp.Find<Button>("right"), 1);
 
         var bag = popUp.Root.Add<DrinksBag>(bag =>
         {

@@ -18,6 +18,8 @@ public sealed class GridScroller : Component
 
     // The button of each card, null for a card without one.
     private readonly List<Button?> cards = [];
+
+    private readonly List<(Button Button, int Direction)> arrows = [];
     private Tween? motion;
     private float goal;
 
@@ -27,6 +29,8 @@ public sealed class GridScroller : Component
     private ScrollList Window => grid.window!;
 
     private float WindowLength => grid.Along(Window.WindowSize);
+
+    private int RowsInView => Math.Max(1, (int)((WindowLength - grid.extraSpace + 1) / grid.elementDistance));
 
     /// <summary>Units of the content that do not fit into the window.</summary>
     private float Overflow => MathF.Max(0, MathF.Abs(grid.Along(Window.Content.Size)) - WindowLength);
@@ -75,12 +79,19 @@ public sealed class GridScroller : Component
                 reveal.rootTransform = card;
                 reveal.vertical = !grid.horizontal;
                 if (Object.Get<Strip>() != null)
-                    button.Clicked.Add(reveal.Scroll);
+                    button.Clicked.Add(() => Choose(button, reveal));
             }
         }
 
         for (int i = 0; i < cards.Count; i++)
             Link(i);
+    }
+
+    // The last scroll may have brought this cell under a mouse that has not moved since, so it lacks the focus.
+    private static void Choose(Button cell, ScrolleableSelectable reveal)
+    {
+        Focus.Current = cell;
+        reveal.Scroll();
     }
 
     private void Link(int index)
@@ -130,6 +141,15 @@ public sealed class GridScroller : Component
             ButtonAt(index)?.Object.Add<SelectOnLoad>();
     }
 
+    /// <summary>Makes a button beside the list scroll it by one row. The button shows only while there are cards in its direction.</summary>
+    /// <param name="direction">-1 or 1.</param>
+    public void AddArrow(Button arrow, int direction)
+    {
+        arrow.Object.Add<NoNavigableButton>();
+        arrow.Clicked.Add(() => Reveal(((int)MathF.Round(Scrolled / grid.elementDistance) + (direction < 0 ? -1 : RowsInView)) * grid.columns));
+        arrows.Add((arrow, direction));
+    }
+
     protected override void OnFrame()
     {
         if (Focused < 0)
@@ -142,8 +162,7 @@ public sealed class GridScroller : Component
 
     private void Page(int direction)
     {
-        int rowsInView = Math.Max(1, (int)((WindowLength - grid.extraSpace + 1) / grid.elementDistance));
-        int target = Math.Clamp(Focused + direction * rowsInView * grid.columns, 0, cards.Count - 1);
+        int target = Math.Clamp(Focused + direction * RowsInView * grid.columns, 0, cards.Count - 1);
         while (cards[target] == null)
             target -= direction;
         if (target == Focused)
@@ -154,6 +173,8 @@ public sealed class GridScroller : Component
 
     protected override void OnLateFrame()
     {
+        foreach (var (arrow, direction) in arrows)
+            arrow.Object.Active = direction < 0 ? Scrolled > 1 : Scrolled < Overflow - 1;
         if (thumb == null)
             return;
         float length = WindowLength + Overflow;
