@@ -23,7 +23,14 @@ public sealed class LockerPreview : Component
         });
     }
 
+    /// <summary>The captain in a rare shirt, without what he wears over it.</summary>
     public void ShowJersey(ScriptableCountry country, int kit, string pose)
+    {
+        ShowCaptain(country, kit, pose);
+        figure.dresser.AssignItem(0, "torso", -1, -1, "", save: -1);
+    }
+
+    private void ShowCaptain(ScriptableCountry country, int kit, string pose)
     {
         figure.Object.Active = true;
         figure.picture.Transform.LocalScale = Vector3.One;
@@ -47,7 +54,7 @@ public sealed class LockerPreview : Component
             return;
         }
 
-        ShowJersey(country, kit, pose);
+        ShowCaptain(country, kit, pose);
         if (shelf.Row == LockerDataContainer.lockerCheersID)
         {
             figure.picture.Transform.LocalScale = new Vector3(CheerSize);
