@@ -13,7 +13,7 @@ public abstract class DrinkOffer : StoreCard
         EventManager.TriggerEvent(GameEvents.LockerComprado);
         EventManager.TriggerEvent(GameEvents.UpdateDrinkItems);
 
-        // A player who came here for lack of energy goes straight on to the bag.
+        // A player who came here for lack of energy goes straight on to the bag, and from there back to his match.
         if (!GlobalFlags.CheckFlag(GlobalFlags.flagtype.noEnergyPressedPlay, ""))
         {
             Scenes.Find<NotificationPopUp>()?.Announce("energy/in bag", "Icons/suitcase");
@@ -21,7 +21,7 @@ public abstract class DrinkOffer : StoreCard
         }
 
         GlobalFlags.UnSetFlag(GlobalFlags.flagtype.noEnergyPressedPlay, "");
-        Scenes.Find<ToolDrinkStoreItemCreator>()?.goToStorageButton.Clicked.Run();
+        LoadMultipleScenes.Current?.SwapPopUp(PopUpUIID.popupOutOfEnergy);
     }
 
     /// <summary>Puts the drinks into the bag and saves.</summary>

@@ -9,9 +9,6 @@ public sealed class ToolDrinkStoreItemCreator : CatalogGrid<IconEnergyDrinkStore
     public IconEnergyStorePackHandler pack = null!;
     public IconEnergyPackCustomization packCustom = null!;
 
-    /// <summary>Leads to the bag.</summary>
-    public Button goToStorageButton = null!;
-
     protected override void OnEnabled()
     {
         ChargeTypes("");

@@ -90,12 +90,11 @@ internal static class ShopPopUps
         BuildDrinkOfTheDay(page);
 
         var toBag = popUp.Find<Button>("energy/bag");
-        toBag.Clicked.Add(static () => LoadMultipleScenes.Current!.SwapPopUp(PopUpUIID.popupOutOfEnergy));
+        toBag.Clicked.Add(static () => LoadMultipleScenes.Current!.OpenPopUp(PopUpUIID.popupOutOfEnergy)); // closing it leads back here
         popUp.On("UINorth", toBag.Press);
         var grid = ToolHandler.AddTo<ToolDrinkStoreItemCreator>(page, "cards", grid =>
         {
             grid.resourcesJsonURL = Drinks;
-            grid.goToStorageButton = toBag;
             grid.instantiateObject = StoreCard.Template<IconEnergyStoreItemHandler>(grid.window!.Card);
             grid.pack = StoreCard.AddTo<IconEnergyStorePackHandler>(Find(page, "pack"));
         });
