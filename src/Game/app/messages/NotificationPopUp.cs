@@ -7,12 +7,16 @@ public sealed class NotificationPopUp : Component
     private const float SlideSeconds = 0.25f, SlideUnits = 160;
 
     public Label text = null!;
+    public RectTransform strip = null!;
 
     /// <summary>Seconds that a banner stays.</summary>
     public float time = 3;
 
     /// <summary>The icon; for a reward, that of its mission.</summary>
     public Image coin = null!;
+
+    /// <summary>Where it stands; in the shop between title and purse, because the shop has an offer at the lower left.</summary>
+    public RectTransform corner = null!, shopPlace = null!;
 
     /// <summary>Seconds left for the shown banner.</summary>
     private float counter;
@@ -42,7 +46,10 @@ public sealed class NotificationPopUp : Component
         banner.Object.Add<NotificationPopUp>(news =>
         {
             news.text = banner.Find<Label>("news");
+            news.strip = banner.FindPlace("strip");
             news.coin = banner.Find<Image>("icon");
+            news.corner = banner.FindPlace("corner");
+            news.shopPlace = banner.FindPlace("in shop");
         });
     }
 
@@ -85,6 +92,8 @@ public sealed class NotificationPopUp : Component
         counter = time;
         text.Key = key;
         coin.Sprite = Resources.Need<Sprite>(icon);
+        bool isInShop = LoadMultipleScenes.Current?.TopPopUp is nameof(PopUpUIID.popupMoreCoins) or nameof(PopUpUIID.popupEnergyDrinkStore);
+        strip.SetParent(isInShop ? shopPlace : corner, keepWorld: false);
         animator.FadeTo("in");
     }
 }
