@@ -3,7 +3,7 @@ namespace Sevens.App;
 /// <summary>The rating pop-up: one to five stars, a pause, then thanks. Five stars open the store page, if the settings name one.</summary>
 public sealed class RateAppHandler : Component
 {
-    private const int BestRate = 5;
+    private const int BestRate = 5, LeastGoodRate = 4;
     private const float MeantScale = 1.22f;
 
     public SceneObject likeContainer = null!, likedContainer = null!, feedbackContainer = null!;
@@ -19,6 +19,11 @@ public sealed class RateAppHandler : Component
     /// <summary>The stars beside the thank-you message.</summary>
     public SceneObject[] thankedStars = [];
 
+    public Label thanks = null!;
+
+    /// <summary>Who says thanks.</summary>
+    public Figure coach = null!;
+
     internal static void Register() => MenuScene.AddPopUp(PopUpUIID.popupRate, static popUp =>
     {
         popUp.Layout("popupRate");
@@ -29,6 +34,8 @@ public sealed class RateAppHandler : Component
             rating.feedbackContainer = popUp.Place("thanks");
             rating.stars = Five("full");
             rating.thankedStars = Five("thanked");
+            rating.thanks = popUp.Find<Label>("rate/thanks");
+            rating.coach = popUp.Find<Figure>("thankful coach");
             rating.buttonstars = Array.ConvertAll(Five("star"), static star => star.Get<Button>()!);
         });
         foreach (var (index, star) in rating.buttonstars.Index())
@@ -79,6 +86,9 @@ public sealed class RateAppHandler : Component
     private IEnumerator<Wait> Thank(int rate)
     {
         yield return Wait.Seconds(ratedDelay);
+        bool isGood = rate >= LeastGoodRate;
+        thanks.Key = isGood ? "rate/thanks" : "rate/thanks for few";
+        coach.Animation = isGood ? "cheer" : "talk";
         Show(question: false, chosen: false, thanks: true);
         if (rate == BestRate)
         {

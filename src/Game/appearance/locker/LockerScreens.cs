@@ -125,11 +125,11 @@ internal static class LockerScreens
     }
 
     /// <summary>The key of the word for what a press does to the focused card.</summary>
-    private static string PressOn(ToolItemCreator grid) => grid.items.ElementAtOrDefault(grid.scroller!.Focused)?.state switch
+    private static string PressOn(ToolItemCreator grid) => grid.items.ElementAtOrDefault(grid.scroller!.Focused) switch
     {
-        IconItemHandler.state_type.toBuy => "buy",
-        IconItemHandler.state_type.equipped => "remove",
-        IconItemHandler.state_type.owned => "captain/wear",
+        { state: IconItemHandler.state_type.toBuy, coinsValue: > 0 } => "buy",
+        { state: IconItemHandler.state_type.equipped } worn => worn.TakeOffKey,
+        { state: IconItemHandler.state_type.owned or IconItemHandler.state_type.toBuy } item when ItemId.Kind(item.itemID) != "cheer" => "captain/wear",
         _ => "menu/choose",
     };
 

@@ -38,6 +38,9 @@ public sealed partial class IconItemHandler : StoreCard
         otherImages = [.. new[] { Part(it, "picture 1"), Part(it, "picture 2") }.Select(slot => slot?.Get<Image>()).OfType<Image>()];
     }
 
+    /// <summary>The key of the word for a press on what is worn. A cheer is nothing to take off.</summary>
+    public string TakeOffKey => ItemId.Kind(itemID) == "cheer" ? "captain/forget" : "remove";
+
     public void SetRotations(PlayerRotations? rotations) => playerRotations = rotations;
 
     public override void SetImage(Sprite? sprite)
@@ -57,6 +60,8 @@ public sealed partial class IconItemHandler : StoreCard
         SetExtraIcon(shown == state_type.watchAd ? 0 : NoIcon);
         SetCoins(shown switch { state_type.toBuy => price, state_type.equipped => Worn, state_type.watchAd => 0, _ => Owned });
         SetCoinsIcon(shown == state_type.toBuy ? currency : NoIcon);
+        if (shown == state_type.equipped)
+            coins?.Say(TakeOffKey);
     }
 
     public override void OnClick()
@@ -65,6 +70,12 @@ public sealed partial class IconItemHandler : StoreCard
         if (state != state_type.toBuy)
         {
             Equip(0);
+            return;
+        }
+
+        if (coinsValue == 0)
+        {
+            Buy();
             return;
         }
 

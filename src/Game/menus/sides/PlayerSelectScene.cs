@@ -37,6 +37,7 @@ internal static class PlayerSelectScene
         sides.countryTextAway = screen.Find<Label>("away name");
         var goOn = screen.Find<Button>("menu/go on");
         goOn.ShownAs = ControlState.Focused;
+        sides.goOn = goOn.Object.GetBelow<Label>()!;
         chain.OnClick(goOn, MenuKey.Select);
     });
 }

@@ -7,6 +7,9 @@ public sealed partial class playerSelectMenu : PolledScreen
     public Image banderaHome = null!, banderaAway = null!;
     public Label countryTextHome = null!, countryTextAway = null!;
 
+    /// <summary>The caption of "Go on".</summary>
+    public Label goOn = null!;
+
     protected override void OnCreated()
     {
         Controls.Connected += updateJoysticks;
@@ -28,6 +31,9 @@ public sealed partial class playerSelectMenu : PolledScreen
         foreach (var lane in joysticks)
             lane.MoveTo(lane.seat == 0 ? matchData.playerTeam.home : matchData.playerTeam.none, atOnce: true);
     }
+
+    // Without a person on either side the computer plays against itself.
+    protected override void OnLateFrame() => goOn.Key = joysticks.Any(static lane => lane.Side != matchData.playerTeam.none) ? "menu/go on" : "sides/watch";
 
     /// <summary>Every lane keeps its side.</summary>
     private void updateJoysticks(Joystick? changed) => Array.ForEach(joysticks, lane => lane.ShowDevice());
