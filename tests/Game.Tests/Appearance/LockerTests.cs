@@ -93,7 +93,7 @@ public sealed class LockerTests
             menu.Load(NameScreen);
             string before = Worn();
             menu.Press(PadButton.East);
-            foreach (string screen in new[] { "hair", "accesories", "snickers", "cheer", "name" })
+            foreach (string screen in new[] { "hair", "hair", "accesories", "accesories", "accesories", "accesories", "snickers", "cheer", "name" })
             {
                 menu.Seconds(1.2f);
                 menu.Press(PadButton.RightShoulder);
@@ -141,7 +141,8 @@ public sealed class LockerTests
         menu.Choose("pencil");
         foreach (char key in keys)
             menu.Choose(key.ToString());
-        Assert.Equal(name, Scenes.Find<LetterBoard>()!.Text);
+        var board = Scenes.Find<LetterBoard>()!;
+        Assert.Equal((name, LetterBoard.NameKeys.Sum(static row => row.Length)), (board.Text, board.Transform.ChildCount)); // no keys of the old language
     }
 
     [Theory]

@@ -73,12 +73,13 @@ public sealed class LeagueTests
         career.OpenLeague();
         Assert.Equal("popupOk", career.Menu.PopUp);
         Assert.Equal(Rivals.NameOf(League.GetPlayerInfo(1)), career.Menu.Find<Label>("rival name").Text);
+        int[] goals = League.Season.goalDif;
 
-        career.Menu.Press(PadButton.South);
-        Assert.StartsWith("Play within 1d 23h 59m", career.Menu.Find<Label>("clock").Text);
-        career.Restart();
+        career.Restart(); // without an answer to the notice
         career.OpenLeague();
         Assert.Null(career.Menu.PopUp);
+        Assert.Equal(goals, League.Season.goalDif);
+        Assert.StartsWith("Play within 1d 23h 59m", career.Menu.Find<Label>("clock").Text);
         Assert.Equal((1, 1, -3), (League.Season.matchDay, League.Season.lose[0], League.Season.goalDif[0]));
     }
 

@@ -38,6 +38,8 @@ public sealed class ShopTests
         menu.Use("yes", device);
         menu.Seconds(3);
 
+        Assert.Equal("popupEnergyDrinkStore", menu.PopUp); // back where he opened the bag
+        menu.Press(PadButton.East);
         Assert.Equal((20, 20f, 0), (Saved.coins, Saved.energy, Saved.energyDrinks["drinks_1"]));
         Assert.Equal(("20", "20"), (menu.Find<Label>("coins count").Text, menu.Find<Label>("energy").Text));
         Assert.Null(menu.PopUp);

@@ -259,6 +259,15 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void The_first_match_stays_easy_and_the_chosen_difficulty_is_for_the_next()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, settings: static data => data.gameMode = matchData.GameMode.tutorialMatchInitial);
+        match.Press(Key.Escape, Key.Up, Key.Up, Key.Enter, Key.Right, Key.Escape, Key.Enter);
+        Assert.Equal("Medium", Scenes.Find<PauseInMenu>()!.difficulty_text.Text);
+        Assert.Equal((matchData.Difficulty.easy, matchData.Difficulty.medium), (matchData.Instance.difficulty, PauseInMenu.StoredDifficulty));
+    }
+
+    [Fact]
     public void The_press_that_ends_the_credits_does_nothing_else()
     {
         var match = TestMatch.InOpenPlay(home: 1);
