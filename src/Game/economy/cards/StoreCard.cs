@@ -42,7 +42,7 @@ public abstract class StoreCard : Component
     public int currentCoinsIcon;
 
     /// <summary>Kept for the question, also by a card that has no label for it.</summary>
-    private string nameOrKey = "";
+    protected string nameOrKey = "";
 
     /// <summary>
     /// Makes a card of a part of a screen file. It finds its pieces by name: "cost", "description", "picture",

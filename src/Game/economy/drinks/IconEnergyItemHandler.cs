@@ -22,7 +22,7 @@ public sealed partial class IconEnergyItemHandler : StoreCard
         if (IsRefused())
             return;
         LoadMultipleScenes.Current?.ConfirmPopUp(nameof(PopUpUIID.popupYesNoRight), Use, image?.Sprite, IconItemHandler.state_type.toBuy,
-            currentBackground, coinsValue, EnergyIcon, "", Texts.Get("drink"), Texts.Get("are you sure"));
+            currentBackground, coinsValue, EnergyIcon, nameOrKey, Texts.Get("drink"), Texts.Get("are you sure"));
     }
 
     /// <summary>At full energy a drink would be wasted: says so, and keeps it.</summary>
