@@ -100,6 +100,7 @@ public sealed class MatchResult
         if (settings.IsTutorial)
             return result;
 
+        record.CloseMatchOf(settings.CompetitionScreen);
         record.matchCounterForPacksAndSurprise++;
         record.matchCounter++;
         record.AddCoins(result.Coins);

@@ -104,6 +104,20 @@ public sealed class LeagueTests
     }
 
     [Fact]
+    public void The_first_title_leads_to_the_league_that_it_unlocks()
+    {
+        var menu = TestMenu.Open("screen_season_1");
+        menu.Seconds(5.5f);
+        for (int day = 0; day < 7; day++)
+            League.SimulateMatchs(1, 0);
+        menu.Frames(2);
+        menu.Click("finish");
+        menu.Click("go on");
+        Assert.Equal("card 2", menu.Focused);
+        Assert.Contains(Texts.Get("league/opened"), menu.ShownTexts);
+    }
+
+    [Fact]
     public void The_player_stands_above_every_team_that_he_ties_with()
     {
         var rows = LigueManager.SortTeams([new("", "", "", 1, 0, 0, 2, 0), new("", "", "", 0, 3, 0, 2, 1), new("", "", "", 1, 0, 0, 3, 2), new("", "", "", 1, 1, 0, -5, 3)]);

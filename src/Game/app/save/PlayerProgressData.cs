@@ -55,6 +55,9 @@ public static partial class PlayerProgressData
 
     public static void EndSeason() => SetMedalAchieved("medal003");
 
+    /// <summary>Any cup, also the Nations Cup.</summary>
+    public static void WinCup() => SetMedalAchieved("medal010");
+
     public static void Challenge() => SetMedalAchieved("medal004");
 
     /// <summary>Updates the level medals and missions. Safe to call repeatedly: each new level counts once.</summary>

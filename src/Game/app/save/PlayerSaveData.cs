@@ -130,6 +130,9 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// <summary>Files of the leagues and cups that are paid for but not drawn yet, and of those whose prize is paid but which are not deleted yet. Local, too.</summary>
     public List<string> paidCompetitions = [], endedCompetitions = [];
 
+    /// <summary>The competition's screen of a match that is paid for and has neither ended nor been left; empty for none. Local, too.</summary>
+    public string unfinishedMatch = "";
+
     /// <summary>The captain has got his bills for signing in.</summary>
     public bool signInRewarded;
 
@@ -287,9 +290,11 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     // ---- competitions
 
-    public void UnlockTournament(string id) => AddOnce(tournamentsUnlocked, id);
+    /// <returns>False if it was unlocked already.</returns>
+    public bool UnlockTournament(string id) => AddOnce(tournamentsUnlocked, id);
 
-    public void UnlockSeason(string id) => AddOnce(seasonsUnlocked, id);
+    /// <returns>False if it was unlocked already.</returns>
+    public bool UnlockSeason(string id) => AddOnce(seasonsUnlocked, id);
 
     public bool IsTournamentUnlocked(string id) => tournamentsUnlocked.Contains(id);
 
@@ -297,6 +302,13 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     /// <summary>The player's own country, or the first in the list if none is chosen yet.</summary>
     public ScriptableCountry GetCountry() => ScriptableCountry.FindOrFirst(country);
+
+    /// <summary>The competition's match has ended or was left, so nothing is left to tell about it.</summary>
+    public void CloseMatchOf(string? screen)
+    {
+        if (unfinishedMatch == screen)
+            unfinishedMatch = "";
+    }
 
     // ---- effect of the captain's stats in a match
 
@@ -313,9 +325,11 @@ public sealed partial class PlayerSaveData : KvSerializable
         return float.Lerp(least, most, share);
     }
 
-    private static void AddOnce(List<string> list, string id)
+    private static bool AddOnce(List<string> list, string id)
     {
-        if (!list.Contains(id))
-            list.Add(id);
+        if (list.Contains(id))
+            return false;
+        list.Add(id);
+        return true;
     }
 }

@@ -176,11 +176,13 @@ public sealed partial class TournamentManager : Component, IUIStart
     {
         if (isClosed)
             return;
-        PlayerSaveData.Instance.UnlockTournament("tournament" + jsonName);
+        string title = "tournament" + jsonName;
+        if (PlayerSaveData.Instance.UnlockTournament(title))
+            CompetitionCard.NoteUnlocked(title);
         PlayerProgressData.SetTrophieWinned(trophieName);
         File.NotePrize();
         Money.GiveBills(rewardHC);
-        PlayerProgressData.SetMedalAchieved("medal010");
+        PlayerProgressData.WinCup();
         PlayerProgressData.Store();
         TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.EVENT_TOURNAMENT_WON, new KvEventParameter(KvAnalytics.PARAM_TOURNAMENT_NAME, jsonName));
         OnExit();

@@ -69,7 +69,9 @@ public sealed class EndSeasonHandler : Component
 
     private void PayChampion()
     {
-        PlayerSaveData.Instance.UnlockSeason("season" + ligueMan.liguenumber);
+        string title = "season" + ligueMan.liguenumber;
+        if (PlayerSaveData.Instance.UnlockSeason(title))
+            CompetitionCard.NoteUnlocked(title);
         PlayerProgressData.EndSeason();
         CompetitionFile.OfLeague(ligueMan.liguenumber).NotePrize();
         Money.GiveBills(ligueMan.Prize);

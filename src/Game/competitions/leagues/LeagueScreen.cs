@@ -142,12 +142,11 @@ internal static class LeagueScreen
             it.placeText = end.Find<Label>("own place");
             it.nextMatch = seasonContainer.Object.Child("next match")!;
             it.finishLeague = seasonContainer.Object.Child("season over")!;
-            it.winContainer = [won.Object, end.Place("won"), end.Place("grab")];
-            it.loseContainer = [lost.Object, end.Place("own place"), end.Place("go on")];
+            it.winContainer = [won.Object, end.Place("won")];
+            it.loseContainer = [lost.Object, end.Place("own place")];
             it.podium = [end.Place("place 1"), end.Place("place 2"), end.Place("place 3")];
         });
         piece.Find<Button>("finish").Clicked.Add(handler.OnEndSeasson);
-        end.Find<Button>("grab").Clicked.Add(handler.Leave);
         end.Find<Button>("go on").Clicked.Add(handler.Leave);
 
         end.Place("go on").Add<TakesFocus>();

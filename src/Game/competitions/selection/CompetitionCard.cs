@@ -5,6 +5,9 @@ public abstract class CompetitionCard : Component, IUIStart
 {
     private const string Question = nameof(PopUpUIID.popupYesNoRight);
 
+    /// <summary>See <see cref="NoteUnlocked"/>.</summary>
+    private static readonly GameSlot<string?> news = new();
+
     /// <summary>In soft coins.</summary>
     public int price = 1;
 
@@ -62,10 +65,22 @@ public abstract class CompetitionCard : Component, IUIStart
         var button = Object.Get<Button>()!;
         button.Look = locked ? new ControlLook(Resources.Need<Sprite>("UI/card_locked")) : Style.Look("card"); // cream letters cannot be read on the focus colour
         progressText.Text = "";
-        if (!playing.Active)
-            return;
-        ShowProgress();
-        Object.GetAbove<ScreenLayout>()!.First = button;
+        if (playing.Active)
+            ShowProgress();
+        if (playing.Active || TakeNews())
+            Object.GetAbove<ScreenLayout>()!.First = button;
+    }
+
+    /// <summary>Call it when the player has won this unlock id: the card that it opens gets the focus, and a banner tells him.</summary>
+    public static void NoteUnlocked(string unlockId) => news.Value = unlockId;
+
+    private bool TakeNews()
+    {
+        if (locked || news.Value != UnlockId)
+            return false;
+        news.Value = null;
+        Scenes.Find<NotificationPopUp>()?.Announce("league/opened", "Icons/trophy");
+        return true;
     }
 
     public void OnClick()

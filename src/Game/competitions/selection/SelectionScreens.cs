@@ -65,8 +65,8 @@ internal static class SelectionScreens
                 setUp(card, i);
             });
             ScreenLayout.Find<Label>(card.precio, "prize").Text = "+" + offer.Prize;
-            ScreenLayout.Find<Label>(card.precio, "match energy").Text = $"{offer.Match.Energy}";
-            ScreenLayout.Find<Label>(card.precio, "match coins").Text = $"{offer.Match.Coins}";
+            ScreenLayout.Find<Label>(card.precio, "match energy").Text = $"-{offer.Match.Energy}";
+            ScreenLayout.Find<Label>(card.precio, "match coins").Text = $"-{offer.Match.Coins}";
             foreach (var face in new[] { card.fondoAzul, card.fondoVerde })
             {
                 ScreenLayout.Find<Image>(face, "icon").Sprite = offer.Icon;

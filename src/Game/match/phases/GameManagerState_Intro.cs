@@ -42,6 +42,7 @@ public partial class GameManagerState_Intro : GameManagerState
         var record = PlayerSaveData.Instance;
         record.UseEnergy(cost.Energy);
         record.UseCoins(cost.Coins);
+        record.unfinishedMatch = matchData.Instance.CompetitionScreen ?? record.unfinishedMatch;
         record.Save();
     }
 

@@ -55,11 +55,13 @@ public sealed class GoToPlayScene : Component
     // The bag says so itself.
     private static void TellWhy(PopUpUIID popUp)
     {
-        var banner = Scenes.Find<NotificationPopUp>();
+        if (popUp == PopUpUIID.popupOutOfEnergy || Scenes.Find<NotificationPopUp>() is not { } banner)
+            return;
         if (popUp == PopUpUIID.popupMoreCoins)
-            banner?.Announce("no enough coins", "Icons/coins");
-        else if (popUp == PopUpUIID.popupEnergyDrinkStore)
-            banner?.Announce("energy/empty", "Icons/energy");
+            banner.Announce("no enough coins", "Icons/coins");
+        else
+            banner.Announce("energy/empty", "Icons/energy");
+        banner.Announce("play/always free", "Icons/whistle"); // follows the first
     }
 
     /// <returns>Null if the player can pay. Energy is tested first.</returns>
