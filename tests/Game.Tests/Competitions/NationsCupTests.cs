@@ -109,6 +109,7 @@ public sealed class NationsCupTests
         }
 
         Assert.Subset(menu.ShownTexts.ToHashSet(), new HashSet<string> { "Champions of the world!", "Bolivia", "2(4)", "2(3)" });
+        Assert.True(PlayerProgressData.GetMedalAchieved("medal010"));
         menu.Press(South);
         menu.Seconds(3);
         menu.Press(South, East);

@@ -36,6 +36,7 @@ internal static class NationsCupScenes
         choice.poster = screen.Place("poster");
         choice.playersText = screen.Find<Label>("squad list");
         choice.playersText.IsPlain = true;
+        choice.hints = screen.Find<Label>("hints");
         choice.squad = [.. screen.Repeat("footballer", SquadSize, i => new Vector2(i * SquadStep, 0))
             .Select(place => FigureView.AddTo((RectTransform)place.Transform, isCaptain: false))];
     });

@@ -5,6 +5,9 @@ public sealed class WorldCupMenu : PolledScreen
 {
     public enum menuSection { exit, select, continent, country, pressStart }
 
+    private const string Hints = "<sprite=Select>  <text=menu/choose>     <sprite=Back>  <text=menu/back>";
+    private const string BrowseHints = "<sprite=UILeft> <sprite=UIRight>  <text=menu/change>     " + Hints;
+
     /// <summary>Higher shirt numbers are not on the squad list.</summary>
     private const int HighestListedNumber = 98;
 
@@ -22,7 +25,7 @@ public sealed class WorldCupMenu : PolledScreen
     /// <summary>In squad order.</summary>
     public FigureView[] squad = [];
 
-    public Label playersText = null!;
+    public Label playersText = null!, hints = null!;
 
     /// <summary>False: the cups tab is open.</summary>
     private bool countrySelectSection = true;
@@ -45,6 +48,7 @@ public sealed class WorldCupMenu : PolledScreen
         playersContainer.Active = chooser.Shows == CountryChooser.View.Country;
         poster.Active = !playersContainer.Active;
         pressStartText.Object.Active = activeSection == menuSection.pressStart;
+        hints.Text = activeSection is menuSection.continent or menuSection.country ? BrowseHints : Hints;
     }
 
     /// <summary>Opens the map.</summary>

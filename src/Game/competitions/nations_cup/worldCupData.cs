@@ -98,6 +98,8 @@ public sealed partial class worldCupData : Singleton<worldCupData>
         if (PlayerSlot is { } slot and >= FinalSlot)
             UpdatePlayerGoals(slot);
         Player.instancia++;
+        if (Stage == cupState.end)
+            PlayerProgressData.WinCup();
         return true;
     }
 
