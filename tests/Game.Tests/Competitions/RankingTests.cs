@@ -36,8 +36,7 @@ public sealed class RankingTests
         menu.Press(South);
         menu.WaitForMatch();
         menu.EndMatch(2, 1);
-        menu.WaitForMenu();
-        var ranking = Open();
+        var ranking = menu.WaitFor<WRankingMenu>();
         Assert.Equal((points + 3, false), (Points, IsPodiumOpen));
         menu.Press(South);
         Assert.Equal((WRankingMenu.menuSection.pressStart, Argentina), (ranking.activeSection, WorldRankingData.Instance.homeID));

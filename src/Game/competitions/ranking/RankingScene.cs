@@ -9,13 +9,16 @@ internal static class RankingScene
     private const float ChooserScale = 0.8f;
     private static readonly Vector2 chooserPlace = new(894, 12);
 
+    /// <summary>Small enough that the footballer's jump stays below the plate with last week's winner.</summary>
+    private const float FootballerScale = 0.85f;
+
     public static void Register()
     {
         StandAloneMenu.Register(Name, menu => menu.Object.Add<WRankingMenu>(ranking => Build(menu, ranking)));
         GameManagerState_End.TakeResults(matchData.GameMode.wRanking, static result =>
         {
             rankingOnline.Instance.PostResult(result);
-            return new(MenuScene.MainMenu);
+            return new(Name); // its table shows what the match was worth
         });
     }
 
@@ -25,6 +28,7 @@ internal static class RankingScene
         var chooser = ranking.chooser = CountryChooserPanel.AddTo(menu, 0);
         ((RectTransform)chooser.Transform).AnchoredPosition = chooserPlace;
         chooser.Transform.LocalScale = new Vector3(ChooserScale);
+        chooser.panel.figure.picture.Transform.LocalScale = new Vector3(FootballerScale);
         chooser.takesClicks = () => ranking.TakesClicks;
         chooser.confirm = ranking.Confirm;
 

@@ -53,8 +53,6 @@ public partial class GameManagerState_End : GameManagerState
         totalCoins = tempCoins = result.Coins;
         pauseManager.activePause = false;
         time = data?.floatData ?? time;
-        if (!Settings.IsTutorial)
-            Settings.CommingFromGame = true;
         if (game.gameTime < EndOfHalf)
             game.hudManager.SetClock(game.gameTime);
         EventManager.TriggerEvent(GameEvents.EndPenalties);

@@ -32,11 +32,9 @@ public sealed class tabSelect : PolledScreen
     protected override void OnEnabled()
     {
         if (!wasOpened && LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu)
-            selectedTab = TabAfterSceneChange();
-        else
-            Settings.gameMode = cards[selectedTab].Mode;
+            selectedTab = TabOf(Settings.gameMode); // the card that he came from
+        Settings.gameMode = cards[selectedTab].Mode;
         wasOpened = true;
-        Settings.CommingFromGame = false;
         Settings.ComingFromMainMenu = true;
 
         ShowCosts();
@@ -51,18 +49,6 @@ public sealed class tabSelect : PolledScreen
     {
         if (!Object.Active)
             selectedTab = QuickMatchTab;
-    }
-
-    /// <summary>The kit room after a match, else the card of the current mode, else the quick match.</summary>
-    private int TabAfterSceneChange()
-    {
-        if (Settings.CommingFromGame)
-            Settings.gameMode = matchData.GameMode.locker;
-        var mode = Settings.gameMode == matchData.GameMode.locker ? matchData.GameMode.Online : Settings.gameMode;
-        int tab = TabOf(mode);
-        if (tab == QuickMatchTab)
-            Settings.gameMode = matchData.GameMode.quickMatch;
-        return tab;
     }
 
     private int TabOf(matchData.GameMode mode) => Math.Max(QuickMatchTab, Array.FindIndex(cards, card => card.Mode == mode));
