@@ -138,6 +138,11 @@ public sealed class OwnTeamTests
                     career.Menu.Press(East);
                     career.Menu.Click("yes");
                 }
+                else if (mode == "ranking")
+                {
+                    career.Menu.WaitFor<WRankingMenu>();
+                    career.Menu.Press(East);
+                }
 
                 career.Menu.WaitForMenu();
                 break;
