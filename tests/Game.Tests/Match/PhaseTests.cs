@@ -294,6 +294,7 @@ public class PhaseTests
         var board = match.Manager.GetPenaltiesMgr();
         Assert.Equal((home, away), (board.homeScore, board.awayScore));
         Assert.Equal(isOver, match.Manager.CurrentState is GameManagerState_End);
+        match.Seconds(2);
         bool announcesKick = board.homeGoalsSprites.Concat(board.awayGoalsSprites).Any(mark => mark.Color == Style.Color("sun"));
         Assert.Equal(!isOver, announcesKick);
     }

@@ -149,12 +149,12 @@ public class SetPieceTests
     }
 
     [Theory]
-    // kicking side, stick from left to right -> z at the goal line
-    [InlineData(0, 1, -5.85f)]
-    [InlineData(0, -1, 5.85f)]
-    [InlineData(1, 1, 5.85f)]
-    [InlineData(1, -1, -5.85f)]
-    public void A_person_aims_his_penalty_from_behind_the_kicker(int team, float stick, float across)
+    // kicking side, way of the stick -> z at the goal line
+    [InlineData(0, 1, -4.99f)]
+    [InlineData(0, -1, 4.99f)]
+    [InlineData(1, 1, 4.99f)]
+    [InlineData(1, -1, -4.99f)]
+    public void A_person_aims_his_penalty_from_behind_the_kicker_and_may_let_go_of_the_stick(int team, float stick, float across)
     {
         var match = TestMatch.InOpenPlay(home: 1 - team, away: team);
         match.Seconds(1);
@@ -163,13 +163,15 @@ public class SetPieceTests
         var kicker = match.Everybody.Single(player => player.CurrentState is GamePlayerState_PenaltyKick);
         match.Player(1 - team, 0).Rest();
         TestMatch.Tilt(0, stick, 0);
-        match.Seconds(1.2f);
+        match.Seconds(0.6f);
+        TestMatch.Tilt(0, 0, 0);
+        match.Seconds(0.6f);
         Controls.Player(0).Press("shot", true);
         match.Seconds(0.6f);
         Controls.Player(0).Press("shot", false);
 
         match.Until(() => match.Ball.Transform.Position.X * kicker.courtSide > 67.5f, limit: 5);
-        Assert.InRange(match.Ball.Transform.Position.Z, across - 1.2f, across + 1.2f);
+        Assert.InRange(match.Ball.Transform.Position.Z, across - 0.8f, across + 0.8f);
     }
 
     [Fact]

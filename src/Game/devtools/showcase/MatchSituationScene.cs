@@ -118,6 +118,7 @@ internal static class MatchSituationScene
         {
             game.GetPenaltiesMgr().Goal(1, true);
             game.GetPenaltiesMgr().Goal(0, false);
+            game.GetPenaltiesMgr().Announce(1);
         }
 
         person.Tilt("Move Horizontal", 0.8f);

@@ -62,6 +62,7 @@ public class GameManagerState_FreeKick : GameManagerState
         game.SwitchPlayerTo(player, game.GetTeamInputID(player.team, 0), goAuto: false, ignoreBallDribbler: true);
         game.ball.SetState<BallState_OutOfBounds>(null);
         NextGameState();
+        game.ApplyPlayerToUI(player);
     }
 
     /// <summary>Moves opponents away from the ball; otherwise the fouler would stand on it.</summary>

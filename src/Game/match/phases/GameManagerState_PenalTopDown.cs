@@ -70,10 +70,10 @@ public class GameManagerState_PenalTopDown : GameManagerState
     private void ChangeSides()
     {
         lastTeam = 1 - lastTeam;
+        game.GetPenaltiesMgr().Announce(lastTeam);
         EventManager.TriggerEvent(GameEvents.NextPenalty);
         Fade.Instance.StayCounter = 0;
-        Fade.Instance.Speed = 3;
-        Fade.Instance.Activate(null, startOff: true);
+        Fade.Instance.Activate(null, startOff: false); // the curtain has closed during the transition
         game.ball.LastPlayerTouched = game.players[lastTeam][1];
         if (lastTeam == 1)
             character++;

@@ -1,6 +1,6 @@
 namespace Sevens.Match;
 
-/// <summary>A short pause between two kicks of the shoot-out.</summary>
+/// <summary>A short pause between two kicks of the shoot-out. At its end the curtain hides the change of places.</summary>
 public class GameManagerState_PenalTransition : GameManagerState
 {
     public float Timer = 1.5f;
@@ -11,6 +11,8 @@ public class GameManagerState_PenalTransition : GameManagerState
     {
         base.Enter(data);
         timeCounter = Timer;
+        Fade.Instance.Speed = 3;
+        Fade.Instance.CloseIn(Timer);
     }
 
     protected override void OnFrame()

@@ -98,7 +98,6 @@ public class GameManagerState_PenaltiesOn : GameManagerState
             return;
         }
 
-        game.GetPenaltiesMgr().End();
         if (subject.CurrentState is GamePlayerState_SavingPenalties save)
             save.wasGoal = false;
         else

@@ -26,6 +26,7 @@ public class GameManagerState_SimplePenalty : GameManagerState_FreeKick
         EventManager.TriggerEvent(GameEvents.StartPenalty, player, player.team);
         EventManager.TriggerEvent(GameEvents.SimplePenalty, player, player.team);
         LineUp();
+        game.ApplyPlayerToUI(goalkeeper);
         player.TurnControlledIndicatorToPenalCamera(player.courtSide);
         goalkeeper.TurnControlledIndicatorToPenalCamera(player.courtSide);
         game.activateTouchButtonsPenalty(attack: game.IsTeamIA(goalkeeper.team));

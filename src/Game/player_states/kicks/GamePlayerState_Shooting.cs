@@ -63,8 +63,8 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
     /// </summary>
     [Tuned] public Curve aimSpread = null!;
 
-    /// <summary>Maximum relative error of the sideways aim of a penalty taken with stick or keys.</summary>
-    [Tuned] public float penaltyAimError;
+    /// <summary>Maximum relative error of the sideways aim of a penalty taken with stick or keys, by charge.</summary>
+    [Tuned] public Curve penaltyAimError = null!;
 
     /// <summary>Aim at the fixed offset <c>postZPosition</c> instead of by input.</summary>
     public bool shootPost;
@@ -201,8 +201,8 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
         var manager = player.manager;
         if (IsPenalty(manager.CurrentState))
         {
-            float error = player.PlayerInput.gesture.isDrawn ? 0 : Chance.Float(-penaltyAimError, penaltyAimError);
-            return PenaltyDirection(player, player.GetShootingDirection() * (1 + error));
+            float error = player.PlayerInput.gesture.isDrawn ? 0 : penaltyAimError.At(Charge);
+            return PenaltyDirection(player, player.GetShootingDirection() * (1 + Chance.Float(-error, error)));
         }
 
         bool isLesson = manager.CurrentState is GameManagerState_TutorialGoal;

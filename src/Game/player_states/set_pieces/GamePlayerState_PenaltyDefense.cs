@@ -17,6 +17,9 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     /// <summary>The dive input: x is the height, y the side.</summary>
     private Vector3 savingDirection;
 
+    /// <summary>The person has chosen where to dive.</summary>
+    public bool HasChosen => savingDirection != Vector3.Zero;
+
     private bool IsKicked => ball.rb.Velocity.X * player.courtSide < -Kicked;
 
     public override void Enter(FSMData? data)

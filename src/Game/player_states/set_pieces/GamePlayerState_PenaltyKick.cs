@@ -10,6 +10,9 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     private const float PauseDuringHint = 1;
     private const float PauseAfterHint = 1.5f;
 
+    /// <summary>Seconds for which the computer lets a person choose his dive at all later penalties.</summary>
+    private const float PauseForDive = 2;
+
     public bool showBar;
 
     /// <summary>1: part of the shoot-out.</summary>
@@ -35,6 +38,8 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         ball.LastPlayerTouched = player;
         waitTimerForTutorial = 0;
         manager.showingPenaltyTutorial = false;
+        if (manager.IsTeamIA(player.team) && !manager.IsTeamIA(player.otherteam))
+            delayCounter = PauseForDive;
         if (manager.IsTeamIA(player.otherteam) || manager.FirstPenaltyTutorial)
             return;
 
@@ -73,7 +78,9 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         base.OnFrame();
     }
 
-    private static bool IsIdle(GameInput person) => person.GetAxis("Horizontal") == 0 && person.GetAxis("Vertical") == 0 && !person.GetButtonDown("pass");
+    private bool IsIdle(GameInput person) =>
+        person.GetAxis("Horizontal") == 0 && person.GetAxis("Vertical") == 0 && !person.GetButtonDown("pass")
+        && player.manager.GetPlayers(player.otherteam)[0].CurrentState is not GamePlayerState_PenaltyDefense { HasChosen: true };
 
     private IEnumerator<Wait> ShowHint(bool show, float after)
     {

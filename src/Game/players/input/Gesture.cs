@@ -17,6 +17,9 @@ public sealed class Gesture
 
     public bool shootButtonPressed;
 
+    /// <summary>Where the target stands at a penalty, from -1 at the left to 1 at the right of the goal. Stick and keys move it.</summary>
+    public float penaltyAim;
+
     public void Set(Vector3 direction, bool isSwipe, bool isDrawn = false)
     {
         swipeDirection = direction;

@@ -8,8 +8,11 @@ namespace Sevens.Players;
 [CallOrder(-1)]
 public sealed class TouchInputHandler : Component
 {
-    /// <summary>Scales the stick's sideways aim at a penalty, so that full deflection still aims inside the goal.</summary>
-    private const float PenaltyTilt = 0.75f;
+    /// <summary>Sideways aim of a penalty at the edge of the target's range, where it is still well inside the post.</summary>
+    private const float PenaltyTilt = 0.64f;
+
+    /// <summary>Speed of the target at a penalty: it gets from the middle to the edge in 0.4 s.</summary>
+    private const float PenaltyAimSpeed = 2.5f;
 
     /// <summary>Minimum drag length of a swipe, in pixels.</summary>
     public float distanceToBeSwipe = 180;
@@ -78,6 +81,7 @@ public sealed class TouchInputHandler : Component
         {
             if (person == null)
                 continue;
+            MovePenaltyAim(person);
             bool drags = Drags(person);
             if (drags && !isOnPad && (person.GetButtonDown("shot") || person.GetButtonDown("tackle")))
                 touchPosAtStart = lastTouchPosition = Pointer.Position;
@@ -96,6 +100,14 @@ public sealed class TouchInputHandler : Component
 
     private Vector3 SwipeOnTheGround => new Vector3(lastTouchPosition.X - touchPosAtStart.X, 0, lastTouchPosition.Y - touchPosAtStart.Y).Normalized();
 
+    // The target stays where it is when stick or key is let go, so that a person can aim first and then shoot.
+    private static void MovePenaltyAim(Input_Human person)
+    {
+        bool aims = person.currentPlayer is { CurrentState: GamePlayerState_PenaltyKick or GamePlayerState_LooseBallPenalty };
+        float moved = person.gesture.penaltyAim + person.GetAxis("Move Horizontal") * PenaltyAimSpeed * Time.Delta;
+        person.gesture.penaltyAim = aims ? Math.Clamp(moved, -1, 1) : 0;
+    }
+
     private void AimShot(Input_Human person, bool drags)
     {
         if (drags && (IsSwipe || isOnPad))
@@ -112,9 +124,9 @@ public sealed class TouchInputHandler : Component
     public static Vector3 AimOfStick(GamePlayer player)
     {
         // At a penalty the camera is behind the kicker, so the goal is up the screen.
-        var stick = player.GetControlsVec();
         if (GamePlayerState_Shooting.IsPenalty(Manager.CurrentState))
-            return new Vector3(PenaltyTilt * stick.X, 0, 1);
+            return new Vector3(PenaltyTilt * player.PlayerInput.gesture.penaltyAim, 0, 1);
+        var stick = player.GetControlsVec();
         return stick == Vector3.Zero ? (player.goalPoint - player.Transform.Position).Flat().Normalized() : stick.Normalized();
     }
 

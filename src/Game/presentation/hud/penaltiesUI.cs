@@ -28,9 +28,6 @@ public class penaltiesUI : Component
 
     // ---- the score
 
-    /// <summary>The column of the current round.</summary>
-    public int actualGoal;
-
     public int homeTurns;
     public int awayTurns;
     public int homeScore;
@@ -41,8 +38,6 @@ public class penaltiesUI : Component
 
     public bool SameTurns => homeTurns == awayTurns;
 
-    private IEnumerable<Image> Marks => homeGoalsSprites.Concat(awayGoalsSprites);
-
     protected override void OnFirstFrame()
     {
         var game = SimpleGameManager.Instance;
@@ -52,63 +47,48 @@ public class penaltiesUI : Component
             thing.Active = false;
         ShowPoints();
         Clear();
+        Announce(team: 1);
     }
 
     /// <param name="team">The kicking side.</param>
     public void Goal(int team, bool areGoal)
     {
+        Show(NextMark(team), areGoal ? onGoalPenaltyImg : onNoGoalPenaltyImg, Color.White, 1);
         int goals = areGoal ? 1 : 0;
-        var mark = areGoal ? onGoalPenaltyImg : onNoGoalPenaltyImg;
         if (team == 1)
         {
             homeScore += goals;
             homeTurns++;
-            Show(homeGoalsSprites[actualGoal], mark, Color.White, 1);
-            ShowNext(awayGoalsSprites[actualGoal]);
         }
         else
         {
             awayScore += goals;
             awayTurns++;
-            Show(awayGoalsSprites[actualGoal], mark, Color.White, 1);
-            GoOn();
         }
 
         ShowPoints();
     }
 
-    /// <summary>The shoot-out is decided, so no mark announces another kick.</summary>
-    public void End()
+    /// <summary>Highlights the mark of the kick that is taken next. In sudden death it clears the board first, once for each round.</summary>
+    /// <param name="team">The kicking side.</param>
+    public void Announce(int team)
     {
-        foreach (var mark in Marks.Where(mark => mark.Sprite == emptyPenaltyImg))
-            ShowEmpty(mark);
+        if (team == 1 && MaxSuperated)
+            Clear();
+        Show(NextMark(team), emptyPenaltyImg, Style.Color("sun"), 0.75f);
     }
 
-    /// <summary>Starts the next round. In sudden death the board is cleared for each round.</summary>
-    private void GoOn()
+    private Image NextMark(int team)
     {
-        if (awayTurns > 4)
-        {
-            actualGoal = 0;
-            Clear();
-            return;
-        }
-
-        actualGoal++;
-        ShowNext(homeGoalsSprites[actualGoal]);
+        var (row, turns) = team == 1 ? (homeGoalsSprites, homeTurns) : (awayGoalsSprites, awayTurns);
+        return row[turns < 5 ? turns : 0];
     }
 
     private void Clear()
     {
-        foreach (var mark in Marks)
-            ShowEmpty(mark);
-
-        ShowNext(homeGoalsSprites[0]);
+        foreach (var mark in homeGoalsSprites.Concat(awayGoalsSprites))
+            Show(mark, emptyPenaltyImg, Style.Color("stone"), 0.4f);
     }
-
-    private void ShowEmpty(Image mark) => Show(mark, emptyPenaltyImg, Style.Color("stone"), 0.4f);
-
-    private void ShowNext(Image mark) => Show(mark, emptyPenaltyImg, Style.Color("sun"), 0.75f);
 
     private static void Show(Image mark, Sprite sprite, Color tint, float size)
     {
