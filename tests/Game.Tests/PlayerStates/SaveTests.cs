@@ -206,7 +206,8 @@ public class SaveTests
 
     [Theory]
     // stick before the kick, the ball's direction and upward speed -> the save animation and its direction
-    [InlineData(1, 1, 3, 3, "Top Left Save", 1)]
+    [InlineData(1, 1, 3, 9, "Top Left Save", 1)]
+    [InlineData(1, 1, 3, 6, "Goalkeeper Diving Save L", 1)] // it would fly under a high save
     [InlineData(-1, 0.4f, 3, 3, "Goalkeeper Diving Save R", -1)]
     [InlineData(-1, 0, -3, 3, "Bottom Right Save Fast", -1)]
     [InlineData(-1, 0, -3, 6, "Goalkeeper Diving Save R", -1)] // it would fly over a low save

@@ -15,8 +15,14 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private const float HelpWidth = 6;
     private const float FullDive = 4.3f;
 
+    /// <summary>Metres from the middle within which the dive assist lets him step into the ball's way instead.</summary>
+    private const float OneStep = 1.2f;
+
     /// <summary>Height in metres from which a shot flies over a low save.</summary>
     private const float OverHim = 0.8f;
+
+    /// <summary>Height in metres below which a shot flies under a save in the upper corner.</summary>
+    private const float HighBall = 2.2f;
 
     private static readonly string[] disappointments = ["Defeat", "Disappointed", "Defeat Idle", "Defeat Idle"];
 
@@ -55,9 +61,9 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
         base.Enter(data);
         wasGoal = bottomSave = false;
         float height = MathF.Abs(data!.vector3Data.X), side = data.vector3Data.Y;
+        centered = MathF.Abs(side) <= centerOffset;
         if (help)
             Correct(ref side, ref height);
-        centered = MathF.Abs(side) <= centerOffset;
         player.rb.Velocity = new Vector3(0, 0, velocity * side);
         if (height != 0)
             Jump(height);
@@ -69,8 +75,8 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     }
 
     /// <summary>
-    /// Dive assist: if he guessed the right side, the dive's length is matched to the shot. A person who points only sideways also jumps when
-    /// it would fly over him, as nearly every penalty does.
+    /// Dive assist: if he guessed the right side, the dive's length is matched to the shot. A person's dive also gets the height of the ball:
+    /// who points only sideways would lie below nearly every penalty, and who points up as well would fly over it.
     /// </summary>
     private void Correct(ref float side, ref float height)
     {
@@ -78,9 +84,12 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
         float target = ball.Transform.Position.Z + way.X * ball.rb.Velocity.Z / ball.rb.Velocity.X;
         if (MathF.Abs(target) >= HelpWidth || side * target <= 0)
             return;
-        side = Math.Clamp(target / FullDive, -1, 1);
-        if (height == 0 && ball.getPositionToTime(way.X / ball.rb.Velocity.X).Y > OverHim && player.PlayerInput is Input_Human)
-            height = (division1 + division2) / 2;
+        float time = way.X / ball.rb.Velocity.X;
+        centered = MathF.Abs(target) < OneStep;
+        side = Math.Clamp(target / (centered ? velocity * time : FullDive), -1, 1);
+        float ballHeight = ball.getPositionToTime(time).Y, middle = (division1 + division2) / 2;
+        if (player.PlayerInput is Input_Human && (height == 0 && ballHeight > OverHim || height > middle && ballHeight < HighBall))
+            height = middle;
     }
 
     private void Jump(float height)
