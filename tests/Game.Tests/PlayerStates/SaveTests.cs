@@ -228,6 +228,21 @@ public class SaveTests
         Assert.Equal((save, way), (keeper.animator.StateName, MathF.Sign(MathF.Round(keeper.rb.Velocity.Z))));
     }
 
+    [Fact]
+    public void A_penalty_straight_at_a_person_who_stays_in_the_middle_is_saved()
+    {
+        StandInGoal(people: 1);
+        match.Ball.SetPosition(new Vector3(-55.5f, 0.2f, 0));
+        keeper.Transform.Position = new Vector3(-68, 0, 0);
+        keeper.SetState<GamePlayerState_PenaltyDefense>(null);
+        match.Steps(2);
+        match.Ball.SetVelocity(new Vector3(-37, 5.4f, 0));
+        match.Seconds(0.6f);
+
+        Assert.Same(keeper, match.Ball.LastPlayerTouched);
+        Assert.InRange(match.Ball.Transform.Position.X, -68.5f, 0);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

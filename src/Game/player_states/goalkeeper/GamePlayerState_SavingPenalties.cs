@@ -18,6 +18,9 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     /// <summary>Metres from the middle within which the dive assist lets him step into the ball's way instead.</summary>
     private const float OneStep = 1.2f;
 
+    /// <summary>Metres from the middle within which a shot comes straight at a goalkeeper who stays there.</summary>
+    private const float AtHim = 0.6f;
+
     /// <summary>Height in metres from which a shot flies over a low save.</summary>
     private const float OverHim = 0.8f;
 
@@ -82,7 +85,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     {
         var way = player.Transform.Position - ball.Transform.Position;
         float target = ball.Transform.Position.Z + way.X * ball.rb.Velocity.Z / ball.rb.Velocity.X;
-        if (MathF.Abs(target) >= HelpWidth || side * target <= 0)
+        if (MathF.Abs(target) >= (side == 0 ? AtHim : HelpWidth) || side * target < 0)
             return;
         float time = way.X / ball.rb.Velocity.X;
         centered = MathF.Abs(target) < OneStep;
