@@ -185,7 +185,7 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     private void CheckNextState()
     {
         var manager = player.manager;
-        if (manager.CurrentState is GameManagerState_PenaltiesOn)
+        if (manager.CurrentState is GameManagerState_PenaltiesOn or GameManagerState_PenalTransition or GameManagerState_End)
             ShowFeelings();
         else if (player.PlayerInput is Input_Human)
             manager.SwitchPlayer(player, dontGoAuto: true, force: false);
