@@ -174,6 +174,23 @@ public class SetPieceTests
         Assert.InRange(match.Ball.Transform.Position.Z, across - 0.8f, across + 0.8f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void At_a_penalty_in_play_the_plates_name_taker_and_goalkeeper(int team)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.GiveBall(match.Player(team, 5), new Vector3(0, 0, 10));
+        match.Steps(2);
+        match.Manager.OnPenalty(match.Player(team, 5));
+        match.Until(() => match.Everybody.Any(player => player.CurrentState is GamePlayerState_PenaltyKick));
+        match.Seconds(1);
+
+        var kicker = match.Everybody.Single(player => player.CurrentState is GamePlayerState_PenaltyKick);
+        Assert.Equal(kicker.playerName, match.Manager.UiNames[4 * team].Text);
+        Assert.Equal(match.Player(1 - team, 0).playerName, match.Manager.UiNames[4 * (1 - team)].Text);
+    }
+
     [Fact]
     public void The_penalty_camera_shows_the_ball_until_it_arrives()
     {
