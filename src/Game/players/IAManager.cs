@@ -24,6 +24,9 @@ public partial class IAManager : Component
     /// <summary>Seconds after which the nearest man attacks a carrier, wherever he is and whoever leads. Otherwise he could stand with the ball until the end.</summary>
     private const float LongestStay = 6;
 
+    /// <summary>Metres towards the goal that count as an attack. Who runs up the wing is not pressed as one who keeps the ball.</summary>
+    private const float Progress = 3;
+
     private static readonly GameSlot<IAManager?> instance = new();
 
     public SimpleGameManager manager = null!;
@@ -57,8 +60,11 @@ public partial class IAManager : Component
     /// <summary>Seconds until the next decision.</summary>
     private float counter;
 
-    /// <summary>Seconds for which the carrier has had the ball.</summary>
+    /// <summary>Seconds since the carrier last made progress towards the goal.</summary>
     private float carriedFor;
+
+    /// <summary>Where he did, in metres beyond the half-way line.</summary>
+    private float farthest;
 
     /// <summary>
     /// The defending AI team's lead in goals when the dribble began. While it leads it does not press in midfield at once;
@@ -114,6 +120,7 @@ public partial class IAManager : Component
         aloneCheck = false;
         chaser = null;
         carriedFor = 0;
+        farthest = float.MinValue;
         counter = doubleCheckTime;
         currentBehavior = onDribbling;
         UpdateTeamPosetion(team);
@@ -230,12 +237,19 @@ public partial class IAManager : Component
     {
         var carrier = ball.Dribbler;
         var place = ball.Transform.Position;
+        float ahead = place.X * (currentTeamPosesion == 0 ? 1 : -1);
         carriedFor += Time.Delta;
+        if (ahead > farthest + Progress)
+        {
+            farthest = ahead;
+            carriedFor = 0;
+        }
+
         if (chaser.Exists() || !carrier.Exists() || ball.ballPlayerFollow.IsBallGrabbed)
             return;
         if (IsBallHogged)
             SendNearest(place);
-        else if (goalVariation <= 0 && place.X * (currentTeamPosesion == 0 ? 1 : -1) < PressedUpToX)
+        else if (goalVariation <= 0 && ahead < PressedUpToX)
             FindChaser(place);
     }
 
