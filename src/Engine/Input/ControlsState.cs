@@ -74,13 +74,14 @@ internal sealed class ControlsState
     /// </summary>
     public Joystick Connect(string name, PadKind kind, string serial)
     {
-        var joystick = disconnected.Find(one => one.Model == name && one.Serial == serial)
+        var joystick = disconnected.Find(one => one.Is(name, serial))
             ?? disconnected.Find(one => one.Model == name)
             ?? disconnected.FirstOrDefault();
         if (joystick == null)
             joystick = new Joystick(joysticksEver++) { Player = players.Find(player => player.Id < People && player.Joysticks.Count == 0) };
         disconnected.Remove(joystick);
 
+        joystick.IsRecognised = joystick.Is(name, serial) && !joysticks.Concat(disconnected).Any(other => other.Is(name, serial));
         joystick.Connect(name, kind, serial);
         joysticks.Add(joystick);
         joysticks.Sort(static (a, b) => a.Id - b.Id);

@@ -55,6 +55,9 @@ public sealed class Joystick
     internal string Serial { get; private set; } = "";
     internal bool IsConnected { get; private set; }
 
+    /// <summary>It surely is the gamepad that had this slot before: no other has its model and serial number.</summary>
+    public bool IsRecognised { get; internal set; }
+
     /// <summary>The owning player; kept while the gamepad is disconnected.</summary>
     internal InputPlayer? Player { get; set; }
 
@@ -67,6 +70,8 @@ public sealed class Joystick
 
     /// <summary>Where a finger lies on its touch pad, 0 to 1 from the lower left.</summary>
     public bool Touch(int finger, out Vector2 at) => fingers.TryGetValue(finger, out at);
+
+    internal bool Is(string name, string serial) => Model == name && Serial == serial;
 
     internal void Connect(string name, PadKind kind, string serial)
     {

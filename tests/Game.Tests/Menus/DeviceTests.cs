@@ -52,6 +52,61 @@ public sealed class DeviceTests
     }
 
     [Theory]
+    [InlineData("plugged in again")]
+    [InlineData("plugged in again after the keyboard was chosen")]
+    [InlineData("a button on the other one")]
+    public void Whoever_plays_alone_goes_on_with_any_controller(string way)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        Joystick[] pads = [Controls.Devices.Connect("XInput pad"), Controls.Devices.Connect("XInput pad")];
+        bool isOtherThere = way.StartsWith("a button", StringComparison.Ordinal);
+        if (!isOtherThere)
+            Controls.Devices.Disconnect(pads[1]);
+        Controls.LastUsed = Controls.Player(0);
+        controllersManager.SeatAlone();
+        match.Steps(2);
+
+        Controls.Devices.Disconnect(pads[0]);
+        match.Steps(2);
+        if (way.EndsWith("chosen", StringComparison.Ordinal))
+            match.Press(Key.Enter);
+        var pad = isOtherThere ? pads[1] : Controls.Devices.Connect("XInput pad");
+        if (isOtherThere)
+            Tap(match, pad);
+        match.Steps(2);
+
+        Assert.Null(Scenes.Find<LostController>());
+        Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
+        Assert.Contains(pad, Controls.Player(0).Joysticks);
+    }
+
+    [Theory]
+    [InlineData("XInput pad", "XInput pad", true)] // equal ones come back in any order
+    [InlineData("XInput pad", "Another one", false)]
+    public void Two_controllers_that_were_gone_together_keep_their_people(string first, string second, bool isAsked)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        Joystick[] pads = [Controls.Devices.Connect(first), Controls.Devices.Connect(second)];
+        match.Steps(2);
+        Array.ForEach(pads, Controls.Devices.Disconnect);
+        match.Steps(2);
+        var secondPad = Controls.Devices.Connect(second);
+        var firstPad = Controls.Devices.Connect(first);
+        match.Steps(2);
+
+        Assert.Equal(isAsked, Scenes.Find<LostController>() != null);
+        if (isAsked)
+        {
+            Tap(match, firstPad);
+            Tap(match, secondPad);
+        }
+
+        Assert.Null(Scenes.Find<LostController>());
+        Assert.Equal([firstPad], Controls.Player(0).Joysticks);
+        Assert.Equal([secondPad], Controls.Player(1).Joysticks);
+    }
+
+    [Theory]
     [InlineData(0, 0)] // he plays alone, and may go on with the controller
     [InlineData(1, 2)] // it is a third person's
     public void A_controller_plugged_in_during_a_match_steers_nobody_elses_man(int others, int seat)
@@ -145,6 +200,14 @@ public sealed class DeviceTests
         Controls.Devices.Disconnect(pads[0]);
         match.Press(Key.Enter, Key.Escape, Key.Down, Key.Down, Key.Enter);
         Assert.Equal([false, true, true, false], Scenes.Find<playerSelectIngame>()!.joysticks.Select(static plate => plate.Object.Active));
+    }
+
+    private static void Tap(TestMatch match, Joystick pad)
+    {
+        Controls.Devices.ButtonDown(pad, PadButton.South);
+        match.Steps(2);
+        Controls.Devices.ButtonUp(pad, PadButton.South);
+        match.Steps(2);
     }
 
     /// <summary>Two players with gamepads; the keyboard has the third seat.</summary>

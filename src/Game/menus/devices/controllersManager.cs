@@ -206,21 +206,63 @@ public partial class controllersManager : Component
         if (MayChangeSeats)
             Seat();
         else
-            SeatNewcomer(joystick);
-        if (missing.RemoveAll(seat => Controls.Player(seat).Joysticks.Count > 0) > 0)
-            GoOnIfComplete();
+            SeatInMatch(joystick);
     }
 
     /// <summary>
-    /// A new controller during a match has come to the keyboard's seat. Whoever plays alone may go on with it; beside others it is
-    /// somebody else's, who gets a free seat and can choose a side in the pause.
+    /// A controller that connects during a match goes to the person who has lost his. If several have, and it could be either's, it waits
+    /// on the "System" player until somebody presses a button on it: see <see cref="TakeOver"/>.
     /// </summary>
-    private static void SeatNewcomer(Joystick joystick)
+    private void SeatInMatch(Joystick joystick)
     {
-        var owner = Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick)); // null for a fifth controller
-        bool isAtKeyboard = owner is { Id: < Seats } && countedDevices.Value[owner.Id] is { Pad: null };
-        if (isAtKeyboard && Enumerable.Range(0, Seats).Count(Plays) > 1)
+        List<int> waiting = missing.Count > 0 ? missing : [.. Enumerable.Range(0, Seats).Where(seat => IsStandIn(seat, joystick))];
+        int owner = SeatOf(joystick);
+        if (waiting.Count == 1)
+            Give(joystick, waiting[0]);
+        else if (waiting.Contains(owner) && joystick.IsRecognised)
+            Give(joystick, owner);
+        else if (waiting.Count > 1)
+            Controls.Player(Seats).Assign(joystick);
+        else
+            SeatNewcomer(joystick, owner);
+    }
+
+    /// <summary>The seat's person uses the keyboard because his controller is gone.</summary>
+    private static bool IsStandIn(int seat, Joystick newcomer) => Plays(seat) && Controls.Player(seat) is { HasKeyboard: true } person
+        && countedDevices.Value[seat] is { Pad: not null } && person.Joysticks.All(pad => pad == newcomer);
+
+    /// <summary>
+    /// Nobody has lost a controller, but this one may have come to a seat with another device. Whoever plays alone may go on with it; beside
+    /// others it is somebody else's, who gets a free seat and can choose a side in the pause.
+    /// </summary>
+    private static void SeatNewcomer(Joystick joystick, int owner)
+    {
+        var person = Controls.Player(owner);
+        bool isSeatTaken = owner < Seats && (person.Joysticks.Count > 1 || person.HasKeyboard && countedDevices.Value[owner] is { Pad: null });
+        if (isSeatTaken && Enumerable.Range(0, Seats).Count(Plays) > 1)
             Controls.Players.First(static person => person.Id == Seats || !HasDevice(person.Id)).Assign(joystick);
+    }
+
+    /// <returns><see cref="Seats"/> if it has none.</returns>
+    private static int SeatOf(Joystick joystick) => Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick))?.Id ?? Seats;
+
+    /// <summary>Ends the wait for a lost controller: this one belongs to its seat now.</summary>
+    private void Give(Joystick joystick, int seat)
+    {
+        if (SeatOf(joystick) != seat)
+            Controls.Player(seat).Assign(joystick);
+        if (soloDevice.Value != null)
+            soloDevice.Value = new Device(joystick);
+        countedDevices.Value[seat] = new Device(joystick);
+        if (missing.Remove(seat))
+            GoOnIfComplete();
+    }
+
+    /// <summary>While a controller is missing, a press on one that nobody plays with takes its place.</summary>
+    public void TakeOver()
+    {
+        if (Controls.Joysticks.FirstOrDefault(static pad => pad.AnyPressed && !Plays(SeatOf(pad))) is { } pad)
+            Give(pad, missing[0]);
     }
 
     /// <summary>Runs just before a disconnection, while the controller still has its seat.</summary>
@@ -296,6 +338,7 @@ public partial class controllersManager : Component
 
     private void GoOnIfComplete()
     {
+        Controls.LetGo(); // the same press must not choose something in the dialog, or in the pause behind it
         if (missing.Count > 0)
         {
             disconnectedWarning?.Show(this, missing[0]);
@@ -303,7 +346,6 @@ public partial class controllersManager : Component
         }
 
         disconnectedWarning?.Hide();
-        Controls.LetGo(); // the same press must not choose something in the pause behind it
         pauseManager?.ConnectedJoystick();
     }
 }

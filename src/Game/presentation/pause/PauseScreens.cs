@@ -122,6 +122,7 @@ internal static class PauseScreens
         return canvas.Add<LostController>(warning =>
         {
             warning.seat = screen.Find<Label>("seat");
+            warning.seatPlate = screen.Find<Image>("seat plate");
             warning.wayOn = wayOn;
             warning.wayOnSign = screen.Find<Image>("way on");
             warning.wayOnText = ScreenLayout.Find<Label>(wayOn.Object, "sides/keyboard");
