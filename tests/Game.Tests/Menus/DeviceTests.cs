@@ -80,6 +80,24 @@ public sealed class DeviceTests
         Assert.Contains(pad, Controls.Player(0).Joysticks);
     }
 
+    [Fact]
+    public void Whoever_chooses_a_rematch_by_key_plays_it_with_the_keys()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        Controls.Devices.Connect("XInput pad");
+        Controls.LastUsed = Controls.Player(0);
+        controllersManager.SeatAlone();
+        match.Steps(2);
+        Assert.False(Controls.Player(0).HasKeyboard);
+        var first = match.Manager;
+        first.SetState<GameManagerState_End>(new FSMData());
+        match.Until(() => Scenes.Find<endGameUI>() != null);
+        match.Seconds(2);
+        match.Press(Key.Enter);
+        match.Until(() => match.Manager != first);
+        Assert.True(Controls.Player(0).HasKeyboard);
+    }
+
     [Theory]
     [InlineData("XInput pad", "XInput pad", true)] // equal ones come back in any order
     [InlineData("XInput pad", "Another one", false)]

@@ -125,7 +125,11 @@ public partial class GameManagerState_End : GameManagerState
     public void End() => transitionVideoManager.Instance.GoToScene(nextScreen, destroy, showInstructions: true);
 
     /// <summary>Rematch: reloads the match scene.</summary>
-    public void Continue() => transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, destroy, showInstructions: true);
+    public void Continue()
+    {
+        controllersManager.SeatForRematch();
+        transitionVideoManager.Instance.GoToScene(Scenes.Open[0].Name, destroy, showInstructions: true);
+    }
 
     public void destroy() => managers?.Destroy();
 

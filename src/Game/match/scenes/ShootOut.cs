@@ -66,6 +66,7 @@ internal static class ShootOut
         screen.Object.Add<PenaltyPrompt>(prompt =>
         {
             prompt.panel = panel;
+            prompt.hint = panel.Object.GetBelow<Label>()!;
             prompt.aim = aim;
         });
     }

@@ -141,6 +141,15 @@ public partial class controllersManager : Component
         CountPeople();
     }
 
+    /// <summary>Call before a rematch: whoever plays alone goes on with the device that chose it, and keeps his side.</summary>
+    public static void SeatForRematch()
+    {
+        if (matchData.Instance.playersTeam.Where(static side => side != matchData.playerTeam.none).ToList() is not [var side])
+            return;
+        SeatAlone();
+        matchData.Instance.playersTeam[0] = side;
+    }
+
     /// <summary>The seating for multiplayer screens: pads in order, then the keyboard.</summary>
     public static void SeatEverybody()
     {
@@ -254,6 +263,7 @@ public partial class controllersManager : Component
         if (soloDevice.Value != null)
             soloDevice.Value = new Device(joystick);
         countedDevices.Value[seat] = new Device(joystick);
+        Controls.LastUsed = Controls.Player(seat); // the signs in texts are his
         if (missing.Remove(seat))
             GoOnIfComplete();
     }

@@ -26,7 +26,7 @@ public sealed class GoToPlayScene : Component
                 return;
             }
 
-            if (Settings.gameMode != matchData.GameMode.local && !Settings.rematching)
+            if (Settings.gameMode != matchData.GameMode.local)
                 controllersManager.SeatAlone();
             Scenes.Find<controllersManager>()?.inGame = true;
         }

@@ -37,6 +37,9 @@ public sealed class Fade : Component
     /// <summary>Seconds to stay covered. Each fade resets it to 0, so set it before every fade.</summary>
     public float StayCounter { get; set; } = 1;
 
+    /// <summary>The screen stays covered for a while.</summary>
+    public bool IsStaying => active && !fadeOut && StayCounter > 0;
+
     public static Fade Instance => instance.Value!;
 
     protected override void OnCreated()

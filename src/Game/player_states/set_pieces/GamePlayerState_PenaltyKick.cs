@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The penalty taker. The first penalty against a human waits for the tutorial hint on how to dive.</summary>
+/// <summary>The penalty taker. The first penalty against a human waits for the tutorial hint on how to dive, and a computer's also for his answer.</summary>
 public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 {
     /// <summary>Seconds for which the hint is shown at least.</summary>
@@ -14,6 +14,9 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
     private const float PauseForDive = 2;
 
     public bool showBar;
+
+    /// <summary>From now on a press counts.</summary>
+    public bool MayKick => waitTimerForTutorial <= 0 && delayCounter < 0;
 
     /// <summary>1: part of the shoot-out.</summary>
     protected int comingFromPenalties;
@@ -51,6 +54,8 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 
     protected override void OnFrame()
     {
+        if (Fade.Instance.IsStaying) // a shoot-out begins behind the curtain: nobody would see the hint, or even the kick
+            return;
         if (waitTimerForTutorial > 0)
         {
             waitTimerForTutorial -= Time.Delta;
@@ -63,7 +68,8 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (manager.showingPenaltyTutorial)
         {
             timeForHint -= Time.Delta;
-            if (goalieInput is Input_Human && IsIdle(goalieInput) && timeForHint > 0)
+            bool waits = manager.IsTeamIA(player.team) && goalieInput is Input_Human && IsIdle(goalieInput); // a person kicks when he likes
+            if (waits && timeForHint > 0)
             {
                 delayCounter = PauseAfterHint;
             }
@@ -88,7 +94,10 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (player.manager.penaltyTutorial is not { } hint)
             yield break;
         hint.Get<Image>()!.Enabled = show;
-        hint.GetBelow<Label>(hidden: true)!.Enabled = show;
+        var text = hint.GetBelow<Label>(hidden: true)!;
+        text.Enabled = show;
+        if (show && goalieInput is Input_Human)
+            text.Text = PenaltyPrompt.HintFor(goalieInput.GetId(), "match/save hint", "move");
     }
 
     /// <summary>Kicks when "shot" is held, or with a tap when the person's time is up.</summary>

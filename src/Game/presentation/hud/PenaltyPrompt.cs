@@ -1,6 +1,9 @@
 namespace Sevens.Presentation;
 
-/// <summary>Tells a person who takes a penalty what to press, and marks on the goal where he is aiming.</summary>
+/// <summary>
+/// Tells a person who takes a penalty what to press as soon as it counts, and marks on the goal where he is aiming. Against another person
+/// there is no mark: the goalkeeper sees the same screen.
+/// </summary>
 public sealed class PenaltyPrompt : Component
 {
     private const float HeightOfAim = 2;
@@ -8,18 +11,28 @@ public sealed class PenaltyPrompt : Component
     /// <summary>The panel with the hint and the power bar. It is faded, never deactivated: the kick finds the bar by its tag.</summary>
     public CanvasGroup panel = null!;
 
+    public Label hint = null!;
+
     /// <summary>The target mark, first child of the object tagged "penaltyIndicator".</summary>
     public SceneObject aim = null!;
 
     protected override void OnFrame()
     {
         var kicker = FindKicker();
-        panel.Alpha = kicker == null ? 0 : 1;
-        aim.Active = kicker != null;
+        panel.Alpha = kicker?.CurrentState is GamePlayerState_LooseBallPenalty or GamePlayerState_PenaltyKick { MayKick: true } ? 1 : 0;
+        aim.Active = kicker != null && kicker.manager.IsTeamIA(kicker.otherteam);
         if (kicker == null)
             return;
+        hint.Text = HintFor(kicker.PlayerInput.GetId(), "match/penalty hint", "shot");
         var swipe = kicker.CurrentState is GamePlayerState_LooseBallPenalty ? kicker.GetShootingDirection() : TouchInputHandler.AimOfStick(kicker);
         aim.Transform.Position = GamePlayerState_Shooting.PenaltyTarget(kicker, swipe) + new Vector3(0, HeightOfAim, 0);
+    }
+
+    /// <summary>A text with the picture of the button on that person's own device. With several people it begins with his number.</summary>
+    public static string HintFor(int seat, string key, string action)
+    {
+        string text = Texts.Get(key).Replace($"<sprite={action}>", $"<sprite={Controls.Player(seat).SignOf(action)}>");
+        return SimpleGameManager.Instance.gameInput.Count(static person => person != null) > 1 ? $"P{seat + 1}: {text}" : text;
     }
 
     private static GamePlayer? FindKicker()
