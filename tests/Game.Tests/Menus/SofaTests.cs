@@ -121,6 +121,7 @@ public sealed class SofaTests
     public void The_result_names_the_winner_pays_once_and_leads_to_the_next_match()
     {
         OpenTeams(2, 0, 1);
+        Press(0, South, Right, Right, South, Down, South, Left, South, Up);
         GetReady(0, 1);
         int coins = PlayerSaveData.Instance.coins;
         menu.EndMatch(home: 1, away: 3);
@@ -132,6 +133,7 @@ public sealed class SofaTests
         next.Press();
         menu.Seconds(4);
         Assert.Equal(("screen_local_select_team", coins + 50, 0), (menu.Screen, PlayerSaveData.Instance.coins, PlayerSaveData.Instance.addedCoins));
+        Assert.Equal((Countries[2], 0), (Settings.homeTeam.country, Settings.homeTeam.camiseta)); // as in the last match
         AssertOwnTeamIsBack();
 
         Press(0, Down, South, Left, South);
@@ -145,17 +147,18 @@ public sealed class SofaTests
     }
 
     [Fact]
-    public void A_guest_who_looks_like_the_host_changes_his_kit()
+    public void A_guest_who_looks_like_the_host_changes_his_kit_before_the_match()
     {
         OpenTeams(2, 0, 1);
         Press(0, Down, South, Left, South);
         Press(1, South, Left, South);
-        Assert.Equal(Settings.homeTeam.camiseta, Settings.awayTeam.camiseta);
+        int shown = Settings.awayTeam.camiseta;
         GetReady(0, 1);
 
         var game = SimpleGameManager.Instance;
         Assert.Equal(game.team1.country, game.team2.country);
         Assert.NotEqual(game.team1.camiseta, game.team2.camiseta);
+        Assert.Equal(shown, game.team2.camiseta);
     }
 
     [Theory]

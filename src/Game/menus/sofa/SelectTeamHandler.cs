@@ -37,11 +37,13 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private static bool Drives(int seat, TeamPanel panel)
     {
+        if (Sides[seat] == playerTeam.none)
+            return false;
         if (!OnlyHome() && !OnlyAway())
             return Sides[seat] == (panel.side == 0 ? playerTeam.home : playerTeam.away);
 
         // With everybody on one side, the first of them chooses the computer's team and the second the people's.
-        int number = Enumerable.Range(0, Sides.Length).OrderBy(static any => Sides[any] == playerTeam.none).ToList().IndexOf(seat);
+        int number = Sides.Take(seat).Count(static side => side != playerTeam.none);
         return OnlyHome() && number != panel.side || OnlyAway() && number == panel.side;
     }
 
@@ -64,26 +66,53 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
             panel.UpdateButtons();
         }
 
-        UpdateCountrys();
+        foreach (var panel in panels.Where(panel => panel.choice.kit is not { } kit || !LockerDataContainer.OwnsKit(countries[panel.choice.country], kit)))
+            TakeUsualKit(panel);
+        Dress();
     }
 
     public void OnMenuReady() => NavigableButttonManager.BeginAt(lockButton);
 
-    private void UpdateCountrys() => Array.ForEach(panels, ShowCountry);
+    private void ShowCountry(TeamPanel panel)
+    {
+        TakeUsualKit(panel);
+        Dress();
+    }
 
     /// <summary>
     /// A country with an owned rare shirt comes in that, and the player's own country in the kit that he wears. For all others the side keeps its
-    /// choice of the first or second kit.
+    /// choice of the first or second kit, but the guests avoid the one that looks like the hosts'.
     /// </summary>
-    private void ShowCountry(TeamPanel panel)
+    private void TakeUsualKit(TeamPanel panel)
     {
-        var country = countries[panel.selectedCountry];
+        var country = countries[panel.choice.country];
+        int before = panel.choice.kit ?? panel.Team.camiseta;
         int best = country == OwnTeam.Country ? OwnTeam.Kit : LockerDataContainer.DefaultKit(country);
-        panel.Team.camiseta = best > 1 || panel.Team.camiseta > 1 ? best : panel.Team.camiseta;
-        Show(panel);
+        int kit = best > 1 || before > 1 ? best : before;
+        panel.choice.kit = kit;
+        SetTeams();
+        if (kit <= 1 && panel.Team.camiseta != kit)
+            panel.choice.kit = 1 - kit;
     }
 
-    private void Show(TeamPanel panel) => panel.Show(countries[panel.selectedCountry], cells[panel.selectedCountry]);
+    /// <summary>Both wear what they will wear in the match, where the guests change a kit that looks like the hosts'.</summary>
+    private void Dress()
+    {
+        SetTeams();
+        foreach (var panel in panels)
+            panel.Show(cells[panel.choice.country]);
+    }
+
+    private void SetTeams()
+    {
+        foreach (var panel in panels)
+        {
+            panel.Team.country = countries[panel.choice.country]; // not the property Country, which would save it as the player's own
+            panel.Team.camiseta = panel.choice.kit ?? 0;
+        }
+
+        KitChoice.TellApart(panels[0].Team, panels[1].Team, QuickMatch.Stadium);
+    }
 
     /// <summary>Seats follow the devices, so a controller that comes or goes may give a team to somebody else.</summary>
     protected override void OnFrame()
@@ -149,7 +178,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     {
         if (key is MenuKey.Select or MenuKey.Back)
             Leave(panel);
-        else if (key <= MenuKey.Right && Step(ref panel.selectedCountry, StepOf(key) * (key is MenuKey.Up or MenuKey.Down ? Columns : 1), countries.Count))
+        else if (key <= MenuKey.Right && Step(ref panel.choice.country, StepOf(key) * (key is MenuKey.Up or MenuKey.Down ? Columns : 1), countries.Count))
             ShowCountry(panel);
     }
 
@@ -158,7 +187,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         if (key is MenuKey.Select or MenuKey.Back)
             Leave(panel);
         else if (key is MenuKey.Left or MenuKey.Right)
-            Wear(panel, LockerDataContainer.NextKit(countries[panel.selectedCountry], panel.Team.camiseta, down: key == MenuKey.Right));
+            Wear(panel, LockerDataContainer.NextKit(countries[panel.choice.country], panel.choice.kit ?? 0, down: key == MenuKey.Right));
     }
 
     private void OnOutside(TeamPanel panel, MenuKey key)
@@ -188,8 +217,8 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     private void Wear(TeamPanel panel, int kit)
     {
         EventManager.TriggerEvent(GameEvents.MoveSelection);
-        panel.Team.camiseta = kit;
-        Show(panel);
+        panel.choice.kit = kit;
+        Dress();
     }
 
     // ---- sections
@@ -220,8 +249,6 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void StartMatch()
     {
-        foreach (var panel in panels)
-            panel.Team.country = countries[panel.selectedCountry]; // not the property Country, which would save it as the player's own
         controllersManager.CountPeople();
         Object.Get<GoToPlayScene>()!.OnClick();
     }
@@ -254,7 +281,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         var own = panels.Where(TakesClicks).OrderByDescending(panel => panel.actualSection == section.country).FirstOrDefault(panel => panel.actualSection != section.ready);
         if (own == null)
             return;
-        Step(ref own.selectedCountry, country - own.selectedCountry, countries.Count);
+        Step(ref own.choice.country, country - own.choice.country, countries.Count);
         ShowCountry(own);
     }
 

@@ -76,7 +76,6 @@ internal static class SofaScreens
         var panel = new TeamPanel
         {
             side = side,
-            selectedCountry = side,
             countryImage = ScreenLayout.Find<Image>(half, "flag"),
             countryText = ScreenLayout.Find<Label>(half, "country name"),
             footballer = FigureView.AddTo(piece.FindPlace($"footballer {side}"), turn: side == 0 ? -16 : 16, isCaptain: false),

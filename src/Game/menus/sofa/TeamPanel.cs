@@ -5,6 +5,8 @@ public sealed class TeamPanel
 {
     public const int CountryButton = 0, UniformButton = 1, ReadyButton = 2;
 
+    private static readonly GameSlot<Choice[]> choices = new(static () => [new Choice(0), new Choice(1)]);
+
     /// <summary>0 home, 1 away.</summary>
     public required int side;
 
@@ -23,11 +25,12 @@ public sealed class TeamPanel
     public required RectTransform mark;
 
     public SelectTeamHandler.section actualSection;
-    public int selectedCountry;
     public int selectedButton;
 
     /// <summary>The pending return to the section "general", if any.</summary>
     public Routine? leaving;
+
+    public Choice choice => choices.Value[side];
 
     public matchData.Team Team => side == 0 ? matchData.Instance.homeTeam : matchData.Instance.awayTeam;
 
@@ -43,11 +46,22 @@ public sealed class TeamPanel
     }
 
     /// <param name="cell">The country's place in the grid.</param>
-    public void Show(ScriptableCountry country, RectTransform cell)
+    public void Show(RectTransform cell)
     {
+        var country = Team.country!;
         country.ShowOn(countryImage, countryText);
-        kits.Show(country, Team.camiseta, onlyOwned: true);
+        kits.Show(country, choice.kit ?? 0, onlyOwned: true);
         mark.AnchoredPosition = cell.AnchoredPosition;
         footballer.dresser.initialSetupCustom(country, side, Team.camiseta, Team.camisetaArquero);
+    }
+
+    /// <summary>What a side has chosen. The next match begins with it.</summary>
+    public sealed class Choice(int country)
+    {
+        /// <summary>Index in the list of countries.</summary>
+        public int country = country;
+
+        /// <summary>Null until the side has one.</summary>
+        public int? kit;
     }
 }
