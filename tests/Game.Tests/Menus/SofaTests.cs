@@ -211,10 +211,11 @@ public sealed class SofaTests
     {
         OpenSides(2);
         Press(0, Left, South);
-        menu.Click("menu/go on");
+        Assert.Contains(Texts.Get("sides/two"), menu.ShownTexts);
+        Press(0, South);
         Press(2, Right);
         Controls.Devices.Disconnect(pads[1]); // the keyboard moves up to seat 1, which has no side
-        Press(0, South);
+        Press(0, South, South);
         Assert.Equal("screen_local_select_side", menu.Screen);
 
         menu.Press(Key.Right, Key.Enter);

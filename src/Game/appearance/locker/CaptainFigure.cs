@@ -25,7 +25,7 @@ public sealed class CaptainFigure : Component, IPointerListener
     public FigureView view = null!;
     public PlayerRotations rotations = null!;
 
-    /// <summary>Shows how to turn him with the device in use.</summary>
+    /// <summary>Shows how to turn him.</summary>
     public Label hint = null!;
 
     private float draggedTo;
@@ -58,7 +58,6 @@ public sealed class CaptainFigure : Component, IPointerListener
 
     protected override void OnFrame()
     {
-        hint.Text = $"<sprite={(Controls.LastUsed.UsesKeyboard ? "UINorth" : "stick_right")}>  <text=captain/turn>";
         hint.Enabled = CanvasGroup.Allows(Object);
         if (!MenuInput.Reaches(Object))
             return;

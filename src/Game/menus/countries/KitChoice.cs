@@ -5,6 +5,7 @@ public static class KitChoice
 {
     // Colour distances in CIE L*a*b*: 20 is red against crimson, 110 red against blue.
     private const float TeamsDiffer = 60;
+    private const float ChosenTeamsDiffer = 50; // on the sofa, where both sides see each other's shirt and choose their own
     private const float RefereeDiffers = 75;
     private const float KeeperDiffers = 45;
     private const float GroundDiffers = 55;
@@ -33,7 +34,8 @@ public static class KitChoice
     /// <param name="stadium">Null means a grass pitch.</param>
     public static void TellApart(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium = null)
     {
-        if (Difference(host, host.camiseta, guest, guest.camiseta) < TeamsDiffer)
+        float enough = matchData.Instance.gameMode == matchData.GameMode.local ? ChosenTeamsDiffer : TeamsDiffer;
+        if (Difference(host, host.camiseta, guest, guest.camiseta) < enough)
             ChangeKit(host, guest, stadium);
         DressKeeper(host, guest);
         DressKeeper(guest, host);

@@ -116,7 +116,11 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
     public void GoOn()
     {
         if (!haveHumans())
+        {
+            LoadMultipleScenes.Current!.Tell(Texts.Get("sides/two"));
             return;
+        }
+
         controllersManager.CountPeople();
         EventManager.TriggerEvent(GameEvents.TapButton);
         lockButton.Object.Get<GoToScreenUI>()!.OnClick();

@@ -58,19 +58,31 @@ public sealed class outsideIndicator : Component
         (down ? imageDown : left ? imageLeft : imageRight).Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) / Vectors.ToRadians);
     }
 
-    /// <summary>Moves a place on a sign above it, or below it at the top of the screen.</summary>
+    /// <summary>Moves a place on a sign, or on the arrow of an earlier controller, above it, or below it at the top of the screen.</summary>
     private Vector2 BesideSigns(Vector2 place)
     {
-        var screen = (RectTransform)Transform.Parent!;
         foreach (var sign in signs)
         {
-            var middle = screen.ToLocal(sign.ToWorld(new Vector3(sign.Area.Center, 0))) - new Vector3(screen.Area.Center, 0);
-            var room = (sign.Size + ((RectTransform)Transform).Size) / 2;
-            bool isShown = sign.Object.Get<CanvasGroup>() is not { Alpha: 0 };
-            if (isShown && MathF.Abs(place.X - middle.X) < room.X && MathF.Abs(place.Y - middle.Y) < room.Y)
-                place.Y = middle.Y - MathF.CopySign(room.Y, middle.Y);
+            if (sign.Object.Get<CanvasGroup>() is not { Alpha: 0 })
+                place = Beside(sign, place);
         }
 
+        for (int other = 0; other < id; other++)
+        {
+            if (arrows.Value[other] is { IsAlive: true, number.Enabled: true } arrow)
+                place = Beside((RectTransform)arrow.Transform, place);
+        }
+
+        return place;
+    }
+
+    private Vector2 Beside(RectTransform sign, Vector2 place)
+    {
+        var screen = (RectTransform)Transform.Parent!;
+        var middle = screen.ToLocal(sign.ToWorld(new Vector3(sign.Area.Center, 0))) - new Vector3(screen.Area.Center, 0);
+        var room = (sign.Size + ((RectTransform)Transform).Size) / 2;
+        if (MathF.Abs(place.X - middle.X) < room.X && MathF.Abs(place.Y - middle.Y) < room.Y)
+            place.Y = middle.Y - MathF.CopySign(room.Y, middle.Y);
         return place;
     }
 
