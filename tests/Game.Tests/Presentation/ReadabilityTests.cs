@@ -52,19 +52,21 @@ public class ReadabilityTests
     }
 
     [Fact]
-    public void The_arrow_at_the_edge_covers_neither_name_plates_nor_the_score()
+    public void The_arrows_at_the_edge_cover_neither_name_plates_nor_the_score_nor_each_other()
     {
-        var match = TestMatch.InOpenPlay(home: 1);
+        var match = TestMatch.InOpenPlay(home: 2);
         match.Manager.OnStartPressed();
         match.Seconds(3);
         var hud = match.Manager.hudManager;
-        var man = match.DrivenBy(0)!;
-        var arrow = (RectTransform)Scenes.Find<outsideIndicator>()!.Transform;
-        RectTransform[] signs = [(RectTransform)hud.plate.Transform, (RectTransform)hud.plate2.Transform, hud.people[0]];
+        GamePlayer man = match.DrivenBy(0)!, friend = match.DrivenBy(1)!;
+        var arrow = (RectTransform)outsideIndicator.Of(man.PlayerInput)!.Transform;
+        var friends = (RectTransform)outsideIndicator.Of(friend.PlayerInput)!.Transform;
+        RectTransform[] signs = [(RectTransform)hud.plate.Transform, (RectTransform)hud.plate2.Transform, hud.people[0], friends];
         for (int degrees = 0; degrees < 360; degrees += 5)
         {
             var (sine, cosine) = MathF.SinCos(degrees * Vectors.ToRadians);
             man.Transform.Position = match.Manager.gameCamera.Transform.Position.Flat() + new Vector3(200 * cosine, 0, 60 + 200 * sine);
+            friend.Transform.Position = man.Transform.Position + new Vector3(2, 0, 2);
             match.Steps(1);
             Assert.DoesNotContain(signs, sign => Vector2.Abs(arrow.ScreenCenter - sign.ScreenCenter) is var way && way.X < sign.Size.X / 2 + 40 && way.Y < sign.Size.Y / 2 + 40);
         }
