@@ -124,6 +124,19 @@ public sealed class DeviceTests
         Assert.Equal([secondPad], Controls.Player(1).Joysticks);
     }
 
+    [Fact]
+    public void A_controller_that_nobody_claims_has_a_seat_when_the_match_goes_on()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        Joystick[] pads = [Controls.Devices.Connect("XInput pad"), Controls.Devices.Connect("XInput pad")];
+        match.Steps(2);
+        Array.ForEach(pads, Controls.Devices.Disconnect);
+        var pad = Controls.Devices.Connect("XInput pad");
+        match.Press(Key.Enter, Key.Enter); // one goes on with the keyboard, the computer plays for the other
+        Assert.Null(Scenes.Find<LostController>());
+        Assert.Equal([pad], Controls.Player(1).Joysticks);
+    }
+
     [Theory]
     [InlineData(0, 0)] // he plays alone, and may go on with the controller
     [InlineData(1, 2)] // it is a third person's

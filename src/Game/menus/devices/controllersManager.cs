@@ -249,8 +249,11 @@ public partial class controllersManager : Component
         var person = Controls.Player(owner);
         bool isSeatTaken = owner < Seats && (person.Joysticks.Count > 1 || person.HasKeyboard && countedDevices.Value[owner] is { Pad: null });
         if (isSeatTaken && Enumerable.Range(0, Seats).Count(Plays) > 1)
-            Controls.Players.First(static person => person.Id == Seats || !HasDevice(person.Id)).Assign(joystick);
+            GiveFreeSeat(joystick);
     }
+
+    private static void GiveFreeSeat(Joystick joystick) =>
+        Controls.Players.First(static person => person.Id == Seats || !HasDevice(person.Id)).Assign(joystick);
 
     /// <returns><see cref="Seats"/> if it has none.</returns>
     private static int SeatOf(Joystick joystick) => Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick))?.Id ?? Seats;
@@ -332,8 +335,9 @@ public partial class controllersManager : Component
     public void GoOnWithout()
     {
         int seat = missing[0];
+        bool canType = IsKeyboardFree; // as long as his seat counts as missing: it may have the keyboard already
         missing.RemoveAt(0);
-        if (IsKeyboardFree)
+        if (canType)
         {
             Controls.Player(seat).HasKeyboard = true;
         }
@@ -355,6 +359,8 @@ public partial class controllersManager : Component
             return;
         }
 
+        foreach (var unclaimed in Controls.Player(Seats).Joysticks.ToList())
+            GiveFreeSeat(unclaimed);
         disconnectedWarning?.Hide();
         pauseManager?.ConnectedJoystick();
     }
