@@ -236,6 +236,8 @@ public class TutorialManager : Component
 
     // ---- the dialogue box
 
+    public bool IsBoxMoving => moveDt != null;
+
     public void StartTalking()
     {
         soundManager.PlayFx("dtin");

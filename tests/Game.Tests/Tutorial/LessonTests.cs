@@ -49,6 +49,29 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Who_jumps_in_time_lands_behind_the_man_who_slides()
+    {
+        var learner = InSchool(byPad: true);
+        learner.Begin("-dodgejump");
+        learner.Approach(running: false, gap: 4.5f, "jump");
+        learner.Until(static () => IsPraised);
+        Assert.True(Own.Transform.Position.X > Manager.players[1][1].Transform.Position.X + 2);
+    }
+
+    [Fact]
+    public void Running_about_does_not_skip_what_the_coach_says()
+    {
+        var learner = InSchool(byPad: false);
+        int line = TutorialManager.instance.counter;
+        learner.Wait(3);
+        learner.Move(1);
+        learner.Tap("run");
+        Assert.Equal(line, TutorialManager.instance.counter);
+        learner.Tap("jump");
+        Assert.Equal(line + 1, TutorialManager.instance.counter);
+    }
+
+    [Fact]
     public void The_attacker_of_the_sliding_lesson_walks_around_a_learner_who_stands_still()
     {
         var learner = InSchool(byPad: true);

@@ -21,10 +21,20 @@ public class GameManagerState_TutorialDodgeSlideTackle : DodgeLesson
 
     protected override string Instruction(int controller) => $"{Texts.Get("tutorial text 15")} {LessonPrompts.Move(controller)}+{LessonPrompts.Jump(controller)}";
 
+    protected override void SetUp()
+    {
+        base.SetUp();
+        LetSlideThrough(true);
+    }
+
     public override void Leave()
     {
         base.Leave();
+        LetSlideThrough(false);
         Learner.Rest();
         Opponent.Rest();
     }
+
+    // As in open play, bodies don't touch: the slide would push the jumping learner back for metres.
+    private void LetSlideThrough(bool passes) => Opponent.Object.Get<Collider>()!.Enabled = !passes;
 }

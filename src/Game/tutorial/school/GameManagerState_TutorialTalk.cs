@@ -71,10 +71,10 @@ public class GameManagerState_TutorialTalk : GameManagerState
 
     protected override void OnFrame() => onUpdate?.Invoke();
 
-    // Nobody can read behind the loading curtain, so presses count only once it is open.
+    // Presses count only once the coach can be read: the curtain is open and his box has arrived.
     private void CheckInputNull()
     {
-        if (game.gameInput[0] != null && !transitionVideoManager.Instance.playing)
+        if (game.gameInput[0] != null && !transitionVideoManager.Instance.playing && !Tutorial.IsBoxMoving)
             onUpdate = CheckInput;
     }
 
@@ -83,8 +83,15 @@ public class GameManagerState_TutorialTalk : GameManagerState
     {
         if (Controls.Player(0).Pressed("Back") && !farewell.Active)
             Skip();
-        else if (game.gameInput[0]!.GetButtonDown("pass") || Controls.AnyPressed && !Controls.KeyPressed(Key.MouseLeft))
+        else if (WantsToReadOn(Controls.Player(0)))
             ReadOn();
+    }
+
+    /// <summary>Any button but those for moving: after a lesson the learner still runs about.</summary>
+    private static bool WantsToReadOn(InputPlayer learner)
+    {
+        bool isMoving = learner.Pressed("run") || learner.Axis("Move Horizontal") != 0 || learner.Axis("Vertical") != 0;
+        return learner.AnyPressed && !learner.Pressed("run") || Controls.AnyPressed && !isMoving && !Controls.KeyPressed(Key.MouseLeft);
     }
 
     /// <summary>Asks whether to leave the tutorial.</summary>
