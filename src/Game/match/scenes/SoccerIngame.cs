@@ -128,15 +128,26 @@ public static class SoccerIngame
         });
     }
 
+    /// <summary>How far opponents keep from a corner: the quarter of a ring that lies on the pitch. Its object stands at the corner and looks inwards.</summary>
+    private static void AddCornerDistance(SceneBuilder scene)
+    {
+        const float Radius = 12;
+        var distance = scene.Add("FreeKickDistance");
+        distance.Tag = "freekickdistance";
+        var quarter = new SceneObject("Quarter", distance);
+        quarter.Transform.LocalPosition = new Vector3(Radius, 0, Radius) / 2;
+        quarter.Add<Decal>(static arc =>
+        {
+            var ring = Resources.Need<Sprite>("Effects/ring").Texture;
+            arc.Sprite = new Sprite(ring, new Rect(ring.Width / 2f, 0, ring.Width / 2f, ring.Height / 2f));
+            arc.Size = new Vector2(Radius);
+            arc.Color = Color.White.Faded(0.25f);
+        });
+    }
+
     private static void AddGround(SceneBuilder scene)
     {
-        var distance = scene.Add<Decal>("FreeKickDistance", ring =>
-        {
-            ring.Sprite = Resources.Need<Sprite>("Effects/ring");
-            ring.Size = new Vector2(24);
-            ring.Color = Color.White.Faded(0.25f);
-        });
-        distance.Tag = "freekickdistance";
+        AddCornerDistance(scene);
 
         scene.Add<stadiumManager>("Place", place =>
         {

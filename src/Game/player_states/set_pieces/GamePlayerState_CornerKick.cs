@@ -3,6 +3,9 @@ namespace Sevens.PlayerStates;
 /// <summary>The AI's corner. On a human team it hands over to <see cref="GamePlayerState_CornerKickHuman"/>.</summary>
 public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
 {
+    /// <summary>Seconds before the computer kicks. The first of them pass behind the curtain, and then people look for their man.</summary>
+    private const float LetsPeopleLook = 2.5f;
+
     /// <summary>He is leaving for the person's corner state; the corner goes on.</summary>
     private bool handsOver;
 
@@ -10,6 +13,7 @@ public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
     {
         base.Enter(data);
         timeCounter = player.manager.autoReleaseLongTime;
+        delayCounter = LetsPeopleLook;
         OnControlChanged();
     }
 

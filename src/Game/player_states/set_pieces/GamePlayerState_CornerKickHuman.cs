@@ -15,7 +15,9 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
         ball.SetGravity(false);
         if (manager.freeKickDistance is { } ring)
         {
-            ring.Transform.Position = player.Transform.Position;
+            var corner = ball.Transform.Position.Flat();
+            ring.Transform.Position = corner;
+            ring.Transform.EulerAngles = new Vector3(0, corner.X < 0 ? corner.Z < 0 ? 0 : 90 : corner.Z < 0 ? 270 : 180, 0);
             ring.Active = true;
         }
 

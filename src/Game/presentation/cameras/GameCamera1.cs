@@ -16,6 +16,10 @@ public partial class GameCamera1 : Component
     /// <summary>Metres along z by which the view shifts towards the near side for a high ball.</summary>
     private const float HighBallOffset = -20;
 
+    // From the first |x| to the second, in metres, the view follows a ball on the far wing less and less, down to this share of its way, so
+    // that the penalty area stays in the picture.
+    private const float WingBegins = 40, WingEnds = 60, FarWingShare = 0.2f;
+
     // ---- set by the scene
 
     /// <summary>x: the left limit, mirrored for the right. y and z: the position for a ball on the near touchline.</summary>
@@ -41,7 +45,7 @@ public partial class GameCamera1 : Component
     // ---- zoom
 
     public float speedFactor = 1;
-    public float BallYPositionForZoomOut = 3;
+    [Tuned] public float BallYPositionForZoomOut;
     public float BallXPositionForZoomIn = 40;
     public float matchZoom = CalmView;
 
@@ -147,7 +151,9 @@ public partial class GameCamera1 : Component
     private Vector3 OnTheRails(Vector3 target)
     {
         float near = Manager.courtBoundsBottomLeft.Position.Z, far = Manager.courtBoundsTopRight.Position.Z;
-        float depth = Math.Clamp((target.Z + offset.Y - near) / (far - near), 0, 1);
+        float besideGoal = Math.Clamp((MathF.Abs(target.X) - WingBegins) / (WingEnds - WingBegins), 0, 1);
+        float z = target.Z > 0 ? target.Z * float.Lerp(1, FarWingShare, besideGoal) : target.Z;
+        float depth = Math.Clamp((z + offset.Y - near) / (far - near), 0, 1);
         return Vector3.Lerp(bottomLeftPosition, topLeftPosition, depth) with { X = Math.Clamp(target.X + offset.X, bottomLeftPosition.X, -bottomLeftPosition.X) };
     }
 
