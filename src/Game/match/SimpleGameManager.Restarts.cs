@@ -142,7 +142,7 @@ public sealed partial class SimpleGameManager
 
         Fade.Instance.Speed = 1;
         Fade.Instance.StayCounter = 0.5f;
-        Fade.Instance.Activate(() => PlaceForThrowIn(thrower, receiver, spot with { Z = outPosition.Z }), startOff: true, showsBadge: true);
+        Fade.Instance.Activate(() => PlaceForThrowIn(thrower, receiver, spot with { Z = outPosition.Z }), startOff: true);
     }
 
     private void PlaceForThrowIn(GamePlayer thrower, GamePlayer receiver, Vector3 spot)
@@ -159,6 +159,7 @@ public sealed partial class SimpleGameManager
         foreach (var opponent in crowding)
             opponent.Transform.Position *= new Vector3(1, 1, 0.5f);
         thrower.SetState<GamePlayerState_Lateral>(null);
+        videoInstance.PlayVideo(10, spot.X > 0);
     }
 
     private void PutOnGround(GamePlayer player, float x, float z) => player.Transform.Position = new Vector3(x, gamePlayerY, z);

@@ -29,6 +29,7 @@ public class PhaseTests
     {
         var match = TestMatch.InOpenPlay();
         match.Freeze();
+        match.Ball.SetState<BallState_Loose>(null); // the clock stands while the ball is dead
         match.Seconds(30);
         Assert.Equal("22:30", match.Manager.hudManager.clockText.Text);
 
@@ -42,8 +43,23 @@ public class PhaseTests
         Assert.IsType<GameManagerState_FirstTimeEnd>(match.Manager.CurrentState);
 
         match.Manager.SetState<GameManagerState_PlayOn>(null);
+        match.Ball.SetState<BallState_Loose>(null);
         match.Ball.SetPosition(new Vector3(40, 0.2f, 10));
         match.Until(() => match.Manager.CurrentState is GameManagerState_FirstTimeEnd, limit: 21);
+    }
+
+    [Fact]
+    public void Added_time_begins_at_90_minutes_also_during_an_attack()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Freeze();
+        match.Manager.StartSecondTime();
+        match.Ball.SetState<BallState_Loose>(null);
+        match.Ball.SetPosition(new Vector3(40, 0.2f, 10));
+        match.Manager.gameTime = 5399;
+        match.Seconds(0.5f);
+
+        Assert.InRange(match.Manager.gameTime, 5410, 5430);
     }
 
     [Theory]
@@ -161,9 +177,10 @@ public class PhaseTests
 
         Assert.Equal((what, 0), match.NextRestart());
         var taker = match.Everybody.Single(player => TestMatch.RestartOf(player) != "");
-        float start = Time.Now;
+        float start = Time.Now, clock = match.Manager.gameTime;
         match.Until(() => taker.CurrentState is GamePlayerState_Kicking);
         Assert.InRange(Time.Now - start, seconds - 0.001f, seconds + 0.05f);
+        Assert.Equal(clock, match.Manager.gameTime); // it stands while everybody waits
     }
 
     [Theory]

@@ -9,6 +9,9 @@ internal static class MatchSituationScene
         Register("Outside Arrows", StandOutside);
         Register("Throw-In", static game => SendOut(game, new Vector3(10, 0.2f, -38), -Vector3.UnitZ));
         Register("Corner", static game => SendOut(game, new Vector3(67, 0.2f, 25), Vector3.UnitX));
+        Register("Rival's Corner", static game => Roll(game, game.players[0][3], new Vector3(-67, 0.2f, 25), -Vector3.UnitX));
+        Register("Free Kick", FreeKick);
+        Register("Last Attack", LastAttack);
         Register("Scorer", static game => SendIn(game, game.players[0][4]));
         Register("Own Goal", static game => SendIn(game, game.players[1][2]));
         Register("Half-Time", static game => SetClock(game, SimpleGameManager.REAL_TOTAL_TIME));
@@ -96,6 +99,27 @@ internal static class MatchSituationScene
     private static IEnumerator<Wait> SetClock(SimpleGameManager game, float seconds)
     {
         game.gameTime = seconds;
+        yield break;
+    }
+
+    /// <summary>The half is over, but the ball is in the air before a goal.</summary>
+    private static IEnumerator<Wait> LastAttack(SimpleGameManager game)
+    {
+        game.gameTime = SimpleGameManager.REAL_TOTAL_TIME;
+        while (true)
+        {
+            game.ball.SetState<BallState_Loose>(null);
+            game.ball.SetPosition(new Vector3(50, 5, 5));
+            yield return Wait.NextFrame;
+        }
+    }
+
+    private static IEnumerator<Wait> FreeKick(SimpleGameManager game)
+    {
+        var victim = game.players[0][4];
+        victim.Transform.Position = new Vector3(15, 0, 10);
+        victim.SetState<GamePlayerState_Hit>(FSMData.Blow(Vector3.UnitX));
+        game.OnFreeKick(victim.Transform.Position, victim.team);
         yield break;
     }
 

@@ -8,6 +8,9 @@ public class GameManagerState_FreeKick : GameManagerState
     /// <summary>Metres that opponents must keep from the ball.</summary>
     private const float Room = 8;
 
+    /// <summary>Metres from the ball at which the fouled man gets up; where he fell, he would hide it.</summary>
+    private const float BesideTheBall = 4;
+
     /// <summary>Seconds until the curtain hides the repositioning.</summary>
     public float duration = 1;
 
@@ -30,7 +33,7 @@ public class GameManagerState_FreeKick : GameManagerState
         game.StopPlay();
         game.ball.LastPlayerTouched = player;
         player.mover.SetRunning(false);
-        Fade.Instance.CloseIn(duration, showsBadge: true);
+        Fade.Instance.CloseIn(duration);
     }
 
     public override void Leave()
@@ -48,7 +51,7 @@ public class GameManagerState_FreeKick : GameManagerState
         ready = true;
         Fade.Instance.Speed = 0.7f;
         Fade.Instance.StayCounter = 0;
-        Fade.Instance.Activate(OnReady, startOff: false, showsBadge: true);
+        Fade.Instance.Activate(OnReady, startOff: false);
     }
 
     /// <summary>Places the ball, and the kicker behind it in line with the goal.</summary>
@@ -65,22 +68,33 @@ public class GameManagerState_FreeKick : GameManagerState
         game.ApplyPlayerToUI(player);
     }
 
-    /// <summary>Moves opponents away from the ball; otherwise the fouler would stand on it.</summary>
+    /// <summary>Moves the others away from the ball; otherwise the fouler would stand on it, and the fouled man lie there.</summary>
     private void MakeRoom()
     {
+        KeepAway(player.otherteam, Room, player.goalPoint - position);
+        KeepAway(player.team, BesideTheBall, new Vector3(0, 0, position.Z > 0 ? -1 : 1));
+    }
+
+    /// <param name="wayOut">For who stands right on the ball.</param>
+    private void KeepAway(int team, float distance, Vector3 wayOut)
+    {
         Vector3 corner = game.courtBoundsBottomLeft.Position.Flat(), opposite = game.courtBoundsTopRight.Position.Flat();
-        for (int i = 1; i < game.players[player.otherteam].Length; i++)
+        for (int i = 1; i < game.players[team].Length; i++)
         {
-            var opponent = game.players[player.otherteam][i];
-            var way = (opponent.Transform.Position - position).Flat();
-            if (way.Length() >= Room)
+            var other = game.players[team][i];
+            var way = (other.Transform.Position - position).Flat();
+            if (other == player || way.Length() >= distance)
                 continue;
-            way = way.Length() < 1 ? player.goalPoint - position : way;
-            Place(opponent, Vector3.Clamp(position + Room * way.Normalized(), corner, opposite));
+            way = way.Length() < 1 ? wayOut : way;
+            Place(other, Vector3.Clamp(position + distance * way.Normalized(), corner, opposite));
         }
     }
 
     protected virtual void NextPlayerState() => player.SetState<GamePlayerState_FreeKick>(null);
 
-    protected virtual void NextGameState() => game.SetState<GameManagerState_PlayOn>(null);
+    protected virtual void NextGameState()
+    {
+        game.videoInstance.PlayVideo(9, player.courtSide == 1);
+        game.SetState<GameManagerState_PlayOn>(null);
+    }
 }

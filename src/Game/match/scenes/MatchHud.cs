@@ -61,6 +61,7 @@ internal sealed class MatchHud
         hud.teamScore2 = screen.Find<Label>("away score");
         hud.clockText = screen.Find<Label>("clock");
         hud.clockText.EvenDigits = true;
+        hud.lastAttack = ScreenLayout.FindPlace(Canvas, "last attack").Object;
         hud.ballPrediction = LandingMark();
     }
 

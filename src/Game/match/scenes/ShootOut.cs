@@ -53,6 +53,7 @@ internal static class ShootOut
         hint.Enabled = hint.Object.GetBelow<Label>()!.Enabled = false;
         manager.penaltyTutorial = hint.Object;
 
+        AddRestartHint(screen);
         var indicator = new SceneObject("PenaltyIndicator") { Tag = "penaltyIndicator" };
         var aim = new SceneObject("Aim", indicator) { Active = false };
         aim.Add<SpriteRenderer>(target =>
@@ -68,6 +69,17 @@ internal static class ShootOut
             prompt.panel = panel;
             prompt.hint = panel.Object.GetBelow<Label>()!;
             prompt.aim = aim;
+        });
+    }
+
+    /// <summary>The hint for free kicks, goal kicks, corners and throw-ins has the place of the penalties' hints.</summary>
+    private static void AddRestartHint(ScreenLayout screen)
+    {
+        var panel = ScreenLayout.FindPlace(screen.Object, "restart").Object.Add<CanvasGroup>(static group => group.Alpha = 0);
+        screen.Object.Add<RestartPrompt>(prompt =>
+        {
+            prompt.panel = panel;
+            prompt.hint = screen.Find<Label>("restart hint");
         });
     }
 

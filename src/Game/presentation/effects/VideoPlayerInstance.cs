@@ -12,6 +12,8 @@ public class VideoPlayerInstance : Component
     public Animator TimesUp = null!;
     public Animator Penalty = null!;
     public Animator Foul = null!;
+    public Animator FreeKick = null!;
+    public Animator ThrowIn = null!;
 
     /// <param name="number">Index of the banner, in the order of the fields above.</param>
     /// <param name="right">Unused: the banners look the same at both ends.</param>
@@ -28,6 +30,8 @@ public class VideoPlayerInstance : Component
             6 => TimesUp,
             7 => Penalty,
             8 => Foul,
+            9 => FreeKick,
+            10 => ThrowIn,
             _ => null,
         };
         if (clip == null)

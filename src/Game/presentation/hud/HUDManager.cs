@@ -34,6 +34,9 @@ public partial class HUDManager : Component
 
     public Label clockText = null!;
 
+    /// <summary>Shown while the clock stands because an attack may still be finished.</summary>
+    public SceneObject lastAttack = null!;
+
     private float timeShowing = 0.1f;
     private int shownSecond = -1;
     private bool isSecondTime;
@@ -57,12 +60,14 @@ public partial class HUDManager : Component
 
     protected override void OnFrame()
     {
-        if (isSecondTime != SimpleGameManager.Instance.isSecondTime)
+        var game = SimpleGameManager.Instance;
+        lastAttack.Active = game.lastAttack > 0 && game.CurrentState is GameManagerState_PlayOn;
+        if (isSecondTime != game.isSecondTime)
             ExchangePeople();
         if (!ballPrediction.Active)
             return;
         timeShowing += Time.Delta;
-        if (timeShowing > minTimeShowing && SimpleGameManager.Instance.ball.onGround)
+        if (timeShowing > minTimeShowing && game.ball.onGround)
             ballPrediction.Active = false;
     }
 
