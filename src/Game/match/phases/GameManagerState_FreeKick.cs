@@ -8,8 +8,8 @@ public class GameManagerState_FreeKick : GameManagerState
     /// <summary>Metres that opponents must keep from the ball.</summary>
     private const float Room = 8;
 
-    /// <summary>Metres from the ball at which the fouled man gets up; where he fell, he would hide it.</summary>
-    private const float BesideTheBall = 4;
+    /// <summary>Metres from the ball at which the fouled man gets up, on its far side; where he fell, he would hide it.</summary>
+    private const float BehindTheBall = 5;
 
     /// <summary>Seconds until the curtain hides the repositioning.</summary>
     public float duration = 1;
@@ -72,7 +72,7 @@ public class GameManagerState_FreeKick : GameManagerState
     private void MakeRoom()
     {
         KeepAway(player.otherteam, Room, player.goalPoint - position);
-        KeepAway(player.team, BesideTheBall, new Vector3(0, 0, position.Z > 0 ? -1 : 1));
+        KeepAway(player.team, BehindTheBall, Vector3.UnitZ);
     }
 
     /// <param name="wayOut">For who stands right on the ball.</param>

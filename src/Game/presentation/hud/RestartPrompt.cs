@@ -15,7 +15,8 @@ public sealed class RestartPrompt : Component
         string text = Texts.Get("match/restart hint");
         foreach (string action in (ReadOnlySpan<string>)["pass", "shot"])
             text = text.Replace($"<sprite={action}>", $"<sprite={person.mappedPlayer.SignOf(action)}>");
-        hint.Text = text;
+        bool isAlone = SimpleGameManager.Instance.gameInput.Count(static input => input != null) == 1;
+        hint.Text = isAlone ? text : $"P{person.GetId() + 1}: {text}";
     }
 
     /// <summary>Who takes a restart counts as the last to touch the ball.</summary>
