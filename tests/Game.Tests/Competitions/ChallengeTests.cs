@@ -406,6 +406,24 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_press_on_an_answer_that_is_still_under_way_does_not_lose_its_win()
+    {
+        Open();
+        Receive(StateFrom("Moppel", 0, 0));
+        Menu.Choose("slot 4");
+        Back.Faults.Once("SubmitTurn", BackendFault.Silent);
+        FinishHalf(0, 4);
+        Menu.WaitForMenu();
+        Menu.Seconds(1);
+        Menu.Choose("slot 4");
+        Menu.Seconds(11);
+        Visit();
+        CloseResults();
+
+        Assert.Equal(((1, 0, 0), 2), (Record, Save.lvl));
+    }
+
+    [Fact]
     public void A_refused_challenge_says_so_and_frees_its_slot()
     {
         Open();
