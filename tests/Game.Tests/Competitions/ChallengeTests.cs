@@ -424,6 +424,24 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_never_left_the_machine_in_time_is_a_defeat()
+    {
+        Open();
+        Receive(StateFrom("Moppel", 0, 0));
+        Menu.Choose("slot 4");
+        Back.Faults.Once("SubmitTurn", BackendFault.Silent);
+        FinishHalf(0, 4);
+        Menu.WaitForMenu();
+        Menu.Seconds(2);
+        Back.MoveServiceClock(TimeSpan.FromHours(13));
+        Open();
+        Menu.Seconds(2);
+        CloseResults();
+
+        Assert.Equal(((0, 0, 1), ChallengeStatus.lose), (Record, Slots[4].status));
+    }
+
+    [Fact]
     public void A_refused_challenge_says_so_and_frees_its_slot()
     {
         Open();

@@ -41,6 +41,9 @@ public sealed class ChallengeData
     public bool IsOpen => status is ChallengeStatus.send or ChallengeStatus.received;
     public bool IsFinished => status is ChallengeStatus.win or ChallengeStatus.draw or ChallengeStatus.lose;
 
+    /// <summary>It can be cleared away: its experience is given, and no answer is still on its way to the backend.</summary>
+    public bool IsSettled => IsFinished && xpCollected && match?.HasUnsentAnswer() != true;
+
     /// <summary>As much of the challenged player's profile as a challenge carries.</summary>
     public PlayerInfoAux ChallengedProfile() =>
         new() { displayName = challengedName, lvl = challengedLvl, fbId = challengedFbId, steamId = challengedSteamId, qorId = challengedQorId };

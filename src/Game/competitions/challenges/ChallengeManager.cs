@@ -94,7 +94,7 @@ public sealed class ChallengeManager : Component, IUIStart
             GiveExperience();
 
         // Credited matches stay in their rows until they are dismissed or the game ends.
-        foreach (var slot in Store.ChallengeData.Where(slot => slot.IsFinished && slot.xpCollected))
+        foreach (var slot in Store.ChallengeData.Where(slot => slot.IsSettled))
             TavrelBack.Instance.DeleteMatch(slot.matchID, false);
     }
 

@@ -176,7 +176,7 @@ public sealed class ChallengeState : Component
             OnChallengeReceiveClick();
         else if (!Slot.xpCollected)
             manager.OnMenuReady();
-        else if (Slot.IsFinished && !Slot.match!.HasUnsentAnswer())
+        else if (Slot.IsSettled)
             ClearState();
     }
 
