@@ -154,13 +154,13 @@ public sealed class DeviceTests
     }
 
     [Fact]
-    public void A_fifth_controller_finds_no_seat_in_a_match()
+    public void A_fifth_controller_shares_a_seat_that_nobody_plays_with_and_can_use_the_pause()
     {
         var match = Play(out _);
-        for (int i = 2; i < 5; i++)
-            Controls.Devices.Connect("XInput pad " + i);
+        var pads = Enumerable.Range(2, 3).Select(static i => Controls.Devices.Connect("XInput pad " + i)).ToList();
         match.Steps(2);
         Assert.Empty(match.Errors);
+        Assert.InRange(Controls.Players.Single(person => person.Joysticks.Contains(pads[^1])).Id, 2, controllersManager.Seats - 1);
     }
 
     [Fact]

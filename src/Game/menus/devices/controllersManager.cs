@@ -248,12 +248,17 @@ public partial class controllersManager : Component
     {
         var person = Controls.Player(owner);
         bool isSeatTaken = owner < Seats && (person.Joysticks.Count > 1 || person.HasKeyboard && countedDevices.Value[owner] is { Pad: null });
-        if (isSeatTaken && Enumerable.Range(0, Seats).Count(Plays) > 1)
+        if (owner == Seats || isSeatTaken && Enumerable.Range(0, Seats).Count(Plays) > 1)
             GiveFreeSeat(joystick);
     }
 
-    private static void GiveFreeSeat(Joystick joystick) =>
-        Controls.Players.First(static person => person.Id == Seats || !HasDevice(person.Id)).Assign(joystick);
+    // If every seat has a device, the controller shares one that nobody plays with, or it could not even use the pause.
+    private static void GiveFreeSeat(Joystick joystick)
+    {
+        var seats = Enumerable.Range(0, Seats);
+        int seat = seats.Where(static seat => !HasDevice(seat)).Concat(seats.Where(static seat => !Plays(seat))).FirstOrDefault(Seats);
+        Controls.Player(seat).Assign(joystick);
+    }
 
     /// <returns><see cref="Seats"/> if it has none.</returns>
     private static int SeatOf(Joystick joystick) => Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick))?.Id ?? Seats;
