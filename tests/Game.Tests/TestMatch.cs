@@ -6,6 +6,11 @@ namespace Sevens.Tests;
 /// </summary>
 public sealed class TestMatch
 {
+    /// <summary>An hour. A test that waits in a loop of its own would otherwise never end.</summary>
+    private const int MostSteps = 25 * 60 * 60;
+
+    private int steps;
+
     /// <summary>All raised events in order, with their game time.</summary>
     public List<(float Time, string Name, int Data)> Events { get; } = [];
 
@@ -45,7 +50,7 @@ public sealed class TestMatch
         settings?.Invoke(matchData.Instance);
         var load = Scenes.Load(SoccerIngame.Name);
         while (!load.Done)
-            Game.AdvanceStep();
+            match.Steps(1);
         return match;
     }
 
@@ -104,6 +109,8 @@ public sealed class TestMatch
 
     public void Steps(int count)
     {
+        if ((steps += count) > MostSteps)
+            throw new TimeoutException("The test does not end.");
         for (int i = 0; i < count; i++)
             Game.AdvanceStep();
     }

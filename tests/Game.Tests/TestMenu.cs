@@ -5,7 +5,11 @@ public sealed class TestMenu
 {
     private const double FrameSeconds = 1 / 30.0;
 
+    /// <summary>An hour. A test that waits in a loop of its own would otherwise never end, and fill the memory with the game's log.</summary>
+    private const int MostFrames = 30 * 60 * 60;
+
     private Joystick? pad;
+    private int frames;
 
     private TestMenu(HeadlessPlatform platform) => Platform = platform;
 
@@ -70,6 +74,8 @@ public sealed class TestMenu
 
     public void Frames(int count)
     {
+        if ((frames += count) > MostFrames)
+            throw new TimeoutException("The test does not end.");
         for (int i = 0; i < count; i++)
             Game.AdvanceFrame(FrameSeconds);
     }
