@@ -284,6 +284,7 @@ public sealed partial class SimpleGameManager
     public void StartSecondTime()
     {
         isSecondTime = true;
+        lastAttack = 0;
         tiempos.ChildAt(0).Object.Active = false;
         tiempos.ChildAt(1).Object.Active = true;
         SwitchInputsTeam();

@@ -49,6 +49,16 @@ public class PhaseTests
     }
 
     [Fact]
+    public void The_second_half_does_not_begin_with_a_last_attack()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Manager.gameTime = 2699;
+        match.Until(() => match.Manager is { isSecondTime: true, CurrentState: GameManagerState_PlayOn });
+        match.Steps(1);
+        Assert.False(match.Manager.hudManager.lastAttack.Active);
+    }
+
+    [Fact]
     public void Added_time_begins_at_90_minutes_also_during_an_attack()
     {
         var match = TestMatch.InOpenPlay();
