@@ -56,10 +56,10 @@ public sealed class Fade : Component
     }
 
     /// <summary>Lets the curtain slide in ahead of a fade that will begin with a covered screen after so many seconds.</summary>
-    public void CloseIn(float seconds, bool showsBadge = false)
+    public void CloseIn(float seconds)
     {
         closesIn = seconds;
-        badge.Active = showsBadge;
+        badge.Active = false;
     }
 
     /// <param name="action">Runs once the screen is covered.</param>
