@@ -11,7 +11,7 @@ from interface.style import MADE
 LARGE = ('trophy', 'medal', 'medal001', 'cup', 'globe', 'challenge', 'hair', 'hat', 'beard', 'sneaker', 'glove', 'wristband', 'leg', 'shirt', 'cheer', 'nose',
          'league', 'gift', 'energy', 'coins', 'bills', 'suitcase', 'sofa', 'school', 'whistle', 'star_full', 'controller',
          *(f'{name}_{number}' for name in ('cup', 'league') for number in range(1, 4)), *(f'pack{number:03}' for number in range(1, 4)),
-         *(f'{name}_{number}' for name in ('coins', 'drink') for number in range(1, 7)), *(f'level_{number:02}' for number in range(11)))
+         *(f'{name}_{number}' for name in ('coins', 'drink') for number in range(1, 7)), *(f'level_{number:02}' for number in range(12)))
 
 
 def make(name):

@@ -1,4 +1,4 @@
-"""The badges of the eleven divisions: from a chalked ball to the golden lion of a badge. The first is for beginners."""
+"""The badges of the eleven divisions: from a chalked ball to a golden one with wings. The first is for beginners, and levels above 10 have a star for the number."""
 from common.lettering import word
 from interface.icons import icons_from
 from interface.shapes import draw_ball, rounded, shield, star
@@ -21,7 +21,7 @@ def laurel(d):
 
 
 def badge(d, level):
-    metal, field = METALS[level], FIELDS[level]
+    metal, field = METALS[min(level, 10)], FIELDS[min(level, 10)]
     if level >= 9:
         wings(d, 'white' if level == 9 else 'sun', 3)
     elif level >= 6:
@@ -34,9 +34,12 @@ def badge(d, level):
         return
     d.path(shield(64, top, width, 116 - top), metal)
     d.path(shield(64, top + 9, width - 20, 116 - top - 20), field, outlined=False)
-    figure = word(str(level), 62, 88 if level >= 3 else 84, 54 if level < 10 else 44, align='centre', spacing=-2)[0]
-    d.detail(f'<path d="{figure}" stroke="#26102F" stroke-width="8" stroke-linejoin="round"/>', 'ink')
-    d.detail(f'<path d="{figure}"/>', 'white')
+    if level > 10:
+        d.path(star(64, 74, 30, .5, corner=3), 'white')
+    else:
+        figure = word(str(level), 62, 88 if level >= 3 else 84, 54 if level < 10 else 44, align='centre', spacing=-2)[0]
+        d.detail(f'<path d="{figure}" stroke="#26102F" stroke-width="8" stroke-linejoin="round"/>', 'ink')
+        d.detail(f'<path d="{figure}"/>', 'white')
     if level >= 8:
         crown = [(38, 4), (52, 16), (64, 0), (76, 16), (90, 4), (86, 34), (42, 34)]
         d.path(rounded([(x, y + 6) for x, y in crown], 3), 'sun')
@@ -49,4 +52,4 @@ def badge(d, level):
             d.path(star(x, 18 + 4 * (x != 64), 14, .5, corner=2), 'sun')
 
 
-icons_from([f'level_{number:02}' for number in range(11)], badge)
+icons_from([f'level_{number:02}' for number in range(12)], badge)

@@ -12,10 +12,10 @@ public class AvatarTests
 
     [Theory]
     // mode, opponent's side, always the own one -> whose name, level badge
-    [InlineData(matchData.GameMode.challenge, true, false, "Zoë", "level_10")]
+    [InlineData(matchData.GameMode.challenge, true, false, "Zoë", "level_11")]
     [InlineData(matchData.GameMode.challenge, false, false, "Ana", "level_01")]
     [InlineData(matchData.GameMode.challengeReceive, true, false, "Ana", "level_01")]
-    [InlineData(matchData.GameMode.challengeReceive, false, false, "Zoë", "level_10")]
+    [InlineData(matchData.GameMode.challengeReceive, false, false, "Zoë", "level_11")]
     [InlineData(matchData.GameMode.challenge, true, true, "Ana", "level_01")]
     public void A_badge_shows_whoever_stands_on_its_side(matchData.GameMode mode, bool isEnemy, bool isMain, string name, string level)
     {

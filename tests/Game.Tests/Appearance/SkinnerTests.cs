@@ -178,6 +178,7 @@ public class SkinnerTests
         skinner own = Figure(), guest = Figure(), rival = Figure();
 
         own.initialSetupCustom(OwnTeam.Country, 0, 0, 0);
+        OwnTeam.Country = ScriptableCountry.Load("Francia");
         guest.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 0, 0, 0);
         rival.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 1, 0, 0);
 

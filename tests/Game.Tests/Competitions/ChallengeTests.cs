@@ -542,6 +542,17 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void Two_wins_that_come_in_together_each_bring_their_level()
+    {
+        Open();
+        Save.lvl = 4;
+        ChallengeBook.Current.waitingXp = 2 * XpForWin;
+        Visit();
+        CloseResults();
+        Assert.Equal((6, 0), (Save.lvl, ChallengeBook.Current.waitingXp));
+    }
+
+    [Fact]
     public void A_made_up_challenge_is_answered_without_the_backend_and_not_overwritten_after_a_restart()
     {
         Open();

@@ -161,7 +161,7 @@ public class ContentTests
     // Paths with the numbers of their variants, as code puts them together.
     [InlineData("Ball/Textures/ball_0{0}", 0, 14)]
     [InlineData("Icons/balls/balls_{0:00}", 0, 14)]
-    [InlineData("DivisionImages/level_{0:00}", 0, 10)]
+    [InlineData("DivisionImages/level_{0:00}", 0, 11)]
     [InlineData("AvatarUI/avatar icon {0}", 1, 13)]
     [InlineData("Icons/medals/medal{0:000}", 1, 14)]
     [InlineData("Icons/trophies/cup_{0}", 1, 3)]

@@ -4,8 +4,8 @@ public sealed class IntroTests
 {
     [Theory]
     // game mode, own level, opponent's level -> badges of home and away
-    [InlineData(matchData.GameMode.quickMatch, 12, 7, "level_10 level_07")]
-    [InlineData(matchData.GameMode.challengeReceive, 12, 7, "level_07 level_10")]
+    [InlineData(matchData.GameMode.quickMatch, 12, 7, "level_11 level_07")]
+    [InlineData(matchData.GameMode.challengeReceive, 12, 7, "level_07 level_11")]
     [InlineData(matchData.GameMode.local, 3, null, "level_03 level_03")]
     [InlineData(matchData.GameMode.seasson, 3, null, "level_03 ")]
     public void Badges_tell_how_far_both_players_have_come(matchData.GameMode mode, int own, int? opponents, string badges)
@@ -37,5 +37,5 @@ public sealed class IntroTests
         match.Until(() => match.Manager.CurrentState is GameManagerState_InitialKick);
     }
 
-    private static string Name(Image badge) => badge.Object.Active ? Enumerable.Range(0, 11).Select(i => $"level_{i:00}").First(name => Resources.Need<Sprite>("DivisionImages/" + name) == badge.Sprite) : "";
+    private static string Name(Image badge) => badge.Object.Active ? Enumerable.Range(0, 12).Select(i => $"level_{i:00}").First(name => Resources.Need<Sprite>("DivisionImages/" + name) == badge.Sprite) : "";
 }

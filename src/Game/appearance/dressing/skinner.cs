@@ -79,11 +79,11 @@ public sealed partial class skinner : Component
     }
 
     /// <summary>
-    /// The squad record with a man's nose, eyes and natural hair. The home captain is the player's own: he keeps his looks when he plays
-    /// for another country.
+    /// The squad record with a man's nose, eyes and natural hair. The home captain is the player's own: he keeps his looks in every
+    /// country.
     /// </summary>
     private static ScriptableCountry.Jugador BornAs(ScriptableCountry country, int playerID, int teamid) =>
-        (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? OwnTeam.Country : country).jugador[playerID];
+        (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? OwnTeam.Birthplace : country).jugador[playerID];
 
     /// <summary>
     /// A person's captain wears his own number in every country: the home captain that of the save record, a rival that of his profile.

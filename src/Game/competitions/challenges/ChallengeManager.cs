@@ -101,9 +101,15 @@ public sealed class ChallengeManager : Component, IUIStart
     private void GiveExperience()
     {
         var book = ChallengeBook.Current;
-        if (book.waitingXp is not (> 0 and var xp))
+        if (book.waitingXp <= 0)
             return;
-        book.waitingXp = 0;
+
+        // A new level drops the surplus of the win that brings it. Further wins wait until its pop-up has been closed.
+        var record = PlayerSaveData.Instance;
+        int need = ParseExperienceLevel.GetInstance().GetXPForLvl(record.lvl) - record.currentXP;
+        int wins = (need + ChallengeState.XpForWin - 1) / ChallengeState.XpForWin;
+        int xp = Math.Min(book.waitingXp, wins * ChallengeState.XpForWin);
+        book.waitingXp -= xp;
         book.Save();
         experienceBar.AddXP(xp);
         conexionManager!.Save(); // friends see his level

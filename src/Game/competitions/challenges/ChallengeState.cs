@@ -6,7 +6,9 @@ public sealed class ChallengeState : Component
     /// <summary>From the view of the player at this device.</summary>
     public enum ChallengeStatus { none, send, received, win, draw, lose }
 
-    private const int XpForWin = 3, XpForDraw = 1;
+    public const int XpForWin = 3;
+
+    private const int XpForDraw = 1;
 
     public int matchIndex;
     public ChallengeManager manager = null!;
