@@ -13,8 +13,13 @@ public sealed partial class SimpleGameManager
     /// <summary>The input that steers the free camera.</summary>
     public GameInput? mainHumanInput;
 
-    /// <summary>Per side, the footballer last switched away from; the next switch skips him.</summary>
+    /// <summary>Seconds for which the switch button skips the footballer just left, so that quick presses go through the team.</summary>
+    private const float SkipsLastFor = 1.5f;
+
+    /// <summary>Per side, the footballer last switched away from, and the time.</summary>
     public int[] lastPlayerSwitched = new int[2];
+
+    private readonly float[] lastSwitchTime = new float[2];
 
     public float lastTimeChangePressed;
 
@@ -176,6 +181,7 @@ public sealed partial class SimpleGameManager
 
         var input = currentPlayer.PlayerInput;
         lastPlayerSwitched[currentPlayer.team] = currentPlayer.iidd;
+        lastSwitchTime[currentPlayer.team] = Time.Now;
         HandOver(input, next);
         next.SetState<GamePlayerState_PlayerControlled>(null);
         currentPlayer.SetAIInput();
@@ -189,10 +195,11 @@ public sealed partial class SimpleGameManager
         GamePlayer? next = null;
         float least = float.MaxValue;
         var team = players[current.team];
+        int skipped = Time.Now - lastSwitchTime[current.team] < SkipsLastFor ? lastPlayerSwitched[current.team] : 0;
         for (int i = 1; i < team.Length; i++)
         {
             var player = team[i];
-            if (i == lastPlayerSwitched[current.team] || player == current || !player.Exists() || player.PlayerInput is not Input_AI || !player.CurrentState!.CanBeSwitchTo())
+            if (i == skipped || player == current || !player.Exists() || player.PlayerInput is not Input_AI || !player.CurrentState!.CanBeSwitchTo())
                 continue;
             float distance = Vector3.DistanceSquared(player.Transform.Position, wanted);
             if (distance < least)

@@ -42,6 +42,22 @@ public class ControlTests
     }
 
     [Fact]
+    public void Change_gives_back_a_man_left_long_ago_if_he_is_the_nearest_to_the_ball()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Freeze();
+        var near = match.Drive(match.Player(0, 4));
+        near.Transform.Position = new Vector3(-4, 0, 0);
+        match.Tap(0, "change");
+        Assert.NotSame(near, match.DrivenBy(0));
+
+        match.Seconds(2);
+        near.Transform.Position = new Vector3(-4, 0, 0);
+        match.Tap(0, "change");
+        Assert.Same(near, match.DrivenBy(0));
+    }
+
+    [Fact]
     public void The_plate_names_the_man_whom_the_match_hands_to_a_person()
     {
         var match = TestMatch.InOpenPlay(home: 1);
