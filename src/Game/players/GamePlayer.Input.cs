@@ -134,8 +134,19 @@ public partial class GamePlayer
         {
             if (ball.shootingAllowed && PassButton(buttonDown) is { } button)
             {
-                if (inReach)
+                // A goal kick along the ground ends at the opponent who waits at the edge of the area.
+                if (inReach && forceShowBar && iidd == 0)
+                    SetState<GamePlayerState_LooseLobbing>(Kick(button));
+                else if (inReach)
                     SetState<GamePlayerState_LoosePassing>(Kick(button));
+            }
+            else if (forceShowBar && mayKick && PlayerInput.GetButton("deeppass"))
+            {
+                // From a dead ball it is charged, like every other kick.
+                if (iidd == 0)
+                    SetState<GamePlayerState_LooseLobbing>(Kick("deeppass"));
+                else
+                    SetState<GamePlayerState_LooseDeepPass>(Kick("deeppass"));
             }
             else if (inReach && PlayerInput.GetButtonUp("deeppass"))
             {

@@ -68,41 +68,29 @@ public class SetPieceTests
         Assert.InRange(match.Ball.Transform.Position.Z, 30, 40);
     }
 
-    [Fact]
-    public void A_goal_kick_flies_far_however_short_the_press()
-    {
-        var match = TestMatch.InOpenPlay(home: 1);
-        match.TouchBall(team: 1);
-        match.SendBallOver("GoalSideLeft");
-        Assert.Equal(("goal kick", 0), match.NextRestart());
-        match.Seconds(1.5f);
-        float charge = 0;
-        EventManager.StartListening(GameEvents.Pass, data => charge = data.floatData);
-
-        match.Tap(0, "pass");
-        match.Seconds(2.5f);
-
-        Assert.Equal(1, charge);
-    }
-
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(0, 1)]
-    [InlineData(0, -1)]
-    public void A_tapped_lob_from_a_goal_kick_reaches_a_team_mate_wherever_the_stick_points(float x, float y)
+    [InlineData("lob", 1, 0)]
+    [InlineData("pass", 1, 0)]
+    [InlineData("pass", 0, 1)]
+    [InlineData("pass", 0, -1)]
+    [InlineData("deeppass", 0, 1)]
+    public void A_tapped_goal_kick_flies_to_a_team_mate_on_the_side_where_the_stick_pointed(string button, float x, float y)
     {
         var match = TestMatch.InOpenPlay(home: 1);
         match.TouchBall(team: 1);
         match.SendBallOver("GoalSideLeft");
         Assert.Equal(("goal kick", 0), match.NextRestart());
-        TestMatch.Tilt(0, x, y);
         match.Seconds(1.5f);
+        var from = match.Ball.Transform.Position;
 
-        match.Tap(0, "lob");
+        TestMatch.Tilt(0, x, y);
+        match.Tap(0, button);
+        TestMatch.Tilt(0, 0, 0);
         match.Until(() => match.Ball.Dribbler.Exists() || match.Manager.CurrentState is GameManagerState_OutOfBounds);
 
         Assert.Equal(0, match.Ball.Dribbler?.team);
-        Assert.True(match.Ball.Transform.Position.X > -50, $"The ball has come down at {match.Ball.Transform.Position}.");
+        var way = match.Ball.Transform.Position - from;
+        Assert.True(way.X > 10 && way.Z * y >= 0, $"The ball has flown {way}.");
     }
 
     [Theory]

@@ -77,6 +77,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     private readonly Action stop, goNextState;
     private bool headed;
 
+    /// <summary>The last direction of the stick since the button was pressed: it may be let go before the foot meets the ball.</summary>
+    private Vector3 aim;
+
     /// <summary>The charge is final: pressing again while the ball is on its way would put the kick off.</summary>
     private bool isCharged;
 
@@ -115,6 +118,8 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         shootOutOfBounds = data.boolData3 || ball.CurrentState is BallState_OutOfBounds;
         chargeTimeLeft = chargeTime - data.floatData;
         shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = isCharged = false;
+        aim = Vector3.Zero;
+        FollowStick();
 
         player.EnableBallTransparency(true);
         if (player.CheckTired())
@@ -208,6 +213,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     private void Prepare()
     {
+        FollowStick();
         if (!KickBallCondition())
         {
             if (ChargeCondition())
@@ -405,15 +411,20 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     // ---- helpers
 
+    private void FollowStick()
+    {
+        var stick = player.GetControlsVec();
+        if (stick != Vector3.Zero)
+            aim = stick.Normalized();
+    }
+
     /// <summary>
-    /// Where the stick points; without input, where he faces. A goalkeeper never aims at his own goal: after a save the person often still
+    /// Where the stick points or pointed last; without input, where he faces. A goalkeeper never aims at his own goal: after a save the person often still
     /// holds the stick that way, because he was running back with a defender.
     /// </summary>
     protected Vector3 StickDirection()
     {
-        var direction = player.GetControlsVec().Normalized();
-        if (direction == Vector3.Zero)
-            direction = player.modelTransform.Forward;
+        var direction = aim == Vector3.Zero ? player.modelTransform.Forward : aim;
         return player.iidd == 0 ? direction with { X = MathF.Abs(direction.X) * player.courtSide } : direction;
     }
 

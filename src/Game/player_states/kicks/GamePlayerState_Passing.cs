@@ -55,8 +55,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        // Free kicks set boolData too, for their charge bar, and are charged. A goal kick always flies far: a short one is lost before his own goal.
-        passFromShootButton = data!.floatData2 > 0 || data.boolData && player.iidd == 0;
+        passFromShootButton = data!.floatData2 > 0; // not boolData: a free kick sets that too, for its charge bar
         if (passFromShootButton)
             chargeTimeLeft = data.floatData2;
         aiAimPlayer = data.gamePlayerData;
