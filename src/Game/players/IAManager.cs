@@ -16,7 +16,7 @@ public partial class IAManager : Component
     private const float LongestRun = 20;
 
     /// <summary>Seconds after which a loose ball is forgotten: then the AI's nearest man fetches it also for people, and if he was running to support a carrier.</summary>
-    private const float Forgotten = 5;
+    private const float Forgotten = 2.5f;
 
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;

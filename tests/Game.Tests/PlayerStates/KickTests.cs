@@ -75,6 +75,20 @@ public class KickTests
         Assert.InRange(Time.Now - pressed, 0, 1.5f);
     }
 
+    [Fact]
+    public void A_pass_without_a_direction_goes_to_a_free_team_mate_if_nobody_stands_ahead()
+    {
+        GiveBall(Vector3.Zero);
+        match.Player(1, 5).Transform.Position = new Vector3(14, 0, 0);
+        match.Player(0, 3).Transform.Position = new Vector3(-4, 0, 8);
+        match.Player(1, 3).Transform.Position = new Vector3(-6, 0, 10); // covers him
+        match.Player(0, 4).Transform.Position = new Vector3(-12, 0, -4);
+        match.Tap(0, "pass");
+
+        match.Until(() => match.Ball.Dribbler.Exists() && match.Ball.Dribbler != kicker, limit: 4);
+        Assert.Same(match.Player(0, 4), match.Ball.Dribbler);
+    }
+
     private static Vector3 Towards(float degrees) => Vector3.Transform(Vector3.UnitX, Vectors.FromAngles(new Vector3(0, degrees, 0)));
 
     [Fact]

@@ -411,6 +411,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     // ---- helpers
 
+    /// <summary>The stick has pointed somewhere since the button was pressed.</summary>
+    protected bool IsAimed => aim != Vector3.Zero;
+
     private void FollowStick()
     {
         var stick = player.GetControlsVec();

@@ -12,23 +12,34 @@ public static class PassAim
     /// <summary>Metres that a pass can reach.</summary>
     private const float Furthest = 45;
 
+    /// <summary>An opponent so many metres beside the way of a pass, or twice as far behind its receiver, can take it.</summary>
+    private const float InTheWay = 3;
+
     /// <summary>Weight of a metre of wrong distance, against a metre off the line.</summary>
     private const float ByDistance = 0.3f;
 
     /// <param name="excluded">A team-mate who is never the receiver.</param>
+    /// <param name="stick">Where the stick points, or the passer's facing.</param>
+    /// <param name="isAimed">False without a direction: if nobody stands ahead, the nearest team-mate whom no opponent covers is meant.</param>
     /// <param name="nearest">Metres that a tap asks for.</param>
     /// <param name="furthest">Metres that a full charge asks for.</param>
     /// <returns>The corrected direction and charge; unchanged if nobody stands in line.</returns>
-    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, float charge, float nearest, float furthest)
+    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool isAimed, float charge, float nearest, float furthest)
     {
-        Vector3? meant = null;
-        float least = float.MaxValue;
+        Vector3? meant = null, nextBest = null;
+        float least = float.MaxValue, shortest = float.MaxValue;
         foreach (var mate in passer.manager.GetPlayers(passer.team))
         {
             if (!mate.Exists() || mate == passer || mate == excluded || mate.iidd == 0)
                 continue;
             var way = (mate.Transform.Position - passer.Transform.Position).Flat();
             float distance = way.Length(), ahead = Vector3.Dot(way, stick);
+            if (!isAimed && distance < shortest && IsFree(passer, way, distance))
+            {
+                nextBest = way;
+                shortest = distance;
+            }
+
             if (distance > Furthest || ahead < InLine * distance)
                 continue;
             float aside = MathF.Sqrt(MathF.Max(0, distance * distance - ahead * ahead));
@@ -40,6 +51,20 @@ public static class PassAim
             }
         }
 
+        meant ??= nextBest;
         return meant is { } to ? (to.Normalized(), Math.Clamp((to.Length() - nearest) / (furthest - nearest), 0, 1)) : (stick, charge);
+    }
+
+    private static bool IsFree(GamePlayer passer, Vector3 way, float distance)
+    {
+        foreach (var opponent in passer.manager.GetPlayers(passer.otherteam))
+        {
+            var to = (opponent.Transform.Position - passer.Transform.Position).Flat();
+            float ahead = Vector3.Dot(to, way) / distance;
+            if (ahead > 0 && ahead < distance + 2 * InTheWay && Vector3.Distance(to, way * (ahead / distance)) < InTheWay)
+                return false;
+        }
+
+        return true;
     }
 }
