@@ -58,6 +58,22 @@ public class ControlTests
     }
 
     [Fact]
+    public void Who_drives_a_man_out_of_view_gets_one_near_the_ball_when_the_opponents_attack()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(1);
+        match.Freeze();
+        var far = match.Drive(match.Player(0, 6));
+        far.Transform.Position = new Vector3(60, 0, 0);
+        match.GiveBall(match.Player(1, 6), new Vector3(-35, 0, 0));
+        match.Player(1, 6).Rest();
+        match.Seconds(4);
+
+        Assert.InRange(Vector3.Distance(match.DrivenBy(0)!.Transform.Position, match.Ball.Transform.Position), 0, 15);
+        Assert.IsNotType<GamePlayerState_PlayerControlled>(far.CurrentState);
+    }
+
+    [Fact]
     public void The_plate_names_the_man_whom_the_match_hands_to_a_person()
     {
         var match = TestMatch.InOpenPlay(home: 1);

@@ -30,6 +30,9 @@ public sealed class outsideIndicator : Component
     private BoxCollider playerCollider = null!;
     private Camera realCamera = null!;
 
+    /// <summary>His footballer is out of view.</summary>
+    public bool IsPointing => number.Enabled;
+
     /// <summary>The arrow of the person behind this input; null for the computer's.</summary>
     public static outsideIndicator? Of(GameInput input) => input.GetId() is var seat and >= 0 && arrows.Value[seat] is { IsAlive: true } arrow ? arrow : null;
 
@@ -69,7 +72,7 @@ public sealed class outsideIndicator : Component
 
         for (int other = 0; other < id; other++)
         {
-            if (arrows.Value[other] is { IsAlive: true, number.Enabled: true } arrow)
+            if (arrows.Value[other] is { IsAlive: true, IsPointing: true } arrow)
                 place = Beside((RectTransform)arrow.Transform, place);
         }
 
