@@ -163,6 +163,31 @@ public partial class GamePlayer
 
     public void DisableTransparency() => torso.Layer = Layers.SolidTorso;
 
+    // ---- other footballers
+
+    /// <summary>Metres that men without the ball keep from each other. They have no body colliders in open play, and would stand on one spot.</summary>
+    private const float ElbowRoom = 0.9f;
+
+    /// <summary>Speed in m/s by which he gives way, for each metre too near.</summary>
+    private const float GivesWay = 8;
+
+    /// <summary>Moves him aside from footballers without the ball. Call after he has chosen his velocity; a carrier is not avoided, or nobody could attack him.</summary>
+    public void KeepApart()
+    {
+        foreach (var side in manager.players)
+        {
+            foreach (var other in side)
+            {
+                if (other == this || !other.Exists() || other == manager.ball.Dribbler)
+                    continue;
+                var way = (Transform.Position - other.Transform.Position).Flat();
+                float distance = way.Length();
+                if (distance < ElbowRoom && distance > 0)
+                    rb.Velocity += way / distance * ((ElbowRoom - distance) * GivesWay);
+            }
+        }
+    }
+
     // ---- jumps
 
     /// <summary>

@@ -18,6 +18,9 @@ public partial class IAManager : Component
     /// <summary>Seconds after which a loose ball is forgotten: then the AI's nearest man fetches it also for people, and if he was running to support a carrier.</summary>
     private const float Forgotten = 2.5f;
 
+    /// <summary>The same if a person's man is the nearest, who would else have a team-mate at his heels.</summary>
+    private const float Ignored = 5;
+
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
 
@@ -298,14 +301,19 @@ public partial class IAManager : Component
         // Never chase the dead ball of a set piece.
         if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose)
             return;
-        bool isForgotten = manager.looseTime > Forgotten;
+        var nearest = Nearest(anyInput: true);
+        bool isLeftToPerson = nearest?.PlayerInput is Input_Human;
+        bool isForgotten = manager.looseTime > (isLeftToPerson ? Ignored : Forgotten);
         if (!isForgotten && !manager.IsTeamIA(team))
             return;
-        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0], anyInput: !isForgotten);
+        if (isLeftToPerson)
+            nearest = Nearest(anyInput: false);
         bool isFree = nearest?.CurrentState is GamePlayerState_AutoAttack or GamePlayerState_AutoDefense or GamePlayerState_HelpAtack;
         if (nearest?.CurrentState is not S && !(isForgotten && isFree))
             return;
         nearest!.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(LongestRun));
         nearest.mover.SetRunning(true);
+
+        GamePlayer? Nearest(bool anyInput) => manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0], anyInput: anyInput);
     }
 }

@@ -3,6 +3,23 @@ namespace Sevens.Tests.Players;
 /// <summary>The AI without the ball: teams keep their shape and do not swarm round the ball.</summary>
 public class TeamPlayTests
 {
+    [Fact]
+    public void Two_men_without_the_ball_do_not_stand_on_one_spot()
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Seconds(1);
+        match.Freeze();
+        match.GiveBall(match.Player(1, 6), new Vector3(30, 0, 30));
+        match.Player(1, 6).Rest();
+        GamePlayer first = match.Player(0, 2), second = match.Player(1, 5);
+        first.GoDefend();
+        match.Seconds(4);
+        second.Transform.Position = first.Transform.Position + new Vector3(0.1f, 0, 0);
+        match.Seconds(1);
+
+        Assert.InRange(Vector3.Distance(first.Transform.Position, second.Transform.Position), 0.5f, 20);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

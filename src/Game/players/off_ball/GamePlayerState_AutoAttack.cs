@@ -135,6 +135,7 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     protected override void OnPhysicsStep()
     {
         player.mover.Step(1);
+        player.KeepApart();
         bool isLoose = ball.CurrentState is BallState_Loose;
         if (isLoose && player.iidd == 0)
             player.SetState<GamePlayerState_AutoDefenseGoalKeeper>(null);

@@ -201,6 +201,7 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
         }
 
         player.mover.Step(1);
+        player.KeepApart();
         float distance = Vector3.DistanceSquared(player.Transform.Position, ball.Transform.Position);
         player.mover.SetRunning(distance > distanceToRun);
         chaseTickCounter -= Time.Delta;

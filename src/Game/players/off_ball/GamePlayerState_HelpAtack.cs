@@ -98,6 +98,7 @@ public class GamePlayerState_HelpAtack : GamePlayerState
     protected override void OnPhysicsStep()
     {
         player.mover.Step(1);
+        player.KeepApart();
         if (directionVector.LengthSquared() < xPointArriveDistance)
             player.SetState<GamePlayerState_AutoAttack>(null);
     }
