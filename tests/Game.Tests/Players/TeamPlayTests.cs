@@ -3,21 +3,22 @@ namespace Sevens.Tests.Players;
 /// <summary>The AI without the ball: teams keep their shape and do not swarm round the ball.</summary>
 public class TeamPlayTests
 {
-    [Fact]
-    public void Two_men_without_the_ball_do_not_stand_on_one_spot()
+    [Theory]
+    // whether the other has the ball -> whether he gives way; nobody could attack a carrier from whom he keeps away
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Men_without_the_ball_give_way_to_each_other(bool isCarrier, bool givesWay)
     {
         var match = TestMatch.InOpenPlay();
-        match.Seconds(1);
         match.Freeze();
-        match.GiveBall(match.Player(1, 6), new Vector3(30, 0, 30));
-        match.Player(1, 6).Rest();
         GamePlayer first = match.Player(0, 2), second = match.Player(1, 5);
-        first.GoDefend();
-        match.Seconds(4);
-        second.Transform.Position = first.Transform.Position + new Vector3(0.1f, 0, 0);
-        match.Seconds(1);
+        match.GiveBall(isCarrier ? second : match.Player(1, 6), Vector3.Zero);
+        second.Transform.Position = Vector3.Zero;
+        first.Transform.Position = new Vector3(-0.3f, 0, 0);
+        first.rb.Velocity = Vector3.Zero;
+        first.KeepApart();
 
-        Assert.InRange(Vector3.Distance(first.Transform.Position, second.Transform.Position), 0.5f, 20);
+        Assert.Equal(givesWay, first.rb.Velocity.X < -1);
     }
 
     [Theory]
