@@ -308,6 +308,7 @@ public partial class controllersManager : Component
         if (pauseManager == null || !Plays(seat) || missing.Contains(seat) || SimpleGameManager.Instance is { IsConcluded: true })
             return;
         missing.Add(seat);
+        missing.Sort(); // the first person is asked first
         if (!Controls.Players.Any(static person => person.HasKeyboard))
             Controls.Player(seat).HasKeyboard = true; // or no key could answer the warning when the other controllers are gone too
         pauseManager.UnconnectedJoystick();

@@ -6,7 +6,8 @@ public abstract class MovementLesson : Lesson
     /// <summary>Squared speed above which he counts as moving.</summary>
     private const float MovingSpeed = 10;
 
-    private static readonly Vector3 outOfSight = new(0, -10000, 0);
+    /// <summary>Also far from the pitch, where the ball's shadow would stay behind.</summary>
+    private static readonly Vector3 outOfSight = new(0, -10000, -10000);
 
     /// <summary>Seconds of movement that the exercise asks for.</summary>
     public float walkCounter = 3;
