@@ -16,16 +16,19 @@ public static class OwnTeam
         {
             var record = PlayerSaveData.Instance;
             if (value.shortName != record.country)
+            {
                 record.chosenKit = -1;
-            if (record.birthplace == "")
-                record.birthplace = record.country;
+                if (record.birthplace == "")
+                    record.birthplace = record.country;
+            }
+
             team.Value.country = value;
             record.country = value.shortName;
             record.Save();
         }
     }
 
-    /// <summary>The captain has the eyes, nose and natural hair of its captain. He keeps them when he plays for another country.</summary>
+    /// <summary>The player's first country. His captain keeps the eyes, nose and natural hair of its captain when he changes the country.</summary>
     public static ScriptableCountry Birthplace => ScriptableCountry.Find(PlayerSaveData.Instance.birthplace) ?? Country;
 
     /// <summary>The outfielders' kit: the one he picked, else the best that he owns of his country.</summary>
