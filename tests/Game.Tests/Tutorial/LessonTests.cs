@@ -147,6 +147,17 @@ public sealed class LessonTests
         Assert.Equal(restarts, hasRestarted);
     }
 
+    [Fact]
+    public void A_pass_without_a_direction_reaches_the_partner()
+    {
+        var learner = InSchool(byPad: true);
+        learner.Begin("-pass");
+        learner.Wait(1);
+        learner.Tap("pass");
+        learner.Until(static () => Manager.ball.Dribbler == Manager.players[0][2], limit: 5);
+        Assert.Empty(learner.Errors);
+    }
+
     // In the other lessons it is enough to stand still.
     private static void Fail(TestLearner learner, string command)
     {

@@ -27,7 +27,7 @@ public static class PassAim
     public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool isAimed, float charge, float nearest, float furthest)
     {
         Vector3? meant = null, nextBest = null;
-        float least = float.MaxValue, shortest = float.MaxValue;
+        float least = float.MaxValue, shortest = Furthest;
         foreach (var mate in passer.manager.GetPlayers(passer.team))
         {
             if (!mate.Exists() || mate == passer || mate == excluded || mate.iidd == 0)
@@ -59,6 +59,8 @@ public static class PassAim
     {
         foreach (var opponent in passer.manager.GetPlayers(passer.otherteam))
         {
+            if (!opponent.Exists())
+                continue;
             var to = (opponent.Transform.Position - passer.Transform.Position).Flat();
             float ahead = Vector3.Dot(to, way) / distance;
             if (ahead > 0 && ahead < distance + 2 * InTheWay && Vector3.Distance(to, way * (ahead / distance)) < InTheWay)
