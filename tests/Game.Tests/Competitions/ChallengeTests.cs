@@ -547,9 +547,12 @@ public sealed class ChallengeTests : IDisposable
         Open();
         Save.lvl = 4;
         ChallengeBook.Current.waitingXp = 2 * XpForWin;
+        int levels = 0;
+        EventManager.StartListening(GameEvents.LevelUp, _ => levels++);
         Visit();
+        Scenes.Find<ChallengeManager>()!.OnMenuReady(); // a refresh while the experience bar fills
         CloseResults();
-        Assert.Equal((6, 0), (Save.lvl, ChallengeBook.Current.waitingXp));
+        Assert.Equal((6, 0, 2), (Save.lvl, ChallengeBook.Current.waitingXp, levels));
     }
 
     [Fact]

@@ -103,6 +103,11 @@ public sealed class ChallengeManager : Component, IUIStart
         var book = ChallengeBook.Current;
         if (book.waitingXp <= 0)
             return;
+        if (experienceBar.IsFilling)
+        {
+            CallLater(SecondsAfterChange, OnMenuReady);
+            return;
+        }
 
         // A new level drops the surplus of the win that brings it. Further wins wait until its pop-up has been closed.
         var record = PlayerSaveData.Instance;
