@@ -106,7 +106,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         if (!player.AwaitsCross || ball.rb.Velocity.Y <= 0)
             player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
         if (Enabled && IsMissedInDefence())
-            player.manager.SwitchPlayer(player, dontGoAuto: false, force: false);
+            player.manager.SwitchToNearerPlayer(player);
     }
 
     private bool IsMissedInDefence()

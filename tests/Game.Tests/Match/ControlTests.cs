@@ -74,6 +74,24 @@ public class ControlTests
     }
 
     [Fact]
+    public void Who_drives_a_man_out_of_view_keeps_him_if_all_nearer_ones_are_driven()
+    {
+        var match = TestMatch.InOpenPlay(home: 4);
+        match.Seconds(1);
+        match.Freeze();
+        for (int i = 1; i < 4; i++)
+            match.Drive(match.Player(0, i), person: i).Transform.Position = new Vector3(-30, 0, 5 * i);
+        var far = match.Drive(match.Player(0, 6));
+        far.Transform.Position = new Vector3(30, 0, 0);
+        match.Player(0, 4).Transform.Position = match.Player(0, 5).Transform.Position = new Vector3(60, 0, 0);
+        match.GiveBall(match.Player(1, 6), new Vector3(-35, 0, 0));
+        match.Player(1, 6).Rest();
+        match.Seconds(4);
+
+        Assert.Same(far, match.DrivenBy(0));
+    }
+
+    [Fact]
     public void The_plate_names_the_man_whom_the_match_hands_to_a_person()
     {
         var match = TestMatch.InOpenPlay(home: 1);
@@ -201,7 +219,7 @@ public class ControlTests
 
         Assert.NotSame(man, match.DrivenBy(0));
         match.Seconds(2);
-        Assert.IsNotType<GamePlayerState_PlayerControlled>(man.CurrentState);
+        Assert.False(man is { PlayerInput: Input_AI, CurrentState: GamePlayerState_PlayerControlled });
     }
 
     [Theory]
