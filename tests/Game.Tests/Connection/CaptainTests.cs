@@ -229,6 +229,28 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Fact]
+    public void An_update_of_the_game_on_both_machines_is_no_change_of_the_captain()
+    {
+        Share();
+        Start("a");
+        OwnTeam.Country = ScriptableCountry.Load("Francia");
+        devices.Quit();
+        foreach (string device in new[] { "a", "b" })
+        {
+            Start(device);
+            Save.version.content = "hash of a record with fewer fields";
+            Save.Save();
+        }
+
+        foreach (string device in new[] { "a", "b", "a" })
+        {
+            Start(device);
+            Assert.Null(TestDevices.Connection.Cloud.Other);
+            devices.Quit();
+        }
+    }
+
+    [Fact]
     public void Of_two_games_at_once_the_second_to_save_asks_at_its_next_start()
     {
         Start("a");

@@ -25,6 +25,9 @@ public sealed partial class PlayerSaveData
     /// <summary>Counts everything until now as known, such as what loading him here has filled in.</summary>
     public void ForgetChanges() => version.content = HashContent();
 
+    /// <summary>The player could not tell the two captains apart.</summary>
+    public bool HasSameContent(PlayerSaveData other) => HashContent() == other.HashContent();
+
     private string HashContent()
     {
         var his = JsonNode.Parse(ToJson())!.AsObject();
