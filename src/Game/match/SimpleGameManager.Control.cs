@@ -189,12 +189,14 @@ public sealed partial class SimpleGameManager
             currentPlayer.SetState<GamePlayerState_Auto>(null);
     }
 
-    /// <summary>Like the switch button, but only if that brings the person nearer to the ball.</summary>
+    /// <summary>The automatic change: like the switch button, but only if that brings the person nearer to the ball.</summary>
     public void SwitchToNearerPlayer(GamePlayer currentPlayer)
     {
         var place = ball.Transform.Position;
-        if (NextMan(currentPlayer) is { } next && SqrGroundDistance(next, place) < SqrGroundDistance(currentPlayer, place))
-            SwitchPlayer(currentPlayer, dontGoAuto: false, force: false);
+        if (NextMan(currentPlayer) is not { } next || SqrGroundDistance(next, place) >= SqrGroundDistance(currentPlayer, place))
+            return;
+        currentPlayer.PlayerInput.automaticChange = Time.Now;
+        SwitchPlayer(currentPlayer, dontGoAuto: false, force: false);
     }
 
     private GamePlayer? NextMan(GamePlayer current)

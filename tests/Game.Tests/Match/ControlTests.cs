@@ -67,9 +67,12 @@ public class ControlTests
         far.Transform.Position = new Vector3(60, 0, 0);
         match.GiveBall(match.Player(1, 6), new Vector3(-35, 0, 0));
         match.Player(1, 6).Rest();
-        match.Seconds(4);
+        match.Until(() => match.DrivenBy(0) != far, limit: 4);
+        var near = match.DrivenBy(0)!;
+        match.Tap(0, "change"); // too late: he has him already
 
-        Assert.InRange(Vector3.Distance(match.DrivenBy(0)!.Transform.Position, match.Ball.Transform.Position), 0, 15);
+        Assert.Same(near, match.DrivenBy(0));
+        Assert.InRange(Vector3.Distance(near.Transform.Position, match.Ball.Transform.Position), 0, 15);
         Assert.IsNotType<GamePlayerState_PlayerControlled>(far.CurrentState);
     }
 
