@@ -113,13 +113,19 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
     private void ChooseDecider() => OnUpdate = player.manager.IsTeamIA(player.team) ? IAUpdate : HumanUpdate;
 
-    /// <summary>Waits for a kick button, and shoots automatically at the timeout.</summary>
+    /// <summary>Waits for a kick button. At the timeout a footballer shoots, and a goalkeeper lobs to a team-mate.</summary>
     protected virtual void HumanUpdate()
     {
         var manager = player.manager;
         if (timeCounter >= 0)
         {
             player.OnLooseInput(forceShowBar: true, buttonDown: false, cannotCancel: true);
+            return;
+        }
+
+        if (player.iidd == 0)
+        {
+            LobToMate(); // a shot would go to an opponent before his own goal
             return;
         }
 
@@ -138,6 +144,11 @@ public class GamePlayerState_FreeKick : GamePlayerState
             return;
         }
 
+        LobToMate();
+    }
+
+    private void LobToMate()
+    {
         // The aim point picks the receiver: in his own half for a goal kick, in the opponents' half for a free kick.
         int ahead = player.iidd == 0 ? -player.courtSide : player.courtSide;
         var aim = new Vector3(ahead * (15 + Chance.Float(0, 15)), 0, Chance.Float(-35, 35));
