@@ -73,8 +73,9 @@ public partial class GamePlayer
     /// <param name="isGrabbing">He holds the ball in his hands.</param>
     public void GoalkeeperDribbleInput(bool isGrabbing)
     {
+        // A through ball from the hands is a lob: thrown, it stops far behind a receiver who runs away from it.
         if (Pressed("deeppass") && isGrabbing)
-            SetState<GamePlayerState_DeepPassGK>(FromHands("deeppass", Throws));
+            SetState<GamePlayerState_Lobbing>(FromHands("deeppass", DropKicks));
         else if (Pressed("deeppass"))
             SetState<GamePlayerState_Passing>(FromHands("solvepass", Throws));
         else if (Pressed("pass"))

@@ -264,22 +264,30 @@ public class SaveTests
     }
 
     [Theory]
-    [InlineData("pass")]
-    [InlineData("lob")]
-    public void Who_still_runs_back_when_his_goalkeeper_has_the_ball_does_not_throw_it_into_his_own_goal(string button)
+    [InlineData("pass", -1, 0)] // he was still running back
+    [InlineData("pass", 0, 1)]
+    [InlineData("lob", -1, 0)]
+    [InlineData("lob", 0, 1)]
+    [InlineData("lob", 1, -1)]
+    [InlineData("deeppass", 1, 0)]
+    [InlineData("deeppass", 1, 1)]
+    public void What_a_person_plays_from_his_goalkeepers_hands_reaches_a_team_mate_wherever_the_stick_points(string button, float x, float y)
     {
         match = TestMatch.InOpenPlay(home: 1);
         match.Seconds(2);
         keeper = match.Player(0, 0);
         match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
         keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
-        TestMatch.Tilt(0, -1, 0);
+        TestMatch.Tilt(0, x, y);
         match.Seconds(1);
 
         match.Tap(0, button);
         match.Until(() => match.Ball.CurrentState is BallState_Loose);
+        TestMatch.Tilt(0, 0, 0);
+        Assert.True(match.Ball.rb.Velocity.X > 5, $"He plays it with {match.Ball.rb.Velocity}.");
 
-        Assert.True(match.Ball.rb.Velocity.X > 5, $"He throws it with {match.Ball.rb.Velocity}.");
+        match.Until(() => match.Ball.Dribbler.Exists(), limit: 5);
+        Assert.Equal(0, match.Ball.Dribbler!.team);
     }
 
     [Fact]

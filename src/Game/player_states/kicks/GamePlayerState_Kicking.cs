@@ -25,6 +25,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>Seconds after which a kick is abandoned if its animation never reaches the "kick" tag.</summary>
     private const float Patience = 2;
 
+    /// <summary>Metres up the pitch for each metre across it that a goalkeeper aims at least: nobody stands beside him.</summary>
+    private const float LeastAhead = 0.6f;
+
     /// <summary>Seconds of holding for a full charge.</summary>
     public float chargeTime = 2;
 
@@ -428,7 +431,10 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     protected Vector3 StickDirection()
     {
         var direction = aim == Vector3.Zero ? player.modelTransform.Forward : aim;
-        return player.iidd == 0 ? direction with { X = MathF.Abs(direction.X) * player.courtSide } : direction;
+        if (player.iidd > 0)
+            return direction;
+        float ahead = MathF.Max(MathF.Abs(direction.X), LeastAhead * MathF.Abs(direction.Z));
+        return (direction with { X = ahead * player.courtSide }).Normalized();
     }
 
     /// <summary>Runs the caller's follow-up action once; without one he returns to the person or the automatic state.</summary>

@@ -47,14 +47,11 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
 
     protected float lastCharge;
 
-    private bool isGoalKick;
-
     /// <param name="data">From <see cref="FSMData.Lob"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        isGoalKick = data!.boolData && player.iidd == 0;
-        if (isGoalKick)
+        if (data!.boolData && player.iidd == 0)
             chargeTimeLeft = MathF.Min(chargeTimeLeft, (1 - GoalKick) * chargeTime);
         aiAimPlayer = data.gamePlayerData;
     }
@@ -107,14 +104,18 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         var from = player.Transform.Position;
         if (target == null)
         {
-            var aim = from + StickDirection() * float.Lerp(minStrength * minDistMultiplierPerStrength, Reach, chargeFactor);
+            var direction = StickDirection();
+            float nearest = minStrength * minDistMultiplierPerStrength;
+            if (player.iidd == 0)
+                (direction, chargeFactor) = PassAim.Correct(player, null, direction, IsAimed, chargeFactor, nearest, Reach);
+            var aim = from + direction * float.Lerp(nearest, Reach, chargeFactor);
             lastCharge = chargeFactor;
             target = FindByStick(aim, chargeFactor);
             if (target == null)
             {
-                // No receiver there: lob into space, and the nearest team-mate chases it. A goal kick goes to him, or it would often be out.
+                // No receiver there: lob into space, and the nearest team-mate chases it. A goalkeeper's lob goes to him: the space before his goal belongs to nobody.
                 target = ClosestMate(aim);
-                if (!isGoalKick)
+                if (player.iidd > 0)
                     return aim - from;
             }
         }

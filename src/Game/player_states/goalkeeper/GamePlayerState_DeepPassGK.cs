@@ -1,4 +1,0 @@
-namespace Sevens.PlayerStates;
-
-/// <summary>A goalkeeper's through ball. A separate class so that it can be tuned separately.</summary>
-public class GamePlayerState_DeepPassGK : GamePlayerState_DeepPass;
