@@ -23,9 +23,6 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     public Button lockButton = null!;
 
-    /// <summary>The seat that left a panel last.</summary>
-    private int playerOut;
-
     private static playerTeam[] Sides => matchData.Instance.playersTeam;
 
     /// <summary>"Back" belongs to the panels while one of them is in a section.</summary>
@@ -47,12 +44,17 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         return OnlyHome() && number != panel.side || OnlyAway() && number == panel.side;
     }
 
-    /// <summary>For the focus manager: a driver's direction keys belong to his panel unless they lead out of it.</summary>
-    public bool KeepsFocus(int seat, string word) => word is "left" or "right" or "up" && panels.Any(panel =>
-        Drives(seat, panel) && (panel.IsInSection || word == "up" && panel.selectedButton != 0));
+    /// <summary>
+    /// For the focus manager: a driver's direction keys belong to his panel unless they lead out of it. While the other driver is outside
+    /// the focus stays with him.
+    /// </summary>
+    public bool KeepsFocus(int seat, string word) => panels.Any(panel => Drives(seat, panel)
+        && (IsOtherOutside(panel) || word is "left" or "right" or "up" && (panel.IsInSection || word == "up" && panel.selectedButton != 0)));
+
+    private bool IsOtherOutside(TeamPanel panel) => panels.Any(other => other != panel && other.actualSection == section.outside);
 
     /// <summary>For the focus manager: only who has left his panel may press the focused button.</summary>
-    public bool MayPressFocused(int seat) => seat == playerOut && panels.Any(panel => panel.actualSection == section.outside);
+    public bool MayPressFocused(int seat) => panels.Any(panel => panel.actualSection == section.outside && Drives(seat, panel));
 
     protected override void OnEnabled()
     {
@@ -135,7 +137,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
             switch (panel.actualSection)
             {
-                case section.general: OnGeneral(panel, seat, key); break;
+                case section.general: OnGeneral(panel, key); break;
                 case section.country: OnCountry(panel, key); break;
                 case section.uniform: OnUniform(panel, key); break;
                 case section.ready when key == MenuKey.Back: Leave(panel); break;
@@ -144,12 +146,11 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         }
     }
 
-    private void OnGeneral(TeamPanel panel, int seat, MenuKey key)
+    private void OnGeneral(TeamPanel panel, MenuKey key)
     {
         if (key is MenuKey.Left or MenuKey.Right || key == MenuKey.Up && panel.selectedButton == 0)
         {
             panel.CurrentButton.active();
-            playerOut = seat;
             Enter(panel, section.outside);
         }
         else if (key is MenuKey.Up or MenuKey.Down)
@@ -197,7 +198,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
             OnMenuReady();
             Leave(panel);
         }
-        else if (key is MenuKey.Down or MenuKey.Left or MenuKey.Right && NavigableButttonManager.Instance.selectedButton == lockButton)
+        else if (key is MenuKey.Down or MenuKey.Left or MenuKey.Right && (IsOtherOutside(panel) || NavigableButttonManager.Instance.selectedButton == lockButton))
         {
             Enter(panel, section.general);
             panel.UpdateButtons();
