@@ -3,6 +3,11 @@ namespace Sevens.Economy;
 /// <summary>The focus manager's rules for grids, strips and lists: the focus enters them on what is in use, and never changes a choice by arriving.</summary>
 internal static class GridFocus
 {
+    /// <summary>True for left and right from one strip into another: at the end of a row the focus stays there.</summary>
+    public static bool LeavesRow(Selectable from, Selectable target, Direction direction) =>
+        direction is Direction.Left or Direction.Right && from.Object.GetAbove<Strip>() is { grid.horizontal: true } strip
+        && target.Object.GetAbove<Strip>() is { } other && other != strip;
+
     /// <summary>Redirects a focus request: the new target and the new reason (see <see cref="NavigableButttonManager.FindAndSelect"/>), or null to keep it.</summary>
     public static (Selectable? Target, string Word)? Redirect(Selectable? current, Selectable target, string word)
     {

@@ -111,7 +111,7 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
             Direction.Up => links?.up,
             _ => links?.down,
         };
-        return link ?? Focus.Neighbour(from, direction, target => IsAccepted(target) && !EnteredSideways.Forbids(from, target, direction));
+        return link ?? Focus.Neighbour(from, direction, target => IsAccepted(target) && !EnteredSideways.Forbids(from, target, direction) && !GridFocus.LeavesRow(from, target, direction));
     }
 
     private static void FollowMouse()
