@@ -63,6 +63,22 @@ public sealed class ChallengeTests : IDisposable
         Menu.Seconds(0.5f);
     }
 
+    /// <summary>Ann, on machine "a", challenges Bea, who has signed in on machine "b".</summary>
+    /// <returns>Bea's shirt number.</returns>
+    private int ChooseFriend()
+    {
+        devices.Start("b");
+        devices.SignIn("Bea");
+        int number = Save.camisetaNumber;
+        devices.Start("a");
+        devices.SignIn("Ann");
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+        Menu.Choose("challenge/new");
+        Menu.Choose("Bea");
+        return number;
+    }
+
     private static string StateFrom(string name, int own, int other) =>
         new ChallengeMatchData { scoreChallenger = own, scoreChallenged = other, challengerData = new PlayerInfoAux { displayName = name }.ToJson() }.ToJson();
 
@@ -82,15 +98,7 @@ public sealed class ChallengeTests : IDisposable
     [Fact]
     public void Two_friends_play_one_match_by_pad_and_each_counts_it_once()
     {
-        devices.Start("b");
-        devices.SignIn("Bea");
-        int number = Save.camisetaNumber;
-        devices.Start("a");
-        devices.SignIn("Ann");
-        Menu.Choose("menu/challenges");
-        Menu.Seconds(1);
-        Menu.Choose("challenge/new");
-        Menu.Choose("Bea");
+        int number = ChooseFriend();
         Assert.Equal(number, skinner.ShirtNumberOf(matchData.Instance.awayTeam.country!, matchData.Instance.playerToCustomize, teamid: 1));
         Menu.Choose("play");
         Menu.WaitForMatch();
@@ -355,14 +363,7 @@ public sealed class ChallengeTests : IDisposable
     [InlineData(1, 0, 60, ChallengeStatus.lose)]
     public void Two_friends_see_one_result_when_the_time_runs_out(int own, int other, int? minutes, ChallengeStatus forBea)
     {
-        devices.Start("b");
-        devices.SignIn("Bea");
-        devices.Start("a");
-        devices.SignIn("Ann");
-        Menu.Choose("menu/challenges");
-        Menu.Seconds(1);
-        Menu.Choose("challenge/new");
-        Menu.Choose("Bea");
+        ChooseFriend();
         FinishHalf(own, other);
 
         Open("b");

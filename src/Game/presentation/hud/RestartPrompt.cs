@@ -10,13 +10,8 @@ public sealed class RestartPrompt : Component
     {
         var person = FindTaker()?.PlayerInput as Input_Human;
         panel.Alpha = person == null ? 0 : 1;
-        if (person == null)
-            return;
-        string text = Texts.Get("match/restart hint");
-        foreach (string action in (ReadOnlySpan<string>)["pass", "shot"])
-            text = text.Replace($"<sprite={action}>", $"<sprite={person.mappedPlayer.SignOf(action)}>");
-        bool isAlone = SimpleGameManager.Instance.gameInput.Count(static input => input != null) == 1;
-        hint.Text = isAlone ? text : $"P{person.GetId() + 1}: {text}";
+        if (person != null)
+            hint.Text = PenaltyPrompt.HintFor(person.GetId(), "match/restart hint", "pass", "shot");
     }
 
     /// <summary>Who takes a restart counts as the last to touch the ball.</summary>
