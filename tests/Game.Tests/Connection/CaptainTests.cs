@@ -228,26 +228,16 @@ public sealed class CaptainTests : IDisposable
         }
     }
 
-    [Fact]
-    public void An_update_of_the_game_on_both_machines_is_no_change_of_the_captain()
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(6, 2)] // he has won a coin since
+    public void An_update_of_the_game_which_adds_fields_to_the_save_is_no_change_of_the_captain(int coins, int changes)
     {
-        Share();
-        Start("a");
-        OwnTeam.Country = ScriptableCountry.Load("Francia");
-        devices.Quit();
-        foreach (string device in new[] { "a", "b" })
-        {
-            Start(device);
-            Save.version.content = "hash of a record with fewer fields";
-            Save.Save();
-        }
-
-        foreach (string device in new[] { "a", "b", "a" })
-        {
-            Start(device);
-            Assert.Null(TestDevices.Connection.Cloud.Other);
-            devices.Quit();
-        }
+        devices.Start();
+        string content = Ciphers.Md5("""{"coins":5,"lvl":2}""");
+        var save = PlayerSaveData.FromCloud($$$"""{"coins":{{{coins}}},"lvl":2,"version":{"captain":"Ann","changes":{"another machine":1},"content":"{{{content}}}"}}""")!;
+        save.NoteChanges();
+        Assert.Equal(changes, save.version.changes.Count);
     }
 
     [Fact]

@@ -152,6 +152,7 @@ public sealed partial class PlayerSaveData
         record.addedHardCoins = 0;
         record.addedEnergy = 0;
         record.actualPack = record.actualPack == 0 ? 1 : record.actualPack;
+        record.ForgetNewFields(json);
         return record;
     }
 

@@ -20,17 +20,22 @@ public sealed partial class PlayerSaveData
     ];
 
     /// <summary>Numbers what he has earned, bought or chosen since the last call.</summary>
-    public void NoteChanges() => version.Note(HashContent());
+    public void NoteChanges() => version.Note(HashContent(ToJson()));
 
     /// <summary>Counts everything until now as known, such as what loading him here has filled in.</summary>
-    public void ForgetChanges() => version.content = HashContent();
+    public void ForgetChanges() => version.content = HashContent(ToJson());
 
-    /// <summary>The player could not tell the two captains apart.</summary>
-    public bool HasSameContent(PlayerSaveData other) => HashContent() == other.HashContent();
-
-    private string HashContent()
+    /// <summary>A save of an older game lacks the newest fields. They must not count as a change of his, or he is asked about two captains.</summary>
+    /// <param name="json">What this record was read from.</param>
+    private void ForgetNewFields(string json)
     {
-        var his = JsonNode.Parse(ToJson())!.AsObject();
+        if (version.IsNumbered && version.content == HashContent(json))
+            ForgetChanges();
+    }
+
+    private string HashContent(string json)
+    {
+        var his = JsonNode.Parse(json)!.AsObject();
         his[nameof(coins)] = coins + addedCoins;
         foreach (string field in notHis)
             his.Remove(field);

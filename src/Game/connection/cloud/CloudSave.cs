@@ -152,12 +152,6 @@ internal sealed class CloudSave(ConexionManager manager)
             return true;
         }
 
-        if (own.HasSameContent(theirs))
-        {
-            own.version.Replace(theirs.version); // both machines have only got a new version of the game, whose records have more fields
-            return false;
-        }
-
         own.Save(); // with its number, or the next start would not ask again
         Other = cloud;
         keepsCloudCopy = true;
