@@ -175,14 +175,19 @@ public class SkinnerTests
     [Fact]
     public void A_captain_is_the_same_man_when_he_plays_for_another_country()
     {
-        skinner own = Figure(), guest = Figure(), rival = Figure();
+        skinner own = Figure(), guest = Figure(), rival = Figure(), seenByFriends = Figure();
 
         own.initialSetupCustom(OwnTeam.Country, 0, 0, 0);
         OwnTeam.Country = ScriptableCountry.Load("Francia");
         guest.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 0, 0, 0);
         rival.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 1, 0, 0);
+        var profile = new PlayerInfoAux();
+        profile.UpdateData();
+        StrangerProfile.Read(profile.ToJson())!.CopyLookTo(matchData.Instance.items[1]);
+        seenByFriends.initialSetupCustom(OwnTeam.Country, 1, 0, 0);
 
-        Assert.Equal((Worn(own), Part(own, "Body")[0]), (Worn(guest), Part(guest, "Body")[0]), SameLooks);
+        foreach (var same in new[] { guest, seenByFriends })
+            Assert.Equal((Worn(own), Part(own, "Body")[0]), (Worn(same), Part(same, "Body")[0]), SameLooks);
         Assert.NotEqual((Worn(own), Part(own, "Body")[0]), (Worn(rival), Part(rival, "Body")[0]), SameLooks);
 
         static bool SameLooks((string[] Worn, Material? Skin) one, (string[] Worn, Material? Skin) other) =>

@@ -79,11 +79,16 @@ public sealed partial class skinner : Component
     }
 
     /// <summary>
-    /// The squad record with a man's nose, eyes and natural hair. The home captain is the player's own: he keeps his looks in every
-    /// country.
+    /// The squad record with a man's nose, eyes and natural hair. A person's captain keeps his looks in every country: the home captain
+    /// is the player's own, and a rival's profile tells his birthplace.
     /// </summary>
-    private static ScriptableCountry.Jugador BornAs(ScriptableCountry country, int playerID, int teamid) =>
-        (teamid == 0 && playerID == matchData.Instance.playerToCustomize ? OwnTeam.Birthplace : country).jugador[playerID];
+    private static ScriptableCountry.Jugador BornAs(ScriptableCountry country, int playerID, int teamid)
+    {
+        var birthplace = playerID != matchData.Instance.playerToCustomize ? null
+            : teamid == 0 ? OwnTeam.Birthplace
+            : ScriptableCountry.Find(matchData.Instance.items[teamid].birthplace);
+        return (birthplace ?? country).jugador[playerID];
+    }
 
     /// <summary>
     /// A person's captain wears his own number in every country: the home captain that of the save record, a rival that of his profile.

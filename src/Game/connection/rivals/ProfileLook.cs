@@ -24,5 +24,6 @@ internal static class ProfileLook
         look.colorHair = profile.colorHair;
         look.colorSkin = profile.colorSkin;
         look.camisetaNumber = profile.camisetaNumber;
+        look.birthplace = profile.birthplace;
     }
 }
