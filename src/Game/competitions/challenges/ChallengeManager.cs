@@ -101,23 +101,18 @@ public sealed class ChallengeManager : Component, IUIStart
     private void GiveExperience()
     {
         var book = ChallengeBook.Current;
-        if (book.waitingXp <= 0)
-            return;
-        if (experienceBar.IsFilling)
+        if (book.waitingXp > 0 && !experienceBar.IsFilling)
         {
-            CallLater(SecondsAfterChange, OnMenuReady);
-            return;
+            // One win at a time: a new level drops the surplus of the win that brings it.
+            int xp = Math.Min(book.waitingXp, ChallengeState.XpForWin);
+            book.waitingXp -= xp;
+            book.Save();
+            experienceBar.AddXP(xp);
+            conexionManager!.Save(); // friends see his level
         }
 
-        // A new level drops the surplus of the win that brings it. Further wins wait until its pop-up has been closed.
-        var record = PlayerSaveData.Instance;
-        int need = ParseExperienceLevel.GetInstance().GetXPForLvl(record.lvl) - record.currentXP;
-        int wins = (need + ChallengeState.XpForWin - 1) / ChallengeState.XpForWin;
-        int xp = Math.Min(book.waitingXp, wins * ChallengeState.XpForWin);
-        book.waitingXp -= xp;
-        book.Save();
-        experienceBar.AddXP(xp);
-        conexionManager!.Save(); // friends see his level
+        if (book.waitingXp > 0)
+            CallLater(SecondsAfterChange, OnMenuReady);
     }
 
     /// <summary>On to the versus screen, with the opponent that the connection holds.</summary>

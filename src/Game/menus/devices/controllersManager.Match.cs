@@ -1,0 +1,145 @@
+namespace Sevens.Menus;
+
+// Controllers that go and come during a match.
+public partial class controllersManager
+{
+    /// <summary>Seats whose controller is gone and has not come back.</summary>
+    private readonly List<int> missing = [];
+
+    /// <summary>
+    /// Freezes the match and shows the warning, if that seat plays. Before the match there is nothing to freeze: it asks when it begins.
+    /// After it nobody needs a controller, and whoever left from the warning would miss the screen that books his result.
+    /// </summary>
+    private void WaitFor(int seat)
+    {
+        if (pauseManager == null || !Plays(seat) || missing.Contains(seat) || SimpleGameManager.Instance is { IsConcluded: true })
+            return;
+        missing.Add(seat);
+        missing.Sort(); // the first person is asked first
+        if (!Controls.Players.Any(static person => person.HasKeyboard))
+            Controls.Player(seat).HasKeyboard = true; // or no key could answer the warning when the other controllers are gone too
+        pauseManager.UnconnectedJoystick();
+        disconnectedWarning?.Show(this, missing[0]);
+    }
+
+    // ---- a controller comes
+
+    /// <summary>
+    /// A controller that connects during a match goes to the person who has lost his. If several have, and it could be either's, it waits
+    /// on the "System" player until somebody presses a button on it: see <see cref="TakeOver"/>.
+    /// </summary>
+    private void SeatInMatch(Joystick joystick)
+    {
+        List<int> waiting = missing.Count > 0 ? missing : [.. Enumerable.Range(0, Seats).Where(seat => IsStandIn(seat, joystick))];
+        int owner = SeatOf(joystick);
+        if (waiting.Count == 1)
+            Give(joystick, waiting[0]);
+        else if (waiting.Contains(owner) && joystick.IsRecognised)
+            Give(joystick, owner);
+        else if (waiting.Count > 1)
+            Controls.Player(Seats).Assign(joystick);
+        else
+            SeatNewcomer(joystick, owner);
+    }
+
+    /// <summary>The seat's person uses the keyboard because his controller is gone.</summary>
+    private static bool IsStandIn(int seat, Joystick newcomer) => Plays(seat) && Controls.Player(seat) is { HasKeyboard: true } person
+        && countedDevices.Value[seat] is { Pad: not null } && person.Joysticks.All(pad => pad == newcomer);
+
+    /// <summary>
+    /// Nobody has lost a controller, but this one may have come to a seat with another device. Whoever plays alone may go on with it; beside
+    /// others it is somebody else's, who gets a free seat and can choose a side in the pause.
+    /// </summary>
+    private static void SeatNewcomer(Joystick joystick, int owner)
+    {
+        var person = Controls.Player(owner);
+        bool isSeatTaken = owner < Seats && (person.Joysticks.Count > 1 || person.HasKeyboard && countedDevices.Value[owner] is { Pad: null });
+        if (owner == Seats || isSeatTaken && Enumerable.Range(0, Seats).Count(Plays) > 1)
+            GiveFreeSeat(joystick);
+    }
+
+    // If every seat has a device, the controller shares one that nobody plays with, or it could not even use the pause.
+    private static void GiveFreeSeat(Joystick joystick)
+    {
+        var seats = Enumerable.Range(0, Seats);
+        int seat = seats.Where(static seat => !HasDevice(seat)).Concat(seats.Where(static seat => !Plays(seat))).FirstOrDefault(Seats);
+        Controls.Player(seat).Assign(joystick);
+    }
+
+    /// <returns><see cref="Seats"/> if it has none.</returns>
+    private static int SeatOf(Joystick joystick) => Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick))?.Id ?? Seats;
+
+    /// <summary>Ends the wait for a lost controller: this one belongs to its seat now.</summary>
+    private void Give(Joystick joystick, int seat)
+    {
+        if (SeatOf(joystick) != seat)
+            Controls.Player(seat).Assign(joystick);
+        if (soloDevice.Value != null)
+            soloDevice.Value = new Device(joystick);
+        countedDevices.Value[seat] = new Device(joystick);
+        Controls.LastUsed = Controls.Player(seat); // the signs in texts are his
+        if (missing.Remove(seat))
+            GoOnIfComplete();
+    }
+
+    /// <summary>While a controller is missing, a press on one that nobody plays with takes its place.</summary>
+    public void TakeOver()
+    {
+        if (Controls.Joysticks.FirstOrDefault(static pad => pad.AnyPressed && !Plays(SeatOf(pad))) is { } pad)
+            Give(pad, missing[0]);
+    }
+
+    // ---- going on without
+
+    /// <summary>No other playing person uses the keyboard.</summary>
+    public bool IsKeyboardFree
+    {
+        get
+        {
+            if (!Controls.KeyboardConnected)
+                return false;
+            for (int seat = 0; seat < Seats; seat++)
+            {
+                var person = Controls.Player(seat);
+                if (person.HasKeyboard && person.Joysticks.Count == 0 && Plays(seat) && !missing.Contains(seat))
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    /// <summary>Gives up a lost controller: its person goes on at the keyboard, or the computer takes over if that is in use.</summary>
+    public void GoOnWithout()
+    {
+        int seat = missing[0];
+        bool canType = IsKeyboardFree; // as long as his seat counts as missing: it may have the keyboard already
+        missing.RemoveAt(0);
+        if (canType)
+        {
+            Controls.Player(seat).HasKeyboard = true;
+        }
+        else
+        {
+            matchData.Instance.playersTeam[seat] = matchData.playerTeam.none;
+            SimpleGameManager.Instance.AssignAllControls();
+        }
+
+        GoOnIfComplete();
+    }
+
+    private void GoOnIfComplete()
+    {
+        Controls.LetGo(); // the same press must not choose something in the dialog, or in the pause behind it
+        if (missing.Count > 0)
+        {
+            disconnectedWarning?.Show(this, missing[0]);
+            return;
+        }
+
+        foreach (var unclaimed in Controls.Player(Seats).Joysticks.ToList())
+            GiveFreeSeat(unclaimed);
+        disconnectedWarning?.Hide();
+        pauseManager?.ConnectedJoystick();
+    }
+}
