@@ -26,6 +26,12 @@ public sealed record MatchView(
     public const string InProgress = "IN_PROGRESS";
     public const string Completed = "COMPLETED";
     public const string TimedOut = "TIMEOUT";
+
+    /// <summary>
+    /// The length of a half, with its pauses and replays. One that was begun in time still counts, so the backend ends a match only so long
+    /// after its time-out.
+    /// </summary>
+    public const int MinutesToFinish = 15;
 }
 
 /// <param name="WaitsFor">Id of the player who may submit.</param>

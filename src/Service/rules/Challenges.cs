@@ -11,8 +11,7 @@ internal sealed class Challenges(Database database, RuleSettings settings)
     private const string MatchType = "CHALLENGE";
     private const long KeptAfterEnd = 30 * TimeSpan.MillisecondsPerDay;
 
-    // The length of a half, with its pauses and replays: one that was begun in time still counts.
-    private const long TimeToFinish = 15 * TimeSpan.MillisecondsPerMinute;
+    private const long TimeToFinish = MinutesToFinish * TimeSpan.MillisecondsPerMinute;
 
     private const string Matches = """
         SELECT m.*, c.user_name AS creator_user_name, c.display_name AS creator_display_name,

@@ -268,7 +268,7 @@ public sealed class StartUpTests : IDisposable
 
         Game.Current.SetFocus(false);
         Game.Current.SetFocus(false);
-        Assert.Equal([3900, 900], Back.Reminders.Scheduled.Select(reminder => reminder.Delay.TotalSeconds));
+        Assert.Equal([4800, 900], Back.Reminders.Scheduled.Select(reminder => reminder.Delay.TotalSeconds));
         Assert.Matches("^[^<]*Moppel", Back.Reminders.Scheduled[0].Message);
 
         Game.Current.SetFocus(true);

@@ -7,6 +7,9 @@ public sealed partial class TavrelBack
 {
     public const string HUBLINE_MATCH_TYPE = "CHALLENGE";
 
+    /// <summary>From a challenge's time-out until it is decided, because the rival may be playing his half.</summary>
+    public const int SecondsToFinish = MatchView.MinutesToFinish * 60;
+
     // A refusal, since asking again will not help.
     private static readonly ServiceError unreadableMatch = ServiceError.Invalid("The state of the match cannot be read.");
 

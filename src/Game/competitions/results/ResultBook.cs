@@ -123,7 +123,7 @@ internal static class ResultBook
         var match = Array.Find(Challenges.ChallengeData, slot => slot.matchID == half.competition)?.match
             ?? connection.Challenges.matches.Find(match => match.MatchId == half.competition);
 
-        // A game that was killed before it could write the save record may have marked the match as counted, or dropped it.
+        // The save record lacks this result. If the game was killed before it was written, the match may be marked as counted, or gone from the cache.
         if (match == null)
             ChallengeSingleton.Count(half.Lead);
         else

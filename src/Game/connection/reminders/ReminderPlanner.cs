@@ -1,9 +1,9 @@
 namespace Sevens.Connection;
 
-/// <summary>Plans the desktop notifications for the time in which the game has no focus: a sent challenge has run out, the energy is full.</summary>
+/// <summary>Plans the desktop notifications for the time in which the game has no focus: a sent challenge is decided, the energy is full.</summary>
 internal sealed class ReminderPlanner(ConexionManager manager)
 {
-    private const int SecondsAfterTimeOut = 300;
+    private const int SecondsAfterEnd = 300;
 
     private static TavrelBack Back => TavrelBack.Instance;
 
@@ -29,7 +29,7 @@ internal sealed class ReminderPlanner(ConexionManager manager)
             if (match.State != KvMatch.InProgress || !match.IsSent() || match.TurnTimeout?.SecondsRemaining is not (>= 1 and var seconds))
                 continue;
             string rival = match.ReadState().challengedDisplayName;
-            Schedule(seconds + SecondsAfterTimeOut, "Push Notification Challenge Finished", rival);
+            Schedule(seconds + TavrelBack.SecondsToFinish + SecondsAfterEnd, "Push Notification Challenge Finished", rival);
         }
 
         var save = PlayerSaveData.Instance;

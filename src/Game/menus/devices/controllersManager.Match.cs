@@ -58,7 +58,7 @@ public partial class controllersManager
             GiveFreeSeat(joystick);
     }
 
-    // If every seat has a device, the controller shares one that nobody plays with, or it could not even use the pause.
+    // If every seat has a device, the controller shares a seat that nobody plays with, or it could not even use the pause.
     private static void GiveFreeSeat(Joystick joystick)
     {
         var seats = Enumerable.Range(0, Seats);
