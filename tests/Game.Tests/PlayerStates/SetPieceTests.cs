@@ -99,6 +99,31 @@ public class SetPieceTests
     [InlineData(1.5f, false)]
     public void A_person_charges_his_pass_from_a_free_kick(float seconds, bool isNear)
     {
+        var (match, mates) = WaitForFreeKick(new Vector3(18, 0, 0), new Vector3(44, 0, 0));
+        TestMatch.Tilt(0, 1, 0);
+        Controls.Player(0).Press("pass", true);
+        match.Seconds(seconds);
+        Controls.Player(0).Press("pass", false);
+
+        Assert.Same(mates[isNear ? 0 : 1], Receiver(match));
+    }
+
+    [Fact]
+    public void A_free_kick_goes_where_both_keys_pointed_though_one_is_let_go_a_moment_earlier()
+    {
+        var (match, mates) = WaitForFreeKick(new Vector3(13, 0, 13), new Vector3(18, 0, 0));
+        TestMatch.Tilt(0, 1, 1);
+        match.Tap(0, "pass");
+        TestMatch.Tilt(0, 1, 0);
+        match.Steps(2);
+        TestMatch.Tilt(0, 0, 0);
+
+        Assert.Same(mates[0], Receiver(match));
+    }
+
+    /// <summary>A person's free kick, with two team-mates at these places seen from the taker, and the others behind him.</summary>
+    private static (TestMatch Match, List<GamePlayer> Mates) WaitForFreeKick(params Vector3[] places)
+    {
         var match = TestMatch.InOpenPlay(home: 1);
         match.TouchBall(team: 1);
         match.Manager.OnFreeKick(new Vector3(-20, 0, 0), 0);
@@ -109,16 +134,17 @@ public class SetPieceTests
         for (int i = 0; i < mates.Count; i++)
         {
             mates[i].Rest();
-            mates[i].Transform.Position = taker.Transform.Position + (i < 2 ? new Vector3(18 + 26 * i, 0, 0) : new Vector3(-20, 0, 10 * i));
+            mates[i].Transform.Position = taker.Transform.Position + (i < places.Length ? places[i] : new Vector3(-20, 0, 10 * i));
         }
 
-        TestMatch.Tilt(0, 1, 0);
-        Controls.Player(0).Press("pass", true);
-        match.Seconds(seconds);
-        Controls.Player(0).Press("pass", false);
-        match.Until(() => mates.Exists(mate => mate.CurrentState is GamePlayerState_RecivePass), limit: 3);
+        return (match, mates);
+    }
 
-        Assert.Same(mates[isNear ? 0 : 1], mates.Find(mate => mate.CurrentState is GamePlayerState_RecivePass));
+    private static GamePlayer Receiver(TestMatch match)
+    {
+        GamePlayer? receiver = null;
+        match.Until(() => (receiver = match.Everybody.FirstOrDefault(static player => player.CurrentState is GamePlayerState_RecivePass)) != null, limit: 3);
+        return receiver!;
     }
 
     [Theory]

@@ -28,6 +28,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>Metres up the pitch for each metre across it that a goalkeeper aims at least: nobody stands beside him.</summary>
     private const float LeastAhead = 0.6f;
 
+    /// <summary>Seconds within which two keys are let go together: the direction of the one that is held longer does not count.</summary>
+    private const float LetGoTogether = 0.1f;
+
     /// <summary>Seconds of holding for a full charge.</summary>
     public float chargeTime = 2;
 
@@ -83,6 +86,9 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     /// <summary>The last direction of the stick since the button was pressed: it may be let go before the foot meets the ball.</summary>
     private Vector3 aim;
 
+    /// <summary>Seconds since the stick left that direction.</summary>
+    private float aimLeftFor;
+
     /// <summary>The charge is final: pressing again while the ball is on its way would put the kick off.</summary>
     private bool isCharged;
 
@@ -122,6 +128,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         chargeTimeLeft = chargeTime - data.floatData;
         shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = isCharged = false;
         aim = Vector3.Zero;
+        aimLeftFor = LetGoTogether;
         FollowStick();
 
         player.EnableBallTransparency(true);
@@ -419,18 +426,20 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
 
     private void FollowStick()
     {
-        var stick = player.GetControlsVec();
-        if (stick != Vector3.Zero)
-            aim = stick.Normalized();
+        var stick = player.GetControlsVec().Normalized();
+        aimLeftFor = stick == aim ? 0 : aimLeftFor + Time.Delta;
+        if (stick != Vector3.Zero && aimLeftFor > LetGoTogether)
+            aim = stick;
     }
 
     /// <summary>
-    /// Where the stick points or pointed last; without input, where he faces. A goalkeeper never aims at his own goal: after a save the person often still
-    /// holds the stick that way, because he was running back with a defender.
+    /// Where the stick points or pointed last; without input, where he faces. A goalkeeper never aims at his own goal: after a save the person
+    /// often still holds the stick that way, because he was running back with a defender.
     /// </summary>
     protected Vector3 StickDirection()
     {
-        var direction = aim == Vector3.Zero ? player.modelTransform.Forward : aim;
+        var stick = player.GetControlsVec();
+        var direction = stick != Vector3.Zero ? stick.Normalized() : IsAimed ? aim : player.modelTransform.Forward;
         if (player.iidd > 0)
             return direction;
         float ahead = MathF.Max(MathF.Abs(direction.X), LeastAhead * MathF.Abs(direction.Z));
