@@ -136,21 +136,17 @@ public partial class GamePlayer
         }
         else if (!SendGoalkeeperOut())
         {
-            if (ball.shootingAllowed && PassButton(buttonDown) is { } button)
+            // From a dead ball a through ball is charged, like every other kick.
+            string? button = PassButton(buttonDown) ?? (forceShowBar && PlayerInput.GetButton("deeppass") ? "deeppass" : null);
+            if (mayKick && button != null)
             {
                 // A goal kick along the ground ends at the opponent who waits at the edge of the area.
-                if (inReach && forceShowBar && iidd == 0)
+                if (forceShowBar && iidd == 0)
                     SetState<GamePlayerState_LooseLobbing>(Kick(button));
-                else if (inReach)
-                    SetState<GamePlayerState_LoosePassing>(Kick(button));
-            }
-            else if (forceShowBar && mayKick && PlayerInput.GetButton("deeppass"))
-            {
-                // From a dead ball it is charged, like every other kick.
-                if (iidd == 0)
-                    SetState<GamePlayerState_LooseLobbing>(Kick("deeppass"));
+                else if (button == "deeppass")
+                    SetState<GamePlayerState_LooseDeepPass>(Kick(button));
                 else
-                    SetState<GamePlayerState_LooseDeepPass>(Kick("deeppass"));
+                    SetState<GamePlayerState_LoosePassing>(Kick(button));
             }
             else if (inReach && PlayerInput.GetButtonUp("deeppass"))
             {

@@ -15,11 +15,11 @@ public partial class IAManager : Component
     /// <summary>Longest chase of a loose ball, in seconds.</summary>
     private const float LongestRun = 20;
 
-    /// <summary>Seconds after which a loose ball is forgotten: then the AI's nearest man fetches it also for people, and if he was running to support a carrier.</summary>
+    /// <summary>Seconds after which a loose ball is forgotten: then the nearest AI footballer fetches it also for a side with people.</summary>
     private const float Forgotten = 2.5f;
 
-    /// <summary>The same if a person's man is the nearest, who would else have a team-mate at his heels.</summary>
-    private const float Ignored = 5;
+    /// <summary>The same if a person's footballer is the nearest: first he may fetch it alone, without a team-mate at his heels.</summary>
+    private const float IgnoredByPerson = 5;
 
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
@@ -66,7 +66,7 @@ public partial class IAManager : Component
     /// <summary>Seconds since the carrier last made progress towards the goal.</summary>
     private float carriedFor;
 
-    /// <summary>Where he did, in metres beyond the half-way line.</summary>
+    /// <summary><see cref="BallAhead"/> when he did.</summary>
     private float farthest;
 
     /// <summary>
@@ -103,6 +103,7 @@ public partial class IAManager : Component
         if (!active)
             return;
         currentBehavior?.Invoke();
+        FollowProgress();
         CheckToPress();
     }
 
@@ -235,25 +236,27 @@ public partial class IAManager : Component
         return true;
     }
 
+    /// <summary>Metres from the half-way line to the ball, positive in the half that is attacked.</summary>
+    private float BallAhead => ball.Transform.Position.X * (currentTeamPosesion == 0 ? 1 : -1);
+
+    private void FollowProgress()
+    {
+        carriedFor += Time.Delta;
+        if (BallAhead <= farthest + Progress)
+            return;
+        farthest = BallAhead;
+        carriedFor = 0;
+    }
+
     /// <summary>Sends a presser at a carrier in midfield, unless the defending computer leads, and the nearest man at everybody who keeps the ball for long.</summary>
     private void CheckToPress()
     {
-        var carrier = ball.Dribbler;
-        var place = ball.Transform.Position;
-        float ahead = place.X * (currentTeamPosesion == 0 ? 1 : -1);
-        carriedFor += Time.Delta;
-        if (ahead > farthest + Progress)
-        {
-            farthest = ahead;
-            carriedFor = 0;
-        }
-
-        if (chaser.Exists() || !carrier.Exists() || ball.ballPlayerFollow.IsBallGrabbed)
+        if (chaser.Exists() || !ball.Dribbler.Exists() || ball.ballPlayerFollow.IsBallGrabbed)
             return;
         if (IsBallHogged)
-            SendNearest(place);
-        else if (goalVariation <= 0 && ahead < PressedUpToX)
-            FindChaser(place);
+            SendNearest(ball.Transform.Position);
+        else if (goalVariation <= 0 && BallAhead < PressedUpToX)
+            FindChaser(ball.Transform.Position);
     }
 
     private void SendNearest(Vector3 place)
@@ -303,7 +306,7 @@ public partial class IAManager : Component
             return;
         var nearest = Nearest(anyInput: true);
         bool isLeftToPerson = nearest?.PlayerInput is Input_Human;
-        bool isForgotten = manager.looseTime > (isLeftToPerson ? Ignored : Forgotten);
+        bool isForgotten = manager.looseTime > (isLeftToPerson ? IgnoredByPerson : Forgotten);
         if (!isForgotten && !manager.IsTeamIA(team))
             return;
         if (isLeftToPerson)

@@ -12,8 +12,8 @@ public abstract class GameManagerState : State
     /// <summary>Timeout in seconds for the attack that delays the end of a half, in case nobody moves the ball.</summary>
     private const float LongestAttack = 20;
 
-    /// <summary>Metres that people keep from a free kick or corner. From 9 m they would still reach the ball before it has risen.</summary>
-    private const float FromFreeKick = 12;
+    /// <summary>Metres that the other side's people keep from a free kick or corner. From 9 m they would still reach the ball before it has risen.</summary>
+    public const float RoomAtFreeKick = 12;
 
     protected SimpleGameManager game = null!;
 
@@ -173,9 +173,9 @@ public abstract class GameManagerState : State
                 continue;
             var place = player.Transform.Position;
             var way = place.Flat() - spot;
-            if (way.Length() >= FromFreeKick)
+            if (way.Length() >= RoomAtFreeKick)
                 continue;
-            var away = spot + FromFreeKick * way.Normalized();
+            var away = spot + RoomAtFreeKick * way.Normalized();
             float x = OnTheGrounds(away.X, spot.X, GamePlayerMover.FarthestX), z = OnTheGrounds(away.Z, spot.Z, GamePlayerMover.FarthestZ);
             player.Transform.Position = new Vector3(x, place.Y, z);
         }

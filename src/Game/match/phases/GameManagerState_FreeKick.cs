@@ -5,11 +5,11 @@ namespace Sevens.Match;
 /// </summary>
 public class GameManagerState_FreeKick : GameManagerState
 {
-    /// <summary>Metres that opponents must keep from the ball.</summary>
-    private const float Room = 8;
+    /// <summary>Metres from the ball to which opponents are moved. People must keep <see cref="GameManagerState.RoomAtFreeKick"/>.</summary>
+    private const float OpponentsRoom = 8;
 
-    /// <summary>Metres from the ball at which the fouled man gets up, on its far side; where he fell, he would hide it.</summary>
-    private const float BehindTheBall = 5;
+    /// <summary>Metres from the ball to which the kicker's team-mates are moved.</summary>
+    private const float MatesRoom = 5;
 
     /// <summary>Seconds until the curtain hides the repositioning.</summary>
     public float duration = 1;
@@ -68,11 +68,14 @@ public class GameManagerState_FreeKick : GameManagerState
         game.ApplyPlayerToUI(player);
     }
 
-    /// <summary>Moves the others away from the ball; otherwise the fouler would stand on it, and the fouled man lie there.</summary>
+    /// <summary>
+    /// Moves the others away from the ball; otherwise the fouler would stand on it, and the fouled man lie there. He gets up beyond it, as seen
+    /// by the camera, where he does not hide it.
+    /// </summary>
     private void MakeRoom()
     {
-        KeepAway(player.otherteam, Room, player.goalPoint - position);
-        KeepAway(player.team, BehindTheBall, Vector3.UnitZ);
+        KeepAway(player.otherteam, OpponentsRoom, player.goalPoint - position);
+        KeepAway(player.team, MatesRoom, Vector3.UnitZ);
     }
 
     /// <param name="wayOut">For who stands right on the ball.</param>

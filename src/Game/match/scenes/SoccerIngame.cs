@@ -131,7 +131,7 @@ public static class SoccerIngame
     /// <summary>How far opponents keep from a corner: the quarter of a ring that lies on the pitch. Its object stands at the corner and looks inwards.</summary>
     private static void AddCornerDistance(SceneBuilder scene)
     {
-        const float Radius = 12;
+        const float Radius = GameManagerState.RoomAtFreeKick;
         var distance = scene.Add("FreeKickDistance");
         distance.Tag = "freekickdistance";
         var quarter = new SceneObject("Quarter", distance);

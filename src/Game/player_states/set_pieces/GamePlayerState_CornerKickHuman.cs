@@ -17,7 +17,14 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
         {
             var corner = ball.Transform.Position.Flat();
             ring.Transform.Position = corner;
-            ring.Transform.EulerAngles = new Vector3(0, corner.X < 0 ? corner.Z < 0 ? 0 : 90 : corner.Z < 0 ? 270 : 180, 0);
+            float turn = (corner.X > 0, corner.Z > 0) switch
+            {
+                (false, false) => 0,
+                (false, true) => 90,
+                (true, true) => 180,
+                (true, false) => 270,
+            };
+            ring.Transform.EulerAngles = new Vector3(0, turn, 0);
             ring.Active = true;
         }
 

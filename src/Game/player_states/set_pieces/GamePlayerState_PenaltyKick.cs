@@ -97,7 +97,7 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         var text = hint.GetBelow<Label>(hidden: true)!;
         text.Enabled = show;
         if (show && goalieInput is Input_Human)
-            text.Text = PenaltyPrompt.HintFor(goalieInput.GetId(), "match/save hint", "move");
+            text.Text = ButtonHint.For(goalieInput.GetId(), "match/save hint", "move");
     }
 
     /// <summary>Kicks when "shot" is held, or with a tap when the person's time is up.</summary>
@@ -111,8 +111,8 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         TellKick();
     }
 
-    // Without a held direction at random: two idle people would otherwise shoot at the middle of the goal for ever,
-    // where the idle goalkeeper stands.
+    // At random if he has not moved the target: two idle people would otherwise shoot at the middle of the goal for ever, where the idle
+    // goalkeeper stands.
     private Vector3 AimWhenTimeIsUp()
     {
         var aim = TouchInputHandler.AimOfStick(player);

@@ -23,18 +23,9 @@ public sealed class PenaltyPrompt : Component
         aim.Active = kicker != null && kicker.manager.IsTeamIA(kicker.otherteam);
         if (kicker == null)
             return;
-        hint.Text = HintFor(kicker.PlayerInput.GetId(), "match/penalty hint", "shot");
+        hint.Text = ButtonHint.For(kicker.PlayerInput.GetId(), "match/penalty hint", "shot");
         var swipe = kicker.CurrentState is GamePlayerState_LooseBallPenalty ? kicker.GetShootingDirection() : TouchInputHandler.AimOfStick(kicker);
         aim.Transform.Position = GamePlayerState_Shooting.PenaltyTarget(kicker, swipe) + new Vector3(0, HeightOfAim, 0);
-    }
-
-    /// <summary>A text with the pictures of the buttons on that person's own device. With several people it begins with his number.</summary>
-    public static string HintFor(int seat, string key, params ReadOnlySpan<string> actions)
-    {
-        string text = Texts.Get(key);
-        foreach (string action in actions)
-            text = text.Replace($"<sprite={action}>", $"<sprite={Controls.Player(seat).SignOf(action)}>");
-        return SimpleGameManager.Instance.gameInput.Count(static person => person != null) > 1 ? $"P{seat + 1}: {text}" : text;
     }
 
     private static GamePlayer? FindKicker()
