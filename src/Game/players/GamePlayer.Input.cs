@@ -18,6 +18,12 @@ public partial class GamePlayer
 
     private static readonly string[] kicks = ["solvepass", "pass", "deeppass", "shot", "lob"];
 
+    /// <summary>
+    /// Buttons with which a goalkeeper lobs the ball out of his hands. A through ball would stop far behind a receiver who runs away from it,
+    /// and a shot would end at an opponent before the own goal.
+    /// </summary>
+    private static readonly string[] dropKicks = ["deeppass", "shot", "lob"];
+
     private string wish = "";
     private float wishedAt;
 
@@ -73,17 +79,12 @@ public partial class GamePlayer
     /// <param name="isGrabbing">He holds the ball in his hands.</param>
     public void GoalkeeperDribbleInput(bool isGrabbing)
     {
-        // A through ball from the hands is a lob: thrown, it stops far behind a receiver who runs away from it.
-        if (Pressed("deeppass") && isGrabbing)
-            SetState<GamePlayerState_Lobbing>(FromHands("deeppass", DropKicks));
-        else if (Pressed("deeppass"))
+        if (Pressed("deeppass") && !isGrabbing)
             SetState<GamePlayerState_Passing>(FromHands("solvepass", Throws));
         else if (Pressed("pass"))
             SetState<GamePlayerState_Passing>(FromHands("pass", Throws));
-        else if (Pressed("shot"))
-            Shoot(FromHands("shot", DropKicks));
-        else if (Pressed("lob"))
-            SetState<GamePlayerState_Lobbing>(FromHands("lob", DropKicks));
+        else if (Array.Find(dropKicks, Pressed) is { } button)
+            SetState<GamePlayerState_Lobbing>(FromHands(button, DropKicks));
     }
 
     private FSMData FromHands(string button, string animation)
@@ -140,10 +141,7 @@ public partial class GamePlayer
             string? button = PassButton(buttonDown) ?? (forceShowBar && PlayerInput.GetButton("deeppass") ? "deeppass" : null);
             if (mayKick && button != null)
             {
-                // A goal kick along the ground ends at the opponent who waits at the edge of the area.
-                if (forceShowBar && iidd == 0)
-                    SetState<GamePlayerState_LooseLobbing>(Kick(button));
-                else if (button == "deeppass")
+                if (button == "deeppass")
                     SetState<GamePlayerState_LooseDeepPass>(Kick(button));
                 else
                     SetState<GamePlayerState_LoosePassing>(Kick(button));
@@ -157,6 +155,13 @@ public partial class GamePlayer
         PlayerRunInput();
 
         FSMData Kick(string action) => FSMData.Kick(action, showsBar: forceShowBar, cannotCancel: cannotCancel);
+    }
+
+    /// <summary>A goal kick is a lob whatever the button: shot or passed along the ground, it would end at an opponent before the own goal.</summary>
+    public void GoalKickInput()
+    {
+        if (Array.Find(kicks, PlayerInput.GetButton) is { } button)
+            SetState<GamePlayerState_LooseLobbing>(FSMData.Kick(button, showsBar: true, cannotCancel: true));
     }
 
     /// <summary>A cross of his side is in the air. He may go for it from any distance, and keeps his person until it comes down.</summary>

@@ -271,6 +271,8 @@ public class SaveTests
     [InlineData("lob", 1, -1)]
     [InlineData("deeppass", 1, 0)]
     [InlineData("deeppass", 1, 1)]
+    [InlineData("shot", 1, 0)]
+    [InlineData("shot", -1, 0)]
     public void What_a_person_plays_from_his_goalkeepers_hands_reaches_a_team_mate_wherever_the_stick_points(string button, float x, float y)
     {
         match = TestMatch.InOpenPlay(home: 1);

@@ -74,6 +74,8 @@ public class SetPieceTests
     [InlineData("pass", 0, 1)]
     [InlineData("pass", 0, -1)]
     [InlineData("deeppass", 0, 1)]
+    [InlineData("shot", 1, 0)]
+    [InlineData("shot", 0, -1)]
     public void A_tapped_goal_kick_flies_to_a_team_mate_on_the_side_where_the_stick_pointed(string button, float x, float y)
     {
         var match = TestMatch.InOpenPlay(home: 1);

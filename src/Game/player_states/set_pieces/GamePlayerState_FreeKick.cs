@@ -117,15 +117,18 @@ public class GamePlayerState_FreeKick : GamePlayerState
     protected virtual void HumanUpdate()
     {
         var manager = player.manager;
-        if (timeCounter >= 0)
+        if (player.iidd == 0)
         {
-            player.OnLooseInput(forceShowBar: true, buttonDown: false, cannotCancel: true);
+            if (timeCounter >= 0)
+                player.GoalKickInput();
+            else
+                LobToMate();
             return;
         }
 
-        if (player.iidd == 0)
+        if (timeCounter >= 0)
         {
-            LobToMate(); // a shot would go to an opponent before his own goal
+            player.OnLooseInput(forceShowBar: true, buttonDown: false, cannotCancel: true);
             return;
         }
 
