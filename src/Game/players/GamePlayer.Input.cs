@@ -55,7 +55,7 @@ public partial class GamePlayer
         else if (!isGrabbing && Asks("deeppass"))
             SetState<GamePlayerState_DeepPass>(FSMData.DeepPass());
         else if (Asks("shot"))
-            Shoot(FSMData.Shot());
+            Shoot();
         else if (Asks("lob"))
             SetState<GamePlayerState_Lobbing>(FSMData.Lob());
         else
@@ -94,12 +94,12 @@ public partial class GamePlayer
     }
 
     // Starts a shot. With the full controls, the gesture then decides between shot, pass and lob.
-    private void Shoot(FSMData data)
+    private void Shoot()
     {
         if (manager.easyMobileControllers)
-            SetState<GamePlayerState_Shooting>(data);
+            SetState<GamePlayerState_Shooting>(FSMData.Shot());
         else
-            SetState<GamePlayerState_SolveKicking>(data);
+            SetState<GamePlayerState_SolveKicking>(FSMData.Shot());
     }
 
     private void DodgeOrRun()

@@ -298,7 +298,10 @@ public partial class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is fetched in any case.</summary>
+    /// <summary>
+    /// Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is fetched for people, too,
+    /// and also by a man who was running to support a carrier.
+    /// </summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
         // Never chase the dead ball of a set piece.
@@ -311,8 +314,10 @@ public partial class IAManager : Component
             return;
         if (isLeftToPerson)
             nearest = Nearest(anyInput: false);
-        bool isFree = nearest?.CurrentState is GamePlayerState_AutoAttack or GamePlayerState_AutoDefense or GamePlayerState_HelpAtack;
-        if (nearest?.CurrentState is not S && !(isForgotten && isFree))
+        bool mayGo = isForgotten
+            ? nearest?.CurrentState is GamePlayerState_AutoAttack or GamePlayerState_AutoDefense or GamePlayerState_HelpAtack
+            : nearest?.CurrentState is S;
+        if (!mayGo)
             return;
         nearest!.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(LongestRun));
         nearest.mover.SetRunning(true);
