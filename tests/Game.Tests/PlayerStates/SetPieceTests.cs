@@ -123,7 +123,18 @@ public class SetPieceTests
         Assert.Same(mates[0], Receiver(match));
     }
 
-    /// <summary>A person's free kick, with two team-mates at these places seen from the taker, and the others behind him.</summary>
+    [Fact]
+    public void A_free_kick_passed_where_nobody_stands_goes_to_the_nearest_free_team_mate()
+    {
+        var (match, mates) = WaitForFreeKick(new Vector3(13, 0, 13));
+        TestMatch.Tilt(0, 0, -1);
+        match.Tap(0, "pass");
+        match.Until(() => match.Ball.Dribbler.Exists());
+
+        Assert.Same(mates[0], match.Ball.Dribbler);
+    }
+
+    /// <summary>A person's free kick, with team-mates at these places seen from the taker, and the others behind him.</summary>
     private static (TestMatch Match, List<GamePlayer> Mates) WaitForFreeKick(params Vector3[] places)
     {
         var match = TestMatch.InOpenPlay(home: 1);

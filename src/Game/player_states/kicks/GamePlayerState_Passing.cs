@@ -97,7 +97,8 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     {
         var direction = StickDirection();
         float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
-        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, IsAimed, chargeFactor, nearest, furthest);
+        bool mustBeInLine = IsAimed && !shootOutOfBounds; // a free kick aimed at nobody would end at an opponent
+        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, mustBeInLine, chargeFactor, nearest, furthest);
         distancePoint = player.Transform.Position + direction * float.Lerp(nearest, furthest, chargeFactor);
         if (ClosestMate(distancePoint) is not { } candidate)
             return null;

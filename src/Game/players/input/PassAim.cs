@@ -20,11 +20,11 @@ public static class PassAim
 
     /// <param name="excluded">A team-mate who is never the receiver.</param>
     /// <param name="stick">Where the stick points, or the passer's facing.</param>
-    /// <param name="isAimed">False without a direction: if nobody stands ahead, the nearest team-mate whom no opponent covers is meant.</param>
+    /// <param name="mustBeInLine">If false and nobody stands in line, the nearest team-mate whom no opponent covers is meant.</param>
     /// <param name="nearest">Metres that a tap asks for.</param>
     /// <param name="furthest">Metres that a full charge asks for.</param>
     /// <returns>The corrected direction and charge; unchanged if nobody stands in line.</returns>
-    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool isAimed, float charge, float nearest, float furthest)
+    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float charge, float nearest, float furthest)
     {
         Vector3? meant = null, nextBest = null;
         float least = float.MaxValue, shortest = Furthest;
@@ -34,7 +34,7 @@ public static class PassAim
                 continue;
             var way = (mate.Transform.Position - passer.Transform.Position).Flat();
             float distance = way.Length(), ahead = Vector3.Dot(way, stick);
-            if (!isAimed && distance < shortest && IsFree(passer, way, distance))
+            if (!mustBeInLine && distance < shortest && IsFree(passer, way, distance))
             {
                 nextBest = way;
                 shortest = distance;
