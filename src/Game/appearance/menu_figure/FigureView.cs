@@ -17,6 +17,7 @@ public sealed class FigureView : Component
     private const float PictureWidth = 2.6f, PictureHeight = 3.1f, BelowFeet = 0.2f;
     private const float Headroom = 0.04f; // between the rectangle and the purse
     private const float CameraDistance = 8;
+    private const float FirstStateEnd = 0.95f; // progress; at 1 the animator would return to its idle state
     private const float StagesAt = -100, StageSpacing = 12;
     private const int PixelStep = 128; // rounds the texture height up, because the renderer keeps a buffer for each size
 
@@ -37,6 +38,7 @@ public sealed class FigureView : Component
     public RawImage picture = null!;
 
     private string? heldState;
+    private string? firstState;
     private SceneObject? stage;
     private Tween? turning;
     private Camera camera = null!;
@@ -105,7 +107,19 @@ public sealed class FigureView : Component
     }
 
     /// <summary>Loops a state until the next <see cref="Hold"/> or until the view is hidden.</summary>
-    public void Hold(string state, float fade = 0.1f) => Play(heldState = state, fade);
+    public void Hold(string state, float fade = 0.1f)
+    {
+        firstState = null;
+        Play(heldState = state, fade);
+    }
+
+    /// <summary>Plays a state once, then loops another as <see cref="Hold"/> does.</summary>
+    public void PlayThenHold(string first, string then)
+    {
+        firstState = first;
+        heldState = then;
+        Play(first, 0);
+    }
 
     /// <summary>The player's captain in his team's kit, with all that he wears.</summary>
     public void DressAsCaptain() => DressAsCaptain(OwnTeam.Country, OwnTeam.Kit);
@@ -137,8 +151,13 @@ public sealed class FigureView : Component
     // FadeTo ignores the current state until it has finished, then restarts it.
     protected override void OnFrame()
     {
-        if (heldState != null)
+        if (heldState == null)
+            return;
+        var animator = Man.Get<Animator>()!;
+        if (firstState == null || !animator.IsIn(firstState))
             Play(heldState);
+        else if (animator.Progress >= FirstStateEnd)
+            Play(heldState, fade: 0.35f);
     }
 
     protected override void OnDestroyed() => stage?.Destroy();

@@ -101,7 +101,7 @@ public abstract class ResultView : Component
         string[] cheers = winner.dresser.cheerAnims;
         winner.Hold(cheers[Math.Clamp(cheer, 0, cheers.Length - 1)], fade: 0);
         string sadness = sadAnimations[Chance.Show.Int(0, sadAnimations.Length)];
-        loser.Hold(sadness, fade: 0);
+        loser.PlayThenHold(sadness, "Defeat Idle");
         winner.dresser.Look(Expression.Happy);
         loser.dresser.Look(Expression.Glum);
         if (sadness != "Defeat")
