@@ -61,10 +61,10 @@ public sealed class Texture
     /// <summary>True for a render target. Rendering updates <see cref="Pixels"/> only on <see cref="Camera.Draw"/>.</summary>
     internal bool IsTarget { get; set; }
 
-    /// <summary>Alpha at a UV position, from the upper left corner. Headless, file textures are not decoded and count as opaque.</summary>
+    /// <summary>Alpha at a UV position, from the upper left corner. A file that the platform does not decode counts as opaque.</summary>
     internal float OpacityAt(float x, float y)
     {
-        if (file != null && Game.Current.Platform.IsHeadless)
+        if (file != null && (pixels ??= Game.Current.Platform.ReadPicture(file)) == null)
             return 1;
         int column = Math.Clamp((int)(x * Width), 0, Width - 1), row = Math.Clamp((int)(y * Height), 0, Height - 1);
         return Pixels[(row * Width + column) * 4 + 3] / 255f;
