@@ -12,8 +12,13 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
         ("UILeft", "left", Direction.Left), ("UIRight", "right", Direction.Right), ("UIUp", "up", Direction.Up), ("UIDown", "down", Direction.Down),
     ];
 
+    /// <summary>Most real seconds between the presses of a double press.</summary>
+    private const float DoublePress = 0.25f;
+
     private bool polls;
     private FocusBall? ball;
+
+    private (int Seat, Selectable Control, float Time)? lastPress;
 
     /// <summary>Where the focus returns when the last pop-up closes.</summary>
     private Selectable? screenFocus;
@@ -78,6 +83,7 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
         {
             if (!person.Pressed(action))
                 continue;
+            lastPress = null;
             bool isAnswered = Answer(current, direction);
             if (!isAnswered && NeighbourOf(current, direction) is { } next)
                 FindAndSelect(next, word, id);
@@ -86,11 +92,16 @@ public sealed partial class NavigableButttonManager : Singleton<NavigableButtton
             return;
         }
 
-        if (!person.Pressed("Select") || !SofaFocusRules.MayPress(id))
+        if (!person.Pressed("Select") || !SofaFocusRules.MayPress(id) || IsStrayDoublePress(id, current))
             return;
+        lastPress = (id, current, Time.RealNow);
         MenuInput.Sound("Select");
         current.Click();
     }
+
+    /// <summary>The second press of a double press must not act on what has just appeared. The engine has the same rule for the mouse.</summary>
+    private bool IsStrayDoublePress(int seat, Selectable current) =>
+        lastPress is { } last && last.Seat == seat && last.Control != current && Time.RealNow - last.Time < DoublePress;
 
     /// <summary>Lets sliders and option rows consume a direction. True if the control did.</summary>
     private static bool Answer(Selectable control, Direction direction)
