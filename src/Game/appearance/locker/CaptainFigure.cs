@@ -25,9 +25,6 @@ public sealed class CaptainFigure : Component, IPointerListener
     public FigureView view = null!;
     public PlayerRotations rotations = null!;
 
-    /// <summary>Shows how to turn him.</summary>
-    public Label hint = null!;
-
     private float draggedTo;
 
     /// <summary>The figure of a piece, while that is shown. During a screen change two are shown.</summary>
@@ -43,7 +40,6 @@ public sealed class CaptainFigure : Component, IPointerListener
         {
             figure.piece = name;
             figure.view = FigureView.AddTo(place);
-            figure.hint = screen.Find<Label>("turn");
             figure.rotations = grip.Add<PlayerRotations>(rotations =>
             {
                 rotations.rotations = [.. turns];
@@ -58,7 +54,6 @@ public sealed class CaptainFigure : Component, IPointerListener
 
     protected override void OnFrame()
     {
-        hint.Enabled = CanvasGroup.Allows(Object);
         if (!MenuInput.Reaches(Object))
             return;
         float tilt = (Controls.KeyHeld(Key.D) ? 1 : 0) - (Controls.KeyHeld(Key.A) ? 1 : 0);
