@@ -16,20 +16,18 @@ public sealed class ShopTests
             record.hardCoins = 0;
             record.energy = 0;
         });
+        menu.Use("menu/shop", device);
+        menu.NextTab("shop/coins", device);
+        Assert.True(device == "mouse" || menu.Focused == "coins_1");
+        Assert.DoesNotContain("Not for sale", menu.ShownTexts);
         foreach (string advert in new[] { "coins_1", "coins_1", "coins_bills" })
         {
-            menu.Use("menu/shop", device);
-            menu.NextTab("shop/coins", device);
-            Assert.True(device == "mouse" || menu.Focused == "coins_1");
-            Assert.DoesNotContain("Not for sale", menu.ShownTexts);
             menu.Use(advert, device);
             menu.WatchAdvert();
-            Assert.Null(menu.PopUp);
+            Assert.Equal("popupMoreCoins", menu.PopUp);
         }
 
         Assert.Equal((80, 1), (Saved.coins, Saved.hardCoins));
-        menu.Use("menu/shop", device);
-        menu.NextTab("shop/coins", device);
         menu.NextTab("shop/drinks", device);
         menu.Use("drinks_1", device);
         menu.Use("yes", device);
@@ -125,6 +123,25 @@ public sealed class ShopTests
         menu.Choose("stamina");
         menu.Choose("yes");
         Assert.Equal(("popupMoreCoins", 10), (menu.PopUp, Saved.stamina));
+    }
+
+    [Fact]
+    public void A_double_press_does_not_answer_the_question_that_it_opens()
+    {
+        var menu = Open(record => record.coins = 5400);
+        menu.Show(PopUpUIID.popupUpgrades);
+        menu.MoveTo("speed", byKeys: true);
+        for (int press = 0; press < 2; press++)
+        {
+            Controls.Devices.KeyDown(Key.Enter);
+            menu.Frames(1);
+            Controls.Devices.KeyUp(Key.Enter);
+            menu.Frames(3);
+        }
+
+        Assert.Equal("popupYesNoLeft", menu.PopUp);
+        menu.Press(Key.Enter);
+        Assert.Equal("popupUpgrades", menu.PopUp);
     }
 
     [Fact]
