@@ -88,8 +88,11 @@ public sealed class CupTests
         career.Menu.Until(() => career.Menu.Screen == "screen_tournament_1");
         career.Menu.Seconds(3);
         Assert.Equal((null, "continue"), (career.Menu.PopUp, career.Menu.Focused));
+        WatchAdvert(career, "restart");
+        career.Menu.Seconds(3);
+        Assert.Null(career.Menu.PopUp); // no second advert right after the first
 
-        career.Menu.Choose("leave");
+        career.Menu.Press(PadButton.East);
         career.Menu.Seconds(3);
         Assert.Equal(("screen_tournament_select", "popupSurprise"), (career.Menu.Screen, career.Menu.PopUp));
     }

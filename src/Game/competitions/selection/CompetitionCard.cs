@@ -80,6 +80,7 @@ public abstract class CompetitionCard : Component, IUIStart
             return false;
         news.Value = null;
         Scenes.Find<NotificationPopUp>()?.Announce("league/opened", "Icons/trophy");
+        Object.Add<DelaysOffers>();
         return true;
     }
 

@@ -5,6 +5,9 @@ public sealed class WaitingOffer : Component, IUIStart
 {
     private static readonly GameSlot<string?> popUp = new();
 
+    /// <summary>The last screen with <see cref="DelaysOffers"/>. An offer waits until the player has left it.</summary>
+    private string newsScreen = "";
+
     /// <summary>
     /// Opens on the first screen after the result that has no other pop-up, no <see cref="DelaysOffers"/> and no results or experience of challenges
     /// to show. It outlives a scene change.
@@ -15,9 +18,12 @@ public sealed class WaitingOffer : Component, IUIStart
 
     protected override void OnFrame()
     {
-        if (PopUp == null || MenuInput.IsBlocked || LoadMultipleScenes.Current is not { TopPopUp: null } menu
-            || menu.GetCurrentSceneName() == nameof(ScreensUIID.screen_vs_result) || Scenes.Find<DelaysOffers>() != null
-            || Scenes.Find<ChallengeManager>() is { HasNews: true })
+        if (PopUp == null || MenuInput.IsBlocked || LoadMultipleScenes.Current is not { TopPopUp: null } menu)
+            return;
+        string screen = menu.GetCurrentSceneName();
+        if (Scenes.Find<DelaysOffers>() != null)
+            newsScreen = screen;
+        if (screen == newsScreen || screen == nameof(ScreensUIID.screen_vs_result) || Scenes.Find<ChallengeManager>() is { HasNews: true })
             return;
         string name = PopUp;
         PopUp = null;
