@@ -69,8 +69,8 @@ public sealed class ChallengeState : Component
         resultText.Text = $"{slot.score1} - {slot.score2}";
         localFlag.Sprite = ProfileView.Flag(slot.country1);
         awayFlag.Sprite = ProfileView.Flag(slot.country2);
-        if (slot.IsOpen)
-            (localPlayer ? localFlag : awayFlag).Sprite = PlayerSaveData.Instance.GetCountry().LargeFlag; // he may have changed his country since
+        if (slot.status == ChallengeStatus.received)
+            awayFlag.Sprite = PlayerSaveData.Instance.GetCountry().LargeFlag; // he may have changed his country since, and will play for the new one
         info.Key = InfoOf(slot);
         info.Object.Active = info.Key != null;
         shownSeconds = -1;
