@@ -25,7 +25,7 @@ public sealed class LockerTests
 
         hands.Choose("menu/locker");
         hands.Choose("pencil");
-        hands.Choose("_");
+        hands.Choose(" ");
         hands.Choose("J");
         hands.Choose("O");
         hands.Choose("menu/done");

@@ -78,10 +78,10 @@ public sealed class SignInTests : IDisposable
         var menu = devices.Start("b");
         menu.Load("screen_facebook_login");
         menu.Choose("account/sign in");
-        foreach (string key in new[] { "A", "b", "menu/go on" })
+        foreach (string key in new[] { "A", "B", "menu/go on" })
             menu.Choose(key);
         Assert.DoesNotContain(Texts.Get("account/name help"), menu.ShownTexts); // too short
-        menu.Choose("c");
+        menu.Choose("C");
         Assert.Contains(Texts.Get("account/name help"), menu.ShownTexts);
         menu.Choose("menu/go on");
         menu.Choose("7");

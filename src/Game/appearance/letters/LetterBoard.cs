@@ -33,11 +33,11 @@ public sealed class LetterBoard : Component
     private bool isTyping;
 
     /// <summary>
-    /// Rows of keys for names, with the accents of the shown language. The board writes a capital at the start of a word and small
-    /// letters after it.
+    /// Rows of keys for names, with a space and the accents of the shown language. The board writes a capital at the start of a word and
+    /// small letters after it.
     /// </summary>
     public static string[] NameKeys =>
-        ["ABCDEFGHIJ", "KLMNOPQRST", "UVWXYZ-._", .. accentKeys.TryGetValue(Texts.Language, out string? accents) ? new[] { accents } : []];
+        ["ABCDEFGHIJKLM", "NOPQRSTUVWXYZ", "0123456789-. ", .. accentKeys.TryGetValue(Texts.Language, out string? accents) ? new[] { accents } : []];
 
     /// <summary>Raised with the new text whenever it changes.</summary>
     public event Action<string>? Changed;
@@ -142,7 +142,7 @@ public sealed class LetterBoard : Component
         var firstCenter = (step - new Vector2(KeyGap)) * new Vector2(0.5f, -0.5f);
         Button[][] keys = [.. rows.Select((letters, row) => letters.Select((letter, column) =>
             AddKey(place.Object, letter, firstCenter + step * new Vector2(column, -row), step - new Vector2(KeyGap))).ToArray())];
-        MiddleKey = keys[rows.Length / 2][(rows[0].Length - 1) / 2];
+        MiddleKey = keys[(rows.Length - 1) / 2][(rows[0].Length - 1) / 2];
 
         // Rows wrap around. Above the first row and below the last, the focus finds the screen's other controls by itself.
         for (int row = 0; row < keys.Length; row++)
@@ -167,7 +167,7 @@ public sealed class LetterBoard : Component
         var face = place.Object.Add<Image>(static image => image.Sprite = Resources.Need<Sprite>("UI/card"));
         RectTransform.Make("letter", place.Object).Fill().Object.Add<Label>(label =>
         {
-            label.Text = letter.ToString();
+            label.Text = letter == ' ' ? "<sprite=space>" : letter.ToString();
             label.Font = Resources.Need<Font>("Fonts/shout");
             label.Size = 0.6f * MathF.Min(size.X, size.Y);
             label.Color = Style.Color("ink");

@@ -56,14 +56,13 @@ internal sealed class SignInDialog : ISignInDialog
         piece.Canvas.Order = Order;
         piece.Layout("sign_in");
         piece.Root.Add<ConnectionPopUps>();
-        letters = LetterBoard.AddTo(piece.FindPlace("letters"), LetterBoard.AllKeys);
+        letters = LetterBoard.AddTo(piece.FindPlace("letters"), LetterBoard.NameKeys);
         letters.done = piece.Find<Button>("menu/go on");
         letters.count = piece.Find<Label>("count");
         letters.done.Clicked.Add(GoOn);
         letters.Changed += ClearComplaint;
         piece.On("Options", GoOn);
         piece.Back(piece.Find<Button>("menu/back")).Clicked.Add(GoBack);
-        piece.Root.Get<PopUpSelectButtonHandler>()!.Select = letters.MiddleKey;
         piece.Root.Active = true;
         NavigableButttonManager.Instance.Enable(true);
     }
@@ -75,6 +74,8 @@ internal sealed class SignInDialog : ISignInDialog
         piece!.Find<Label>("title").Key = password ? "account/ask password" : "account/ask name";
         isTooShort = false;
         Say(helpKey ?? UsualHelp);
+        letters.ChangeKeys(password ? LetterBoard.AllKeys : LetterBoard.NameKeys);
+        piece.Root.Get<PopUpSelectButtonHandler>()!.Select = letters.MiddleKey;
         letters.Edit(piece.Find<Label>("line"), password ? "" : name, password ? LongestPassword : MostLetters, masked: password);
     }
 
