@@ -34,7 +34,7 @@ public sealed partial class TournamentManager : Component, IUIStart
     public Label stageText = null!;
     public SceneObject onLoseButtons = null!;
 
-    /// <summary>"One more go" and "Start again".</summary>
+    /// <summary>"Replay match" and "Start new cup".</summary>
     public Button[] advertButtons = [];
 
     public Button buttonLeave = null!;
