@@ -47,6 +47,7 @@ internal static class FormationPanel
     {
         var screen = ScreenLayout.Build("pause_formation", canvas);
         ((RectTransform)screen.Transform).AnchoredPosition = new Vector2(aside, 0);
+        HintBar.AddTo(screen.Object);
         return screen.Object.Add<formacionesMenuIngame>(menu =>
         {
             menu.controllersMan = pause.controllersMan;
