@@ -4,6 +4,7 @@ namespace Sevens.App;
 public sealed class PlayerProgressScene : Component
 {
     private const float SilhouetteAlpha = 0.2f;
+    private const float MedalWithFocus = 1.2f;
 
     public MissionBarHandler[] bars = [];
 
@@ -66,8 +67,16 @@ public sealed class PlayerProgressScene : Component
         int focused = Focus.Current?.Object.Get<Image>() is { } image ? Array.IndexOf(medals, image) : -1;
         if (focused == captioned)
             return;
+        ScaleMedal(captioned, 1);
+        ScaleMedal(focused, MedalWithFocus);
         captioned = focused;
         medalCaption.Text = focused < 0 ? "" : $"<color=tomato><text={medalList[focused].title}></color>   <text={medalList[focused].description}>";
+    }
+
+    private void ScaleMedal(int medal, float scale)
+    {
+        if (medal >= 0)
+            medals[medal].Transform.LocalScale = new Vector3(scale);
     }
 
     private bool IsFree(MissionCustomization mission) => !PlayerProgressData.IsMissionClaimed(mission.id) && !missionsNames.Contains(mission.title);
