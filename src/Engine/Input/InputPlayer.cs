@@ -138,6 +138,9 @@ public sealed class InputPlayer
         wasTouched = true; // forces an update next frame, so that their release is noticed
     }
 
+    /// <summary>Undoes <see cref="IgnoreHeld"/>: a button that is held now counts as pressed in the next frame.</summary>
+    public void CountHeld() => Array.Clear(ignored);
+
     /// <param name="category">"Menu" and "Default" have the layout "Default"; "Game" has "Type2" too.</param>
     public void EnableMap(string category, string layout, bool on)
     {

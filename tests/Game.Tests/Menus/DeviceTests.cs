@@ -69,7 +69,7 @@ public sealed class DeviceTests
         Controls.Devices.Disconnect(pads[0]);
         match.Steps(2);
         if (way.EndsWith("chosen", StringComparison.Ordinal))
-            match.Press(Key.Enter);
+            Answer(match);
         var pad = isOtherThere ? pads[1] : Controls.Devices.Connect("XInput pad");
         if (isOtherThere)
             Tap(match, pad);
@@ -132,15 +132,16 @@ public sealed class DeviceTests
         match.Steps(2);
         Array.ForEach(pads, Controls.Devices.Disconnect);
         var pad = Controls.Devices.Connect("XInput pad");
-        match.Press(Key.Enter, Key.Enter); // one goes on with the keyboard, the computer plays for the other
+        Answer(match); // one goes on with the keyboard
+        Answer(match); // the computer plays for the other
         Assert.Null(Scenes.Find<LostController>());
         Assert.Equal([pad], Controls.Player(1).Joysticks);
     }
 
     [Theory]
-    [InlineData(0, 0)] // he plays alone, and may go on with the controller
-    [InlineData(1, 2)] // it is a third person's
-    public void A_controller_plugged_in_during_a_match_steers_nobody_elses_man(int others, int seat)
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_controller_plugged_in_during_a_match_steers_nobody_elses_man(int others)
     {
         var match = TestMatch.InOpenPlay(home: 1, away: others);
         for (int i = 0; i < others; i++)
@@ -150,7 +151,57 @@ public sealed class DeviceTests
 
         var pad = Controls.Devices.Connect("A friend's");
         match.Steps(2);
-        Assert.Equal(seat, Controls.Players.Single(person => person.Joysticks.Contains(pad)).Id);
+        Assert.Equal(others + 1, Controls.Players.Single(person => person.Joysticks.Contains(pad)).Id);
+    }
+
+    [Fact]
+    public void Whoever_plays_alone_steers_with_whatever_he_picks_up()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        var pad = Controls.Devices.Connect("XInput pad");
+        Controls.Devices.KeyDown(Key.Enter);
+        match.Steps(1);
+        Controls.LastUsed = Controls.Player(0);
+        controllersManager.SeatAlone();
+        Assert.Equal([true, false], [HasKeyboard(), HasPad()]);
+
+        Controls.Devices.Tilt(pad, PadAxis.LeftX, 0.45f); // it drifts
+        match.Press(Key.J);
+        Assert.False(HasPad());
+        Controls.Devices.Tilt(pad, PadAxis.LeftX, 1);
+        match.Steps(2);
+        Assert.Equal([false, true], [HasKeyboard(), HasPad()]);
+        Assert.Equal(matchData.controllerType.other, matchData.Instance.controllerTypes[0]);
+
+        Controls.Devices.KeyDown(Key.K); // while the stick is still tilted
+        match.Steps(2);
+        Assert.Equal([true, false, true], [HasKeyboard(), HasPad(), Controls.Player(0).Held("shot")]);
+        Controls.Devices.KeyUp(Key.K);
+        match.Steps(2);
+        Assert.False(HasPad());
+
+        match.Press(Key.Escape);
+        Tap(match, pad); // on with the match
+        matchData.Instance.playersTeam[1] = matchData.playerTeam.away;
+        match.Manager.AssignAllControls();
+        Tap(match, pad);
+        Assert.Equal([true, false], [HasKeyboard(), HasPad()]);
+
+        bool HasKeyboard() => Controls.Player(0).HasKeyboard;
+        bool HasPad() => Controls.Player(0).Joysticks.Contains(pad);
+    }
+
+    [Fact]
+    public void A_press_meant_for_the_match_does_not_answer_for_a_lost_controller()
+    {
+        var match = Play(out var pads);
+        Controls.Devices.Disconnect(pads[1]);
+        match.Steps(10);
+        Tap(match, pads[0]);
+        Assert.NotNull(Scenes.Find<LostController>());
+        match.Steps(15);
+        Tap(match, pads[0]);
+        Assert.Null(Scenes.Find<LostController>());
     }
 
     [Fact]
@@ -169,7 +220,7 @@ public sealed class DeviceTests
         var match = Play(out var pads);
         match.Press(Key.Escape);
         Controls.Devices.Disconnect(pads[0]);
-        match.Press(Key.Enter); // on with the keyboard
+        Answer(match); // on with the keyboard
         Assert.Null(Scenes.Find<LostController>());
         Assert.True(Scenes.Find<pauseGame>()!.pausedGame);
         Assert.True(Controls.Player(0).HasKeyboard);
@@ -186,7 +237,7 @@ public sealed class DeviceTests
         if (wasPaused)
             match.Press(Key.Escape, Key.Up, Key.Enter); // the question is open already
         Controls.Devices.Disconnect(pads[0]);
-        match.Press(Key.Right, Key.Enter, Key.Escape);
+        Answer(match, Key.Right, Key.Enter, Key.Escape);
         Assert.NotNull(Scenes.Find<LostController>());
         Assert.False(transitionVideoManager.Instance.playing);
 
@@ -204,7 +255,7 @@ public sealed class DeviceTests
         match.Press(Key.Escape, Key.Down, Key.Down, Key.Enter);
         Assert.NotNull(Scenes.Find<playerSelectIngame>());
         Controls.Devices.Disconnect(pads[0]);
-        match.Press(Key.Escape, Key.Enter);
+        Answer(match, Key.Escape, Key.Enter);
         Assert.Null(Scenes.Find<LostController>());
         Assert.NotNull(Scenes.Find<playerSelectIngame>());
     }
@@ -217,8 +268,7 @@ public sealed class DeviceTests
         Controls.Player(0).HasKeyboard = false; // the menu leaves it no seat
         match.Steps(2);
         Array.ForEach(pads, Controls.Devices.Disconnect);
-        match.Press(Key.Enter, Key.Enter, Key.Enter, Key.Enter);
-        match.Steps(2);
+        Array.ForEach(pads, _ => Answer(match));
         Assert.Null(Scenes.Find<LostController>());
         Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
     }
@@ -229,8 +279,17 @@ public sealed class DeviceTests
         var match = Play(out var pads);
         matchData.Instance.playersTeam[2] = matchData.playerTeam.away;
         Controls.Devices.Disconnect(pads[0]);
-        match.Press(Key.Enter, Key.Escape, Key.Down, Key.Down, Key.Enter);
+        Answer(match);
+        match.Press(Key.Escape, Key.Down, Key.Down, Key.Enter);
         Assert.Equal([false, true, true, false], Scenes.Find<playerSelectIngame>()!.joysticks.Select(static plate => plate.Object.Active));
+    }
+
+    /// <summary>Presses keys, by default the one that continues, as soon as the lost-controller dialog takes them.</summary>
+    private static void Answer(TestMatch match, params Key[] keys)
+    {
+        match.Steps(30);
+        match.Press(keys.Length > 0 ? keys : [Key.Enter]);
+        match.Steps(2);
     }
 
     private static void Tap(TestMatch match, Joystick pad)

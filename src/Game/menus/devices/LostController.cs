@@ -2,18 +2,22 @@ namespace Sevens.Menus;
 
 /// <summary>
 /// The lost-controller dialog. Its button continues on the keyboard, or without that player if the keyboard is taken. A press on a
-/// controller that nobody plays with continues with that.
+/// controller that nobody plays with continues with that. The buttons come on after a second: the others are still pressing theirs for the match.
 /// </summary>
 [CallOrder(-110)] // before the focus navigation, so that this press does not also choose a button
 public sealed class LostController : Component
 {
+    private const float SecondsWithoutButtons = 1;
+
     public Label seat = null!;
     public Image seatPlate = null!;
     public Button wayOn = null!;
     public Image wayOnSign = null!;
     public Label wayOnText = null!;
+    public Button leave = null!;
 
     private controllersManager controllers = null!;
+    private float shownAt;
 
     public void Show(controllersManager controllers, int missing)
     {
@@ -25,10 +29,18 @@ public sealed class LostController : Component
         wayOnText.Key = canType ? "sides/keyboard" : "menu/go on";
         wayOn.Clicked.RemoveAdded();
         wayOn.Clicked.Add(controllers.GoOnWithout);
+        shownAt = Time.RealNow;
+        TurnButtonsOn();
         Object.Active = true;
     }
 
     public void Hide() => Object.Active = false;
 
-    protected override void OnFrame() => controllers.TakeOver();
+    protected override void OnFrame()
+    {
+        TurnButtonsOn();
+        controllers.TakeOver();
+    }
+
+    private void TurnButtonsOn() => wayOn.Interactable = leave.Interactable = Time.RealNow >= shownAt + SecondsWithoutButtons;
 }

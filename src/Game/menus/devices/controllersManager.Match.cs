@@ -1,8 +1,13 @@
 namespace Sevens.Menus;
 
-// Controllers that go and come during a match.
+// Controllers that go, come or change hands during a match.
 public partial class controllersManager
 {
+    /// <summary>Tilt from which a stick counts as picked up. A worn one that drifts stays below.</summary>
+    private const float ClearTilt = 0.5f;
+
+    private readonly bool[] wasTilted = new bool[Seats + 1];
+
     /// <summary>Seats whose controller is gone and has not come back.</summary>
     private readonly List<int> missing = [];
 
@@ -20,6 +25,37 @@ public partial class controllersManager
             Controls.Player(seat).HasKeyboard = true; // or no key could answer the warning when the other controllers are gone too
         pauseManager.UnconnectedJoystick();
         disconnectedWarning?.Show(this, missing[0]);
+    }
+
+    // ---- playing alone
+
+    private static bool IsAlone =>
+        soloDevice.Value != null && Array.FindLastIndex(matchData.Instance.playersTeam, static side => side != matchData.playerTeam.none) == 0;
+
+    /// <summary>Not in a celebration or a replay, where any press skips the rest.</summary>
+    private bool MayChangeDevice => pauseManager != null && Controls.InPlay && IsAlone
+        && SimpleGameManager.Instance.CurrentState is not GameManagerState_Goal && !pauseManager.freeze.Has(MatchFreeze.Reason.Replay);
+
+    /// <summary>Whoever plays alone goes on with any device that he picks up: a press, or a clear tilt of its stick, gives it his seat.</summary>
+    protected override void OnFrame()
+    {
+        if (!MayChangeDevice)
+            return;
+        for (int seat = 1; seat <= Seats; seat++)
+        {
+            var other = Controls.Player(seat);
+            bool isTilted = new Vector2(other.Axis("Move Horizontal"), other.Axis("Move Vertical")).Length() > ClearTilt;
+            bool isPressed = other.AnyPressed && !other.Pressed("Options"); // anybody may pause
+            bool isPickedUp = isPressed || isTilted && !wasTilted[seat];
+            wasTilted[seat] = isTilted;
+            if (!isPickedUp)
+                continue;
+            GiveToSolo(DeviceInUse(other));
+            Array.Fill(wasTilted, true); // the one put down may lie on its stick
+            if (isPressed)
+                Controls.Player(0).CountHeld();
+            return;
+        }
     }
 
     // ---- a controller comes
@@ -47,14 +83,13 @@ public partial class controllersManager
         && countedDevices.Value[seat] is { Pad: not null } && person.Joysticks.All(pad => pad == newcomer);
 
     /// <summary>
-    /// Nobody has lost a controller, but this one may have come to a seat with another device. Whoever plays alone may go on with it; beside
-    /// others it is somebody else's, who gets a free seat and can choose a side in the pause.
+    /// Nobody has lost a controller, but this one may have come to a seat with another device. It is somebody else's, who gets a free seat and
+    /// can choose a side in the pause.
     /// </summary>
     private static void SeatNewcomer(Joystick joystick, int owner)
     {
         var person = Controls.Player(owner);
-        bool isSeatTaken = owner < Seats && (person.Joysticks.Count > 1 || person.HasKeyboard && countedDevices.Value[owner] is { Pad: null });
-        if (owner == Seats || isSeatTaken && Enumerable.Range(0, Seats).Count(Plays) > 1)
+        if (owner == Seats || person.Joysticks.Count > 1 || person.HasKeyboard && countedDevices.Value[owner] is { Pad: null })
             GiveFreeSeat(joystick);
     }
 

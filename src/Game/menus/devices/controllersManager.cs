@@ -130,11 +130,15 @@ public partial class controllersManager : Component
     /// </summary>
     public static void SeatAlone()
     {
-        var presser = Controls.LastUsed;
-        soloDevice.Value = new Device(presser.UsesKeyboard || Pointer.Touches.Length > 0 ? null : presser.Joysticks[0]);
+        matchData.Instance.playersTeam = [matchData.playerTeam.home, default, default, default];
+        GiveToSolo(Pointer.Touches.Length > 0 ? new Device(null) : DeviceInUse(Controls.LastUsed));
+    }
+
+    private static void GiveToSolo(Device device)
+    {
+        soloDevice.Value = device;
         Seat();
         Controls.LastUsed = Controls.Player(0);
-        matchData.Instance.playersTeam = [matchData.playerTeam.home, default, default, default];
         CountPeople();
     }
 
@@ -181,14 +185,14 @@ public partial class controllersManager : Component
         _ => HasDevice(seat) ? matchData.controllerType.keyboard : matchData.controllerType.none,
     };
 
-    /// <summary>Seats the pads in order, then the keyboard; the solo player's device comes first.</summary>
+    /// <summary>Seats the pads in order, then the keyboard; the solo player's device comes first, and his keyboard always has a seat.</summary>
     private static void Seat()
     {
         List<Device> devices = [.. Controls.Joysticks.Select(pad => new Device(pad))];
-        if (Controls.KeyboardConnected)
-            devices.Add(new Device(null));
         if (soloDevice.Value is { } solo && devices.Remove(solo))
             devices.Insert(0, solo);
+        if (Controls.KeyboardConnected)
+            devices.Insert(soloDevice.Value switch { null => devices.Count, { Pad: null } => 0, _ => Math.Min(devices.Count, Seats - 1) }, new Device(null));
 
         for (int i = 0; i < devices.Count; i++)
         {
@@ -205,6 +209,8 @@ public partial class controllersManager : Component
     private static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;
 
     private static Device? DeviceAt(int seat) => HasDevice(seat) ? new Device(Controls.Player(seat).Joysticks.FirstOrDefault()) : null;
+
+    private static Device DeviceInUse(InputPlayer person) => new(person.UsesKeyboard ? null : person.Joysticks[0]);
 
     /// <param name="Pad">Null for the keyboard.</param>
     private sealed record Device(Joystick? Pad);

@@ -124,6 +124,7 @@ internal static class PauseScreens
             warning.seat = screen.Find<Label>("seat");
             warning.seatPlate = screen.Find<Image>("seat plate");
             warning.wayOn = wayOn;
+            warning.leave = leave;
             warning.wayOnSign = screen.Find<Image>("way on");
             warning.wayOnText = ScreenLayout.Find<Label>(wayOn.Object, "sides/keyboard");
         });
