@@ -69,14 +69,14 @@ internal sealed class ControlsState
     private static bool Writes(Key key) => key is <= Key.D9 or Key.Space or Key.Backspace;
 
     /// <summary>
-    /// A reconnected gamepad gets its old id and player back. A new one takes over the slot of a disconnected one, because it is
-    /// most likely a replacement and the match is waiting for that player.
+    /// A reconnected gamepad gets its old id and player back; of several equal ones it is most likely the last that went. A new one takes over
+    /// the slot of a disconnected one, because it is most likely a replacement and the match is waiting for that player.
     /// </summary>
     public Joystick Connect(string name, PadKind kind, string serial)
     {
-        var joystick = disconnected.Find(one => one.Is(name, serial))
-            ?? disconnected.Find(one => one.Model == name)
-            ?? disconnected.FirstOrDefault();
+        var joystick = disconnected.FindLast(one => one.Is(name, serial))
+            ?? disconnected.FindLast(one => one.Model == name)
+            ?? disconnected.LastOrDefault();
         if (joystick == null)
             joystick = new Joystick(joysticksEver++) { Player = players.Find(player => player.Id < People && player.Joysticks.Count == 0) };
         disconnected.Remove(joystick);
