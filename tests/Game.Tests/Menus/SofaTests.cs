@@ -287,13 +287,54 @@ public sealed class SofaTests
         AssertOwnTeamIsBack();
     }
 
-    [Theory]
-    [InlineData(Left)] // he wants another country, but has not pressed its button
-    [InlineData(Up)]
-    public void Back_leads_from_beside_the_buttons_to_them_and_then_out(PadButton step)
+    [Fact]
+    public void Left_and_right_change_country_and_kit_also_before_their_button_is_pressed()
     {
         OpenTeams(2, 0, 1);
-        Press(0, step, East);
+        Press(0, Right, Right, Down, Right);
+        Press(1, Right);
+        Assert.Equal((Countries[2], 0, Countries[2]), (Settings.homeTeam.country, Settings.homeTeam.camiseta, Settings.awayTeam.country));
+        Press(0, South, South);
+        Assert.Equal("screen_local_select_team", menu.Screen);
+    }
+
+    [Fact]
+    public void The_lit_shirt_is_the_one_that_is_worn()
+    {
+        OpenTeams(2, 0, 1);
+        var panel = Scenes.Find<SelectTeamHandler>()!.panels[1];
+        for (int country = 0; country < Countries.Count; country++)
+        {
+            Press(0, Down, Right, Up, Right);
+            Press(1, Down, Right, Up, Right);
+            var lit = panel.kits.cards.Where(static card => card.Object.Active && card.Look!.Normal == Resources.Need<Sprite>("UI/card_focused"));
+            Assert.Equal([panel.kits.cards[Settings.awayTeam.camiseta]], lit);
+        }
+    }
+
+    [Fact]
+    public void After_a_match_in_which_a_controller_went_and_came_back_everybody_keeps_his_side()
+    {
+        OpenSides(3);
+        Controls.Devices.Disconnect(pads[2]); // an equal one, gone for good
+        Press(0, Left);
+        Press(1, Right, South);
+        GetReady(0, 1);
+        Controls.Devices.Disconnect(pads[0]);
+        menu.Seconds(1);
+        Controls.Devices.Connect(pads[0].Name);
+        menu.EndMatch(home: 1, away: 3);
+        menu.WaitForMenu();
+        menu.Find<Button>("next").Press();
+        menu.Seconds(4);
+        Assert.Equal("screen_local_select_team", menu.Screen);
+    }
+
+    [Fact]
+    public void Back_leads_from_beside_the_buttons_to_them_and_then_out()
+    {
+        OpenTeams(2, 0, 1);
+        Press(0, Up, East);
         menu.Seconds(0.6f);
         Assert.True(Scenes.Find<SelectTeamHandler>()!.panels[0].buttons[TeamPanel.CountryButton].isHighlighted());
         Press(0, East);

@@ -34,12 +34,15 @@ public static class KitChoice
     /// <param name="stadium">Null means a grass pitch.</param>
     public static void TellApart(matchData.Team host, matchData.Team guest, ScriptableStadium? stadium = null)
     {
-        float enough = matchData.Instance.gameMode == matchData.GameMode.local ? ChosenTeamsDiffer : TeamsDiffer;
-        if (Difference(host, host.camiseta, guest, guest.camiseta) < enough)
+        if (LooksLike(host, guest, guest.camiseta))
             ChangeKit(host, guest, stadium);
         DressKeeper(host, guest);
         DressKeeper(guest, host);
     }
+
+    /// <summary>In this kit the guests could be taken for the hosts.</summary>
+    public static bool LooksLike(matchData.Team host, matchData.Team guest, int kit) =>
+        Difference(host, host.camiseta, guest, kit) < (matchData.Instance.gameMode == matchData.GameMode.local ? ChosenTeamsDiffer : TeamsDiffer);
 
     /// <summary>Like <see cref="TellApart"/>. A computer's side also changes a kit that is hard to see on the pitch; people keep such a kit.</summary>
     public static void DressComputer(matchData.Team person, matchData.Team computer, ScriptableStadium stadium)

@@ -48,8 +48,12 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     /// For the focus manager: a driver's direction keys belong to his panel unless they lead out of it. While the other driver is outside
     /// the focus stays with him.
     /// </summary>
-    public bool KeepsFocus(int seat, string word) => panels.Any(panel => Drives(seat, panel)
-        && (IsOtherOutside(panel) || word is "left" or "right" or "up" && (panel.IsInSection || word == "up" && panel.selectedButton != 0)));
+    public bool KeepsFocus(int seat, string word) => panels.Any(panel => Drives(seat, panel) && (IsOtherOutside(panel) || word switch
+    {
+        "left" or "right" => panel.actualSection != section.outside,
+        "up" => panel.IsInSection || panel.selectedButton != 0,
+        _ => false,
+    }));
 
     private bool IsOtherOutside(TeamPanel panel) => panels.Any(other => other != panel && other.actualSection == section.outside);
 
@@ -83,37 +87,28 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     /// <summary>
     /// A country with an owned rare shirt comes in that, and the player's own country in the kit that he wears. For all others the side keeps its
-    /// choice of the first or second kit, but the guests avoid the one that looks like the hosts'.
+    /// choice of the first or second kit.
     /// </summary>
     private void TakeUsualKit(TeamPanel panel)
     {
         var country = countries[panel.choice.country];
         int before = panel.choice.kit ?? panel.Team.camiseta;
         int best = country == OwnTeam.Country ? OwnTeam.Kit : LockerDataContainer.DefaultKit(country);
-        int kit = best > 1 || before > 1 ? best : before;
-        panel.choice.kit = kit;
-        SetTeams();
-        if (kit <= 1 && panel.Team.camiseta != kit)
-            panel.choice.kit = 1 - kit;
+        panel.choice.kit = best > 1 || before > 1 ? best : before;
     }
 
     /// <summary>Both wear what they will wear in the match, where the guests change a kit that looks like the hosts'.</summary>
     private void Dress()
     {
-        SetTeams();
-        foreach (var panel in panels)
-            panel.Show(cells[panel.choice.country]);
-    }
-
-    private void SetTeams()
-    {
         foreach (var panel in panels)
         {
             panel.Team.country = countries[panel.choice.country]; // not the property Country, which would save it as the player's own
-            panel.Team.camiseta = panel.choice.kit ?? 0;
+            panel.Team.camiseta = panel.FreeKit(panel.choice.kit ?? 0, down: true);
         }
 
         KitChoice.TellApart(panels[0].Team, panels[1].Team, QuickMatch.Stadium);
+        foreach (var panel in panels)
+            panel.Show(cells[panel.choice.country]);
     }
 
     /// <summary>Seats follow the devices, so a controller that comes or goes may give a team to somebody else.</summary>
@@ -148,7 +143,11 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void OnGeneral(TeamPanel panel, MenuKey key)
     {
-        if (key is MenuKey.Left or MenuKey.Right || key == MenuKey.Up && panel.selectedButton == 0)
+        if (key is MenuKey.Left or MenuKey.Right)
+        {
+            Change(panel, key);
+        }
+        else if (key == MenuKey.Up && panel.selectedButton == 0)
         {
             panel.CurrentButton.active();
             Enter(panel, section.outside);
@@ -162,6 +161,15 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         {
             PressButton(panel);
         }
+    }
+
+    /// <summary>Left and right change what the marked button stands for, also before it is pressed.</summary>
+    private void Change(TeamPanel panel, MenuKey key)
+    {
+        if (panel.selectedButton == TeamPanel.CountryButton)
+            OnCountry(panel, key);
+        else if (panel.selectedButton == TeamPanel.UniformButton)
+            OnUniform(panel, key);
     }
 
     private void PressButton(TeamPanel panel)
@@ -188,7 +196,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         if (key is MenuKey.Select or MenuKey.Back)
             Leave(panel);
         else if (key is MenuKey.Left or MenuKey.Right)
-            Wear(panel, LockerDataContainer.NextKit(countries[panel.choice.country], panel.choice.kit ?? 0, down: key == MenuKey.Right));
+            Wear(panel, panel.NextKit(down: key == MenuKey.Right));
     }
 
     private void OnOutside(TeamPanel panel, MenuKey key)

@@ -35,9 +35,8 @@ internal static class SofaScreens
     {
         var exit = piece.Back(piece.Find<Button>("exit"));
         piece.LeadTo(exit, screen);
-        rest.Up = rest.Left = rest.Right = exit;
-        rest.Down = exit.Down = exit.Left = exit.Right = rest;
-        exit.Up = exit;
+        rest.Up = exit.Up = exit;
+        rest.Down = rest.Left = rest.Right = exit.Down = exit.Left = exit.Right = rest;
         return exit;
     }
 

@@ -45,12 +45,30 @@ public sealed class TeamPanel
         CurrentButton.highlight();
     }
 
+    private bool MayWear(int kit) => side == 0 || !KitChoice.LooksLike(matchData.Instance.homeTeam, Team, kit);
+
+    /// <summary>This kit, or the next owned one in which the guests do not look like the hosts; this one if there is none.</summary>
+    public int FreeKit(int wanted, bool down)
+    {
+        int kit = wanted;
+        for (int tried = 0; tried < KitCards.Kits; tried++)
+        {
+            if (MayWear(kit))
+                return kit;
+            kit = LockerDataContainer.NextKit(Team.country!, kit, down);
+        }
+
+        return wanted;
+    }
+
+    public int NextKit(bool down) => FreeKit(LockerDataContainer.NextKit(Team.country!, Team.camiseta, down), down);
+
     /// <param name="cell">The country's place in the grid.</param>
     public void Show(RectTransform cell)
     {
         var country = Team.country!;
         country.ShowOn(countryImage, countryText);
-        kits.Show(country, choice.kit ?? 0, onlyOwned: true);
+        kits.Show(country, Team.camiseta, onlyOwned: true, MayWear);
         mark.AnchoredPosition = cell.AnchoredPosition;
         footballer.dresser.initialSetupCustom(country, side, Team.camiseta, Team.camisetaArquero);
     }

@@ -1,9 +1,12 @@
 namespace Sevens.Menus;
 
-/// <summary>A centred row of a country's shirts: the chosen one is lit, and those still for sale in the kit room are locked.</summary>
+/// <summary>
+/// A centred row of a country's shirts: the one that is worn is lit, and those still for sale in the kit room are locked. Guests who have to change
+/// may wear a shirt that nobody owns.
+/// </summary>
 public sealed class KitCards : Component
 {
-    private const int Kits = 4;
+    public const int Kits = 4;
     private const float Step = 1.12f; // card widths from one card to the next
     private const float LockedAlpha = 0.3f;
 
@@ -21,24 +24,27 @@ public sealed class KitCards : Component
     });
 
     /// <param name="onlyOwned">Leaves out the locked ones.</param>
-    public void Show(ScriptableCountry country, int chosen, bool onlyOwned = false)
+    /// <param name="mayWear">The others are faded.</param>
+    public void Show(ScriptableCountry country, int worn, bool onlyOwned = false, Predicate<int>? mayWear = null)
     {
-        int[] shown = [.. Enumerable.Range(0, LockerDataContainer.KitCount(country)).Where(kit => !onlyOwned || LockerDataContainer.OwnsKit(country, kit))];
+        int[] shown = [.. Enumerable.Range(0, Kits).Where(kit =>
+            kit == worn || kit < LockerDataContainer.KitCount(country) && (!onlyOwned || LockerDataContainer.OwnsKit(country, kit)))];
         float top = ((RectTransform)cards[0].Transform).AnchoredPosition.Y;
         for (int kit = 0; kit < Kits; kit++)
         {
             var card = cards[kit];
-            bool isOwned = LockerDataContainer.OwnsKit(country, kit);
+            bool isOwned = kit == worn || LockerDataContainer.OwnsKit(country, kit);
             var place = (RectTransform)card.Transform;
             card.Object.Active = shown.Contains(kit);
             var (row, column) = Math.DivRem(Math.Max(0, Array.IndexOf(shown, kit)), columns);
             var step = place.Size * Step;
             place.AnchoredPosition = new Vector2((column - (Math.Min(shown.Length, columns) - 1) / 2f) * step.X, top - row * step.Y);
-            card.Interactable = isOwned;
-            card.Look = new ControlLook(Resources.Need<Sprite>(kit == chosen ? "UI/card_focused" : isOwned ? "UI/card" : "UI/card_locked"));
+            bool isFree = kit == worn || isOwned && mayWear?.Invoke(kit) != false;
+            card.Interactable = isFree;
+            card.Look = new ControlLook(Resources.Need<Sprite>(kit == worn ? "UI/card_focused" : isFree ? "UI/card" : "UI/card_locked"));
             var shirt = ScreenLayout.Find<Image>(card.Object, "shirt");
             shirt.Sprite = country.ShirtIcon(kit);
-            shirt.Color = Color.White.Faded(isOwned ? 1 : LockedAlpha);
+            shirt.Color = Color.White.Faded(isFree ? 1 : LockedAlpha);
             card.Object.Child("lock")!.Active = !isOwned;
         }
     }
