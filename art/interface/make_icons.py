@@ -17,7 +17,7 @@ LARGE = ('trophy', 'medal', 'medal001', 'cup', 'globe', 'challenge', 'hair', 'ha
 def make(name):
     drawing = Drawing(128, 128)
     ICONS[name](drawing)
-    drawing.save(f'{MADE}/icons/{name}.png', 384 if name in LARGE else 128)
+    drawing.save(f'{MADE}/icons/{name}.png', 384 if name in LARGE else 128, drawing.whole_view())
 
 
 with ThreadPoolExecutor(3) as workers:
