@@ -76,6 +76,21 @@ public sealed class LockerTests
     }
 
     [Fact]
+    public void A_click_gives_the_focus_to_the_card_that_the_wheel_brought_under_a_resting_mouse()
+    {
+        var menu = TestMenu.Open("screen_character_customization_accesories");
+        menu.Seconds(1.5f);
+        var grid = Scenes.Find<ToolItemCreator>()!;
+        Controls.Devices.MouseMove(((RectTransform)grid.items[4].button!.Transform).ScreenCenter);
+        menu.Frames(1);
+        Controls.Devices.MouseWheel(-3);
+        menu.Press(Key.MouseLeft, Key.Escape);
+
+        Assert.NotEqual(4, grid.scroller!.Focused);
+        Assert.Equal(grid.selectedItem, grid.items[grid.scroller.Focused].itemID);
+    }
+
+    [Fact]
     public void Walking_through_all_screens_changes_nothing()
     {
         var menu = TestMenu.Open();

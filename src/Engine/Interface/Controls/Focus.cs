@@ -17,7 +17,7 @@ public static class Focus
     /// <summary>Built-in focus navigation. When false, input does not move the focus; only game code does.</summary>
     public static bool OwnNavigation { get => State.OwnNavigation; set => State.OwnNavigation = value; }
 
-    /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
+    /// <summary>The control under the mouse, only in frames in which the mouse moved or was pressed.</summary>
     public static Selectable? Hovered => Game.Current.Interface.Pointers.Hovered;
 
     /// <summary>The control that was clicked or tapped in this frame.</summary>

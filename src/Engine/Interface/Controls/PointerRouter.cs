@@ -14,7 +14,9 @@ internal sealed class PointerRouter
     private Vector2 lastClick;
     private float lastClickTime = -DoubleClick;
 
-    /// <summary>The control under the mouse, only in frames in which the mouse moved.</summary>
+    /// <summary>
+    /// The control under the mouse, only in frames in which the mouse moved or was pressed: a scroll may have brought another one under it.
+    /// </summary>
     public Selectable? Hovered { get; private set; }
 
     /// <summary>The control that was clicked or tapped in this frame.</summary>
@@ -58,6 +60,7 @@ internal sealed class PointerRouter
         if (capture.Control is { IsUsable: true } control)
         {
             control.IsPressed = true;
+            Hovered = control;
             if (Focus.OwnNavigation)
                 Focus.Current = control;
             control.PointerDown(touch.Position);

@@ -79,19 +79,12 @@ public sealed class GridScroller : Component
                 reveal.rootTransform = card;
                 reveal.vertical = !grid.horizontal;
                 if (Object.Get<Strip>() != null)
-                    button.Clicked.Add(() => Choose(button, reveal));
+                    button.Clicked.Add(reveal.Scroll);
             }
         }
 
         for (int i = 0; i < cards.Count; i++)
             Link(i);
-    }
-
-    // The last scroll may have brought this cell under a mouse that has not moved since, so it lacks the focus.
-    private static void Choose(Button cell, ScrolleableSelectable reveal)
-    {
-        Focus.Current = cell;
-        reveal.Scroll();
     }
 
     private void Link(int index)
