@@ -73,6 +73,7 @@ public sealed class LeagueTests
         career.OpenLeague();
         Assert.Equal("popupOk", career.Menu.PopUp);
         Assert.Equal(Rivals.NameOf(League.GetPlayerInfo(1)), career.Menu.Find<Label>("rival name").Text);
+        Assert.StartsWith("Play within 2d", career.Menu.Find<Label>("clock").Text);
         int[] goals = League.Season.goalDif;
 
         career.Restart(); // without an answer to the notice
@@ -81,6 +82,16 @@ public sealed class LeagueTests
         Assert.Equal(goals, League.Season.goalDif);
         Assert.StartsWith("Play within 1d 23h 59m", career.Menu.Find<Label>("clock").Text);
         Assert.Equal((1, 1, -3), (League.Season.matchDay, League.Season.lose[0], League.Season.goalDif[0]));
+    }
+
+    [Fact]
+    public void A_match_day_is_also_missed_while_the_table_is_open_and_the_machine_sleeps()
+    {
+        using var career = new Career();
+        career.OpenLeague();
+        TavrelBack.Instance.MoveServiceClock(Period);
+        career.Menu.Seconds(1);
+        Assert.Equal(("popupOk", 1), (career.Menu.PopUp, League.Season.matchDay));
     }
 
     [Fact]

@@ -2,7 +2,8 @@ namespace Sevens.Competitions;
 
 /// <summary>
 /// A countdown with a clock text and a shrinking bar. With <see cref="ligueMan"/> it counts down to the league's deadline and
-/// forfeits the match day at zero; without one it shows whatever <see cref="SetTime"/> gives it.
+/// forfeits the match day at zero; without one it shows whatever <see cref="SetTime"/> gives it. It follows the server's clock, so that it is
+/// right after the machine has slept.
 /// </summary>
 public sealed class TimeCounter : Component
 {
@@ -20,7 +21,7 @@ public sealed class TimeCounter : Component
     public LigueManager? ligueMan;
 
     private Action? onUpdate;
-    private double seconds, maxSeconds;
+    private double maxSeconds;
     private long shownSeconds;
 
     protected override void OnEnabled()
@@ -36,14 +37,14 @@ public sealed class TimeCounter : Component
     /// <summary>Starts a countdown that runs the callback once at zero.</summary>
     public void SetTime(double length, Action? callback)
     {
-        seconds = length;
+        var end = TavrelBack.Instance.GetServerDateTimeNow().AddSeconds(length);
         maxSeconds = length;
         shownSeconds = -1;
-        Show();
+        Show(length);
         onUpdate = () =>
         {
-            seconds -= Time.Delta;
-            Show();
+            double seconds = (end - TavrelBack.Instance.GetServerDateTimeNow()).TotalSeconds;
+            Show(seconds);
             if (seconds > 0)
                 return;
             onUpdate = null;
@@ -51,7 +52,7 @@ public sealed class TimeCounter : Component
         };
     }
 
-    private void Show()
+    private void Show(double seconds)
     {
         mask?.Fill = seconds > 0 ? (float)(seconds / maxSeconds) : 0;
         long whole = (long)Math.Max(0, seconds);
@@ -92,6 +93,7 @@ public sealed class TimeCounter : Component
             return;
         ligueMan.SimulateMatchs(0, ForfeitGoals);
         ligueMan.SaveData();
+        Show(maxSeconds); // the next match's, behind the notice
         LoadMultipleScenes.Current!.Tell(Texts.Get("Time Left Season"), ResetTime);
         ligueMan.RestartBoard();
     }
