@@ -26,7 +26,11 @@ public sealed class CupBracketView
         foreach (var (slot, holder) in slots.Index())
         {
             var score = ScreenLayout.FindPlace(holder, "score");
-            score.AnchoredPosition *= new Vector2(-Math.Sign(PlaceOf(slot).X), 1); // on the inner side
+            int inner = -Math.Sign(PlaceOf(slot).X);
+
+            // Above his line, but a lower semi-finalist's below it: his line turns up there. The next match's panel begins beside it.
+            bool isLowerSemiFinalist = slot is SemiFinalSlot + 1 or SemiFinalSlot + 3;
+            score.AnchoredPosition *= isLowerSemiFinalist ? new Vector2(0.8f * inner, -1) : new Vector2(inner, 1);
         }
     }
 
