@@ -19,14 +19,21 @@ public sealed class WorldTourManager : Component, IUIStart
 
     public SceneObject YouWinContainer = null!;
 
+    /// <summary>Its <see cref="DelaysOffers"/> is shown from the last win until the player leaves the map, so that no offer covers the end of a tour.</summary>
+    public SceneObject delayOfOffers = null!;
+
     /// <summary>"Play" was pressed and the rival has not arrived yet.</summary>
     private bool isPreparing;
 
     private int Beaten => Math.Clamp(PlayerSaveData.Instance.worldTourProgress + 1, 0, countries.Length);
 
+    /// <summary>The country that the rival at the next stop plays for: the stop's. In the player's own country, a guest from elsewhere waits.</summary>
+    private ScriptableCountry RivalCountry => Rivals.CountryFor(countries[Beaten].country.shortName, countries.Select(static stop => stop.country.shortName));
+
     protected override void OnEnabled()
     {
         isPreparing = false;
+        delayOfOffers.Active = false;
         CloseCelebration();
     }
 
@@ -41,6 +48,7 @@ public sealed class WorldTourManager : Component, IUIStart
         bool isComplete = Beaten == countries.Length;
         playButton.Object.Active = !isComplete && !YouWinContainer.Active;
         endButton.Object.Active = isComplete;
+        delayOfOffers.Active |= isComplete;
         for (int i = 0; i < countries.Length; i++)
         {
             if (i < Beaten)
@@ -63,7 +71,7 @@ public sealed class WorldTourManager : Component, IUIStart
         stop.Transform.SiblingIndex = stop.Transform.Parent!.ChildCount - 1;
         user.Transform.SetParent(stop.Transform);
         user.Transform.LocalPosition = Vector3.Zero;
-        nextText.Say("tour/next", stop.country.TranslatedName);
+        nextText.Say(RivalCountry == stop.country ? "tour/next" : "tour/home", RivalCountry.TranslatedName);
     }
 
     public void Play()
@@ -84,14 +92,13 @@ public sealed class WorldTourManager : Component, IUIStart
             nextText.Key = "menu/loading";
     }
 
-    /// <summary>The rival plays for the stop's country. In the player's own country, a guest from elsewhere does.</summary>
     /// <param name="rival">Null when the backend has none: a plain profile named after the country plays.</param>
     private void Begin(PlayerInfoAux? rival)
     {
         if (!IsAlive || !Object.Shown || !isPreparing)
             return;
         isPreparing = false;
-        var country = Rivals.CountryFor(countries[Beaten].country.shortName, countries.Select(static stop => stop.country.shortName));
+        var country = RivalCountry;
         Rivals.Current = rival ?? new PlayerInfoAux { displayName = country.TranslatedName };
         Rivals.Current.country = country.shortName;
         matchData.Instance.playersTeam[0] = matchData.playerTeam.home;

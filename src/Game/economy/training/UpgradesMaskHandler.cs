@@ -70,7 +70,9 @@ public sealed class UpgradesMaskHandler : FillBar
     {
         if (Money.CanPay(price, inBills: false))
         {
-            LoadMultipleScenes.Current?.ConfirmPopUp(nameof(PopUpUIID.popupYesNoLeft), IncreaseAccepted, icon, coins: price, itemdescription: nameKey, buttonText: Texts.Get("buy"));
+            string? gain = type == "stamina" ? string.Format(Texts.Get("training/more energy"), (int)Record.staminaMaxValue) : null;
+            LoadMultipleScenes.Current?.ConfirmPopUp(nameof(PopUpUIID.popupYesNoLeft), IncreaseAccepted, icon, coins: price, itemdescription: nameKey,
+                buttonText: Texts.Get("buy"), description: gain);
         }
         else
         {
@@ -112,8 +114,7 @@ public sealed class UpgradesMaskHandler : FillBar
             case "precision": Record.precision = value; break;
             case "stamina":
                 Record.stamina = value;
-                Record.AddEnergy((int)Record.staminaMaxValue);
-                EventManager.TriggerEvent(GameEvents.UpdateEnergy);
+                Money.GiveEnergy((int)Record.staminaMaxValue);
                 break;
         }
     }
