@@ -25,7 +25,7 @@ public abstract class PolledScreen : Component
 
     protected abstract void OnPress(int seat, MenuKey key);
 
-    /// <summary>The mouse has moved over a control.</summary>
+    /// <summary>The mouse has moved over a control, or pressed it.</summary>
     protected virtual void OnHover(Selectable control) { }
 
     protected override void OnFrame()
