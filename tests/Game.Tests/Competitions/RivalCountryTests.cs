@@ -38,7 +38,7 @@ public sealed class RivalCountryTests
         using var career = new Career();
         ChangeTo("den");
         career.OpenTour();
-        Assert.Contains("Next stop: Denmark", career.Menu.ShownTexts);
+        Assert.Contains("Home match! Guest: Germany", career.Menu.ShownTexts);
         AssertMeets(career, ScriptableCountry.Load("Alemania"));
     }
 

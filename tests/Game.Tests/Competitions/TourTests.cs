@@ -28,19 +28,6 @@ public sealed class TourTests
     }
 
     [Fact]
-    public void The_map_names_the_guest_who_plays_in_the_players_own_country()
-    {
-        using var career = new Career();
-        OwnTeam.Country = ScriptableCountry.Load("Inglaterra");
-        Career.Save.worldTourProgress = 0;
-        career.OpenTour();
-        string text = career.Menu.Find<Label>("next").Text;
-        career.GoToPanel();
-        Assert.NotEqual(OwnTeam.Country, matchData.Instance.awayTeam.country);
-        Assert.Equal($"Home match! Guest: {matchData.Instance.awayTeam.country!.TranslatedName}", text);
-    }
-
-    [Fact]
     public void After_the_last_stop_the_tour_ends_and_begins_again()
     {
         using var career = new Career();
