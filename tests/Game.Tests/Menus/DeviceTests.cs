@@ -25,6 +25,18 @@ public sealed class DeviceTests
         Assert.All(Controls.Joysticks, static pad => Assert.Contains(pad, Controls.Player(pad.Id).Joysticks));
     }
 
+    [Fact]
+    public void After_a_match_alone_four_controllers_and_the_keys_all_work_in_the_menus()
+    {
+        Game.Reset(new HeadlessPlatform());
+        for (int i = 0; i < controllersManager.Seats; i++)
+            Controls.Devices.Connect("XInput pad " + i);
+        controllersManager.SeatAlone();
+
+        Assert.All(Controls.Joysticks, static pad => Assert.Contains(Controls.Players, person => person.Id < controllersManager.Seats && person.Joysticks.Contains(pad)));
+        Assert.True(Controls.Player(controllersManager.KeyboardSeat).HasKeyboard);
+    }
+
     [Theory]
     [InlineData("XInput pad 1")]
     [InlineData("Another one")]

@@ -185,7 +185,10 @@ public partial class controllersManager : Component
         _ => HasDevice(seat) ? matchData.controllerType.keyboard : matchData.controllerType.none,
     };
 
-    /// <summary>Seats the pads in order, then the keyboard; the solo player's device comes first, and his keyboard always has a seat.</summary>
+    /// <summary>
+    /// Seats the pads in order, then the keyboard; spare pads go to "System", who never plays. The device of whoever plays alone comes first.
+    /// His keyboard always has a seat, and spare pads share the last one, so that he can use any of them in the menus too.
+    /// </summary>
     private static void Seat()
     {
         List<Device> devices = [.. Controls.Joysticks.Select(pad => new Device(pad))];
@@ -194,9 +197,10 @@ public partial class controllersManager : Component
         if (Controls.KeyboardConnected)
             devices.Insert(soloDevice.Value switch { null => devices.Count, { Pad: null } => 0, _ => Math.Min(devices.Count, Seats - 1) }, new Device(null));
 
+        int spareSeat = soloDevice.Value == null ? Seats : Seats - 1;
         for (int i = 0; i < devices.Count; i++)
         {
-            var person = Controls.Player(Math.Min(i, Seats)); // spare pads go to "System", who never plays
+            var person = Controls.Player(Math.Min(i, spareSeat));
             if (devices[i].Pad is { } pad && !person.Joysticks.Contains(pad))
                 person.Assign(pad);
         }
