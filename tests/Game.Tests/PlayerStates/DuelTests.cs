@@ -50,6 +50,26 @@ public class DuelTests
         Assert.Equal(call != "", attacker.CurrentState is GamePlayerState_Hit);
     }
 
+    [Theory]
+    // How far ahead of a runner's ball he slides in from the side -> whose ball it is
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void A_slide_from_the_side_must_aim_at_where_the_carrier_will_be(float ahead, int winner)
+    {
+        Meet(-20, 30);
+        match.Manager.EnablePlayersColliders(false);
+        Controls.Player(0).Press("run", true);
+        TestMatch.Tilt(0, 1, 0);
+        match.Seconds(0.8f);
+        defender.Transform.Position = match.Ball.Transform.Position.Flat() + new Vector3(ahead, 0, -1.4f);
+        defender.facingDirection = Vector3.UnitZ;
+        defender.LookAlong(Vector3.UnitZ);
+        Slide();
+        match.Seconds(0.6f);
+
+        Assert.Equal(winner, match.Ball.Dribbler!.team);
+    }
+
     [Fact]
     public void Who_jumps_over_a_slide_keeps_the_ball()
     {
@@ -70,10 +90,10 @@ public class DuelTests
         match.Seconds(0.08f);
         Assert.Equal(10, defender.rb.Velocity.X, 2);
         match.Seconds(0.4f);
-        Assert.Equal(10 * MathF.Pow(0.8f, 4), defender.rb.Velocity.X, 2);
+        Assert.Equal(10 * MathF.Pow(0.6f, 4), defender.rb.Velocity.X, 2);
 
         match.Until(() => defender.CurrentState is not GamePlayerState_SlideTackling, limit: 1);
-        Assert.InRange(defender.Transform.Position.X, 4, 5.5f);
+        Assert.InRange(defender.Transform.Position.X, 2, 3.5f);
     }
 
     [Theory]

@@ -21,12 +21,16 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     public float tick = 0.1f;
     public float brakeOnHit = 0.5f;
 
+    /// <summary>Seconds until his leg is stretched out. Before, he wins the ball only if it runs into his body.</summary>
+    [Tuned] public float stretchTime;
+
     private float extraSpeed;
     private float timeToStartColliding;
     private bool touchTheBall;
     private Vector3 direction;
     private float totalSpeed;
     private float timeCounter;
+    private float timeToStretch;
 
     /// <summary>A goalkeeper's scoop. It knocks down anyone in the way, including team-mates.</summary>
     private bool scoop;
@@ -48,9 +52,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
 
         timeToStartColliding = SurelyBegun;
         timeCounter = tick;
+        timeToStretch = scoop ? 0 : stretchTime;
         totalSpeed = speed + player.rb.Velocity.Length() + extraSpeed;
         player.enableAreaColliders(false);
-        player.enableTackleCollider(true);
         EventManager.TriggerEvent(GameEvents.Tackle, player);
         direction = ChooseDirection();
         player.LookAlong(direction);
@@ -118,6 +122,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     protected override void OnPhysicsStep()
     {
         player.rb.Velocity = direction * totalSpeed;
+        timeToStretch -= Time.Delta;
+        if (timeToStretch < 0)
+            player.enableTackleCollider(true);
         for (timeCounter -= Time.Delta; timeCounter <= 0; timeCounter += tick)
             totalSpeed *= brakeMultiplier;
     }
