@@ -48,7 +48,7 @@ public sealed class Options
         reader.Value("--half", "60", "seconds of game time in a half; 8 for the wanderer", seconds => options.half = Values.Number(seconds, 1f, 3600));
         reader.Value("--home", "hard", "how well the home side plays: easy, easymendium, medium, hard", level => options.Home = Values.Name<matchData.Difficulty>(level));
         reader.Value("--away", "easy", "the same for the away side", level => options.Away = Values.Name<matchData.Difficulty>(level));
-        reader.Value("--player", "decent", "a scripted person plays at home, by real keys: child, naive, decent, expert, solo, tap, or a trick such as @walkin", name =>
+        reader.Value("--player", "decent", "a scripted person plays at home, by real keys: child, naive, decent, expert, solo, slider, tap, or a trick such as @walkin", name =>
         {
             Person.Find(name); // validate the argument now
             options.Player = name;

@@ -75,6 +75,7 @@ public sealed record Habits(string Name)
         Decent,
         expert,
         expert with { Name = "solo", PassWhen = 0 },
+        Decent with { Name = "slider", Slides = true },
         new("tap") { Delay = 7, Think = 7, ShootFrom = 15, Hold = 0.08f, HoldNoise = 0, Aims = true, Dodge = 6, StealAt = 1.9f, Switches = true, Lead = 0.3f },
     ];
 

@@ -31,6 +31,7 @@ public class BalanceTests
     [InlineData("decent", "easy", 0.4, 0.85)]
     [InlineData("decent", "hard", 0, 0.4)]
     [InlineData("expert", "hard", 0.35, 1)]
+    [InlineData("slider", "hard", 0, 0.7)]
     [InlineData("@wingcross", "easy", 0.2, 0.85)]
     [InlineData("tap:ShootFrom=12", "medium", 0, 0.4)]
     public void Football_wins_matches_and_tricks_do_not(string player, string level, double least, double most)
