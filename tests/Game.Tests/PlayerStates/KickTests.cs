@@ -75,6 +75,25 @@ public class KickTests
         Assert.InRange(Time.Now - pressed, 0, 1.5f);
     }
 
+    [Theory]
+    // metres to the first man, and from him to the line
+    [InlineData(4, 1)]
+    [InlineData(7, -2.5f)]
+    [InlineData(12, 0)]
+    public void A_tapped_pass_goes_to_the_first_man_in_line_and_not_past_him(float ahead, float aside)
+    {
+        GiveBall(Vector3.Zero);
+        var first = match.Player(0, 6);
+        first.Transform.Position = new Vector3(-ahead, 0, aside);
+        match.Player(0, 4).Transform.Position = new Vector3(-20, 0, 0);
+        match.Player(0, 0).Transform.Position = new Vector3(-35, 0, 0);
+        TestMatch.Tilt(0, -1, 0);
+        match.Tap(0, "pass");
+
+        match.Until(() => match.Ball.Dribbler.Exists() && match.Ball.Dribbler != kicker, limit: 4);
+        Assert.Equal((first, first), (match.Ball.Dribbler, match.DrivenBy(0)));
+    }
+
     [Fact]
     public void A_pass_without_a_direction_goes_to_a_free_team_mate_if_nobody_stands_ahead()
     {

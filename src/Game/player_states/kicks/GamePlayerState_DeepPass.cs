@@ -23,6 +23,8 @@ public class GamePlayerState_DeepPass : GamePlayerState_Passing
         return velocity;
     }
 
+    protected override float WantedDistance(float charge, float nearest, float furthest) => float.Lerp(nearest, furthest, charge);
+
     protected override bool checkCenter(Vector3 target) => true;
 
     protected override void TargetNextState(GamePlayer target)

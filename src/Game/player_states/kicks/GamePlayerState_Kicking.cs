@@ -14,7 +14,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     private const float HeadHeight = 0.6f;
 
     /// <summary>Minimum charge of a kick.</summary>
-    private const float LeastCharge = 0.1f;
+    protected const float LeastCharge = 0.1f;
 
     /// <summary>A shot starts at least this high, in metres.</summary>
     private const float LowestShot = 0.2f;

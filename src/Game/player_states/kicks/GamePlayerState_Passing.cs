@@ -95,11 +95,17 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     private GamePlayer? FindByStick(ref float chargeFactor)
     {
+        var place = player.Transform.Position;
         var direction = StickDirection();
         float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
         bool mustBeInLine = IsAimed && !shootOutOfBounds; // a free kick aimed at nobody would end at an opponent
-        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, mustBeInLine, chargeFactor, nearest, furthest);
-        distancePoint = player.Transform.Position + direction * float.Lerp(nearest, furthest, chargeFactor);
+        if (PassAim.FindReceiver(player, discartPlayerPass, direction, mustBeInLine, WantedDistance(chargeFactor, nearest, furthest)) is { } meant)
+        {
+            chargeFactor = PassAim.ChargeFor(Vector3.Distance(place, meant.Transform.Position), nearest, furthest);
+            return meant;
+        }
+
+        distancePoint = place + direction * float.Lerp(nearest, furthest, chargeFactor);
         if (ClosestMate(distancePoint) is not { } candidate)
             return null;
 
@@ -108,6 +114,15 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         float radius = player.manager.tutorial ? LessonRadius : shootStrengthAutoAimRadiusOffset;
         float more = shootStrengthAutoAimRadiusOffsetDistanceMultiplier * chargeFactor;
         return Vector3.DistanceSquared(candidate.Transform.Position, distancePoint) < radius * radius + more * more ? candidate : null;
+    }
+
+    /// <summary>Metres that the charge asks for. After a tap it is 0: the first man in line is meant.</summary>
+    protected virtual float WantedDistance(float charge, float nearest, float furthest)
+    {
+        if (player.iidd == 0)
+            return float.Lerp(nearest, furthest, charge);
+        float held = (charge - LeastCharge) / (1 - LeastCharge);
+        return furthest * held * (2 - held);
     }
 
     private GamePlayer? ClosestMate(Vector3 point) => player.manager.GetClosetPlayerToPoint(player.team, point, player, discartPlayerPass);

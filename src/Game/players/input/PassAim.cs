@@ -2,7 +2,7 @@ namespace Sevens.Players;
 
 /// <summary>
 /// Aim assist for passes. Keys have only eight directions and a tap has no length, so both are corrected towards the
-/// team-mate who is evidently meant. The pass then finds its receiver by its own rule.
+/// team-mate who is evidently meant.
 /// </summary>
 public static class PassAim
 {
@@ -18,41 +18,52 @@ public static class PassAim
     /// <summary>Weight of a metre of wrong distance, against a metre off the line.</summary>
     private const float ByDistance = 0.3f;
 
+    /// <summary>Corrects a direction and charge towards the team-mate who is meant. Both stay unchanged if nobody is.</summary>
+    /// <param name="nearest">Metres that a tap asks for.</param>
+    /// <param name="furthest">Metres that a full charge asks for.</param>
+    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float charge, float nearest, float furthest)
+    {
+        if (FindReceiver(passer, excluded, stick, mustBeInLine, float.Lerp(nearest, furthest, charge)) is not { } meant)
+            return (stick, charge);
+        var way = WayTo(passer, meant);
+        return (way.Normalized(), ChargeFor(way.Length(), nearest, furthest));
+    }
+
+    /// <summary>The charge, 0 to 1, that asks for a distance.</summary>
+    public static float ChargeFor(float distance, float nearest, float furthest) => Math.Clamp((distance - nearest) / (furthest - nearest), 0, 1);
+
+    /// <summary>The team-mate who is meant; null if nobody stands in line.</summary>
     /// <param name="excluded">A team-mate who is never the receiver.</param>
     /// <param name="stick">Where the stick points, or the passer's facing.</param>
     /// <param name="mustBeInLine">If false and nobody stands in line, the nearest team-mate whom no opponent covers is meant.</param>
-    /// <param name="nearest">Metres that a tap asks for.</param>
-    /// <param name="furthest">Metres that a full charge asks for.</param>
-    /// <returns>The corrected direction and charge; unchanged if nobody stands in line.</returns>
-    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float charge, float nearest, float furthest)
+    /// <param name="wanted">Metres that the charge asks for.</param>
+    public static GamePlayer? FindReceiver(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float wanted)
     {
-        Vector3? meant = null, nextBest = null;
+        GamePlayer? meant = null, nextBest = null;
         float least = float.MaxValue, shortest = Furthest;
         foreach (var mate in passer.manager.GetPlayers(passer.team))
         {
             if (!mate.Exists() || mate == passer || mate == excluded || mate.iidd == 0)
                 continue;
-            var way = (mate.Transform.Position - passer.Transform.Position).Flat();
-            float distance = way.Length(), ahead = Vector3.Dot(way, stick);
+            var way = WayTo(passer, mate);
+            float distance = way.Length();
             if (!mustBeInLine && distance < shortest && IsFree(passer, way, distance))
             {
-                nextBest = way;
+                nextBest = mate;
                 shortest = distance;
             }
 
-            if (distance > Furthest || ahead < InLine * distance)
+            if (distance > Furthest || Vector3.Dot(way, stick) < InLine * distance)
                 continue;
-            float aside = MathF.Sqrt(MathF.Max(0, distance * distance - ahead * ahead));
-            float cost = aside + ByDistance * MathF.Abs(distance - float.Lerp(nearest, furthest, charge));
+            float cost = Aside(way, stick) + ByDistance * MathF.Abs(distance - wanted);
             if (cost < least)
             {
-                meant = way;
+                meant = mate;
                 least = cost;
             }
         }
 
-        meant ??= nextBest;
-        return meant is { } to ? (to.Normalized(), Math.Clamp((to.Length() - nearest) / (furthest - nearest), 0, 1)) : (stick, charge);
+        return meant ?? nextBest;
     }
 
     private static bool IsFree(GamePlayer passer, Vector3 way, float distance)
@@ -61,12 +72,17 @@ public static class PassAim
         {
             if (!opponent.Exists())
                 continue;
-            var to = (opponent.Transform.Position - passer.Transform.Position).Flat();
+            var to = WayTo(passer, opponent);
             float ahead = Vector3.Dot(to, way) / distance;
-            if (ahead > 0 && ahead < distance + 2 * InTheWay && Vector3.Distance(to, way * (ahead / distance)) < InTheWay)
+            if (ahead > 0 && ahead < distance + 2 * InTheWay && Aside(to, way / distance) < InTheWay)
                 return false;
         }
 
         return true;
     }
+
+    private static Vector3 WayTo(GamePlayer passer, GamePlayer other) => (other.Transform.Position - passer.Transform.Position).Flat();
+
+    /// <summary>Metres between a point and the line in that direction.</summary>
+    private static float Aside(Vector3 to, Vector3 direction) => Vector3.Distance(to, direction * Vector3.Dot(to, direction));
 }
