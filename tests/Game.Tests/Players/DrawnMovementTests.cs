@@ -24,19 +24,22 @@ public class DrawnMovementTests
     }
 
     [Fact]
-    public void The_referee_runs_through_nobody()
+    public void The_referee_runs_through_nobody_and_keeps_away_from_the_ball()
     {
         var match = TestMatch.InOpenPlay(seed: 5);
-        float tooClose = 0;
+        float tooClose = 0, atTheBall = 0;
         for (int step = 0; step < 3000; step++)
         {
             match.Steps(1);
             var place = match.Manager.referee!.Transform.Position;
             if (match.Manager.CurrentState is GameManagerState_PlayOn && match.Everybody.Any(man => Vector3.Distance(man.Transform.Position, place) < 0.8f))
                 tooClose += Time.Step;
+            if (Vector3.Distance(match.Ball.Transform.Position, place) < 6)
+                atTheBall += Time.Step;
         }
 
         Assert.InRange(tooClose, 0, 1); // it was 3 s and more before he steered around them
+        Assert.InRange(atTheBall, 0, 4);
     }
 
     /// <summary>Counts what disturbs the eye in one footballer, as he is drawn.</summary>
