@@ -188,6 +188,30 @@ public partial class GamePlayer
         }
     }
 
+    /// <summary>Speed in m/s below which he stands.</summary>
+    private const float Stands = 0.5f;
+
+    /// <summary>Speed in m/s by which he is moved out of a carrier.</summary>
+    private const float GivesBallFree = 2.5f;
+
+    /// <summary>
+    /// Moves him aside if he stands or lies in the ball carrier, as after a won tackle: nobody could see who has the ball. Who moves or
+    /// tackles is left alone, so this wins no ball.
+    /// </summary>
+    private void ClearCarrier()
+    {
+        var carrier = manager.ball.Dribbler;
+        if (!carrier.Exists() || carrier == this || rb.Velocity.Length() > Stands || CurrentState is GamePlayerState_Tackle or GamePlayerState_TryToHit)
+            return;
+        var way = (Transform.Position - carrier.Transform.Position).Flat();
+        float distance = way.Length();
+        if (distance >= ElbowRoom)
+            return;
+        if (distance < 0.01f)
+            way = -carrier.modelTransform.Forward.Flat();
+        Transform.Position += way.Normalized() * MathF.Min(ElbowRoom - distance, GivesBallFree * Time.Step);
+    }
+
     // ---- jumps
 
     /// <summary>

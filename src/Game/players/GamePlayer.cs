@@ -126,11 +126,16 @@ public partial class GamePlayer : Human, ICollisionListener
         controlledIndicator?.SetIndicatorY(Transform.Position.Y);
     }
 
-    // Nobody can shove a goalkeeper who holds the ball: he would be shoved into his goal with it. Footballers in menus have no match.
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (iidd == 0 && manager != null)
+        if (manager == null)
+            return; // a footballer in a menu
+
+        // Nobody can shove a goalkeeper who holds the ball: he would be shoved into his goal with it.
+        if (iidd > 0)
+            ClearCarrier();
+        else
             rb.Mass = manager.ball.Dribbler == this && manager.ball.ballPlayerFollow.IsBallGrabbed ? Unmovable : Mass;
     }
 

@@ -22,6 +22,38 @@ public class TeamPlayTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.3f, 0)]
+    [InlineData(0, 0.3f)]
+    public void Who_stands_in_the_carrier_is_moved_aside_until_both_can_be_seen(float x, float z)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        match.Freeze();
+        GamePlayer winner = match.Player(0, 5), loser = match.Player(1, 5);
+        match.Drive(loser, person: 1);
+        match.GiveBall(match.Drive(winner), Vector3.Zero);
+        loser.Transform.Position = new Vector3(x, 0, z);
+        match.Seconds(1);
+
+        Assert.Same(winner, match.Ball.Dribbler);
+        Assert.InRange(Vector3.Distance(winner.Transform.Position, loser.Transform.Position), 0.8f, 1.1f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_goalkeeper_guards_his_goal_while_his_own_defender_has_the_ball_before_it(int side)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        var defender = match.Player(side, 2);
+        var keeper = match.Player(side, 0);
+        match.GiveBall(match.Drive(defender, side), new Vector3(-55 * defender.courtSide, 0, 10));
+        match.Seconds(3);
+
+        Assert.InRange(Vector3.Distance(keeper.Transform.Position, defender.goalPoint with { X = -defender.goalPoint.X, Y = 0 }), 0, 5);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
