@@ -25,7 +25,7 @@ public partial class IAManager : Component
     private const float PressedUpToX = 20;
 
     /// <summary>Seconds after which the nearest man attacks a carrier, wherever he is and whoever leads. Otherwise he could stand with the ball until the end.</summary>
-    private const float LongestStay = 6;
+    private const float LongestStay = 4;
 
     /// <summary>Metres towards the goal that count as an attack. Who runs up the wing is not pressed as one who keeps the ball.</summary>
     private const float Progress = 3;
