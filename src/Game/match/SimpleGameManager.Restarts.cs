@@ -158,7 +158,7 @@ public sealed partial class SimpleGameManager
         GetClosetPlayersToPoint(spot, thrower.otherteam, toLeft: true, xOffset: 150, ThrowInRoom, crowding);
         foreach (var opponent in crowding)
             opponent.Transform.Position *= new Vector3(1, 1, 0.5f);
-        thrower.SetState<GamePlayerState_Lateral>(null);
+        thrower.SetState<GamePlayerState_Lateral>(FSMData.ThrowIn(receiver));
         videoInstance.PlayVideo(10, spot.X > 0);
     }
 

@@ -169,16 +169,20 @@ public abstract class GameManagerState : State
         var spot = game.ball.Transform.Position.Flat();
         foreach (var input in game.gameInput)
         {
-            if (input?.currentPlayer is not { } player || player.team == game.ball.LastPlayerTouched!.team)
-                continue;
-            var place = player.Transform.Position;
-            var way = place.Flat() - spot;
-            if (way.Length() >= RoomAtFreeKick)
-                continue;
-            var away = spot + RoomAtFreeKick * way.Normalized();
-            float x = OnTheGrounds(away.X, spot.X, GamePlayerMover.FarthestX), z = OnTheGrounds(away.Z, spot.Z, GamePlayerMover.FarthestZ);
-            player.Transform.Position = new Vector3(x, place.Y, z);
+            if (input?.currentPlayer is { } player && player.team != game.ball.LastPlayerTouched!.team)
+                KeepAway(player, spot, RoomAtFreeKick);
         }
+    }
+
+    protected static void KeepAway(GamePlayer player, Vector3 spot, float distance)
+    {
+        var place = player.Transform.Position;
+        var way = place.Flat() - spot;
+        if (way.Length() >= distance)
+            return;
+        var away = spot + distance * way.Normalized();
+        float x = OnTheGrounds(away.X, spot.X, GamePlayerMover.FarthestX), z = OnTheGrounds(away.Z, spot.Z, GamePlayerMover.FarthestZ);
+        player.Transform.Position = new Vector3(x, place.Y, z);
 
         // Who would stand behind the advertising boards comes to the other side of the ball.
         static float OnTheGrounds(float at, float spot, float farthest) => MathF.Abs(at) > farthest ? 2 * spot - at : at;

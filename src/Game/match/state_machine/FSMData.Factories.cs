@@ -131,6 +131,9 @@ public sealed partial class FSMData
     /// <summary>For <see cref="GamePlayerState_GoalCheer"/>.</summary>
     public static FSMData Celebration(int number) => new() { intData = number };
 
+    /// <summary>For <see cref="GamePlayerState_Lateral"/>.</summary>
+    public static FSMData ThrowIn(GamePlayer receiver) => new() { gamePlayerData = receiver };
+
     // ---- phases of the match
 
     /// <summary>For <see cref="GameManagerState_Delay"/>.</summary>

@@ -106,7 +106,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
         {
             var direction = StickDirection();
             float nearest = minStrength * minDistMultiplierPerStrength;
-            if (player.iidd == 0)
+            if (player.iidd == 0 || shootOutOfBounds)
                 (direction, chargeFactor) = PassAim.Correct(player, null, direction, IsAimed, chargeFactor, nearest, Reach);
             var aim = from + direction * float.Lerp(nearest, Reach, chargeFactor);
             lastCharge = chargeFactor;

@@ -17,6 +17,8 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
     /// <summary>Seconds until the restart is taken automatically.</summary>
     protected float timeCounter;
 
+    public GamePlayer Receiver => playerPass;
+
     private float buttonDelay;
 
     /// <summary>The next free receiver, or null.</summary>
@@ -82,6 +84,13 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         CallLater(CameraTurns, LateCameraPass);
     }
 
+    /// <summary>Counts one frame, and shows a person his last seconds.</summary>
+    protected void CountDown()
+    {
+        timeCounter -= Time.Delta;
+        CheckTimerUI(timeCounter);
+    }
+
     private void Drive(GamePlayer receiver, GameInput input)
     {
         receiver.SetPlayerInput(input);
@@ -105,7 +114,7 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         buttonDelay -= Time.Delta;
     }
 
-    private void Change(GamePlayer next)
+    protected void Change(GamePlayer next)
     {
         var input = playerPass.PlayerInput;
         playerPass.SetAIInput();

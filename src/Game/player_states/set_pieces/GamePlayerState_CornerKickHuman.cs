@@ -71,7 +71,7 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
     {
         OnChangeButton();
         player.LookAtPoint(playerPass.Transform.Position);
-        timeCounter -= Time.Delta;
+        CountDown();
         var person = player.PlayerInput;
         bool lobs = timeCounter < 0 || person.GetButtonDown("shot") || person.GetButtonDown("lob");
         bool passes = person.GetButtonDown("solvepass") || person.GetButtonDown("pass");

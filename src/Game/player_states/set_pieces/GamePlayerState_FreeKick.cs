@@ -113,30 +113,16 @@ public class GamePlayerState_FreeKick : GamePlayerState
 
     private void ChooseDecider() => OnUpdate = player.manager.IsTeamIA(player.team) ? IAUpdate : HumanUpdate;
 
-    /// <summary>Waits for a kick button. At the timeout a footballer shoots, and a goalkeeper lobs to a team-mate.</summary>
+    /// <summary>Waits for a kick button. At the timeout he lobs to a team-mate.</summary>
     protected virtual void HumanUpdate()
     {
-        var manager = player.manager;
-        if (player.iidd == 0)
-        {
-            if (timeCounter >= 0)
-                player.GoalKickInput();
-            else
-                LobToMate();
-            return;
-        }
-
-        if (timeCounter >= 0)
-        {
+        CheckTimerUI(timeCounter);
+        if (timeCounter >= 0 && player.iidd == 0)
+            player.GoalKickInput();
+        else if (timeCounter >= 0)
             player.OnLooseInput(forceShowBar: true, buttonDown: false, cannotCancel: true);
-            return;
-        }
-
-        var data = FSMData.Shot(showsBar: true, cannotCancel: manager.easyMobileControllers);
-        if (manager.easyMobileControllers)
-            player.SetState<GamePlayerState_LooseBallStrike>(data);
         else
-            player.SetState<GamePlayerState_SolveLooseInput>(data);
+            LobToMate(); // without a held button, a shot would be a tap at the next opponent's feet
     }
 
     protected virtual void IAUpdate()

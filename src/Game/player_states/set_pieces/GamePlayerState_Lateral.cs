@@ -6,8 +6,8 @@ namespace Sevens.PlayerStates;
 /// </summary>
 public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 {
-    /// <summary>Squared distance to the receiver at which the computer throws at full strength.</summary>
-    private const float LongestThrow = 600;
+    /// <summary>Metres within which a person may point at another team-mate than the receiver.</summary>
+    private const float Reach = 22;
 
     /// <summary>Ball height in metres at which the receiver meets the throw.</summary>
     private const float ChestHeight = 1.2f;
@@ -33,6 +33,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
     private bool isIA;
 
+    /// <param name="data">From <see cref="FSMData.ThrowIn"/>.</param>
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
@@ -49,9 +50,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         ball.Transform.SetParent(player.rightHand);
         ball.Transform.LocalPosition = Vector3.Zero;
 
-        playerPass = playerSelected = player;
-        playerPass = playerSelected = NextReceiver() ?? manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!;
-        playerPass.Transform.Position = new Vector3(player.Transform.Position.X, 0, playerPass.Transform.Position.Z);
+        playerPass = playerSelected = data!.gamePlayerData!;
         player.LookAtPoint(playerPass.Transform.Position);
 
         isIA = false;
@@ -111,7 +110,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
     protected override void OnFrame()
     {
-        timeCounter -= Time.Delta;
+        CountDown();
         player.LookAtPoint(playerPass.Transform.Position);
         if (!isIA)
             FollowPerson();
@@ -130,8 +129,14 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         if (playerPass != before)
             playerSelected = before;
         var person = player.PlayerInput;
-        if (person.GetButtonDown("shot") || person.GetButtonDown("pass") || person.GetButtonDown("lob"))
-            timeCounter = MathF.Min(timeCounter, -1);
+        if (!release && (person.GetButtonDown("shot") || person.GetButtonDown("pass") || person.GetButtonDown("lob")))
+        {
+            var stick = player.GetControlsVec();
+            if (stick != Vector3.Zero && PassAim.Find(player, playerPass, stick.Normalized(), Reach) is { } meant && meant != playerPass)
+                Change(meant);
+            timeCounter = -1;
+        }
+
         if (!release || !person.GetButton("shot") && !person.GetButton("pass") && !person.GetButton("lob"))
             return;
 
@@ -143,6 +148,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
     private void BeginThrow()
     {
         release = true;
+        playerPass.mover.MoveFunction = StandStill; // or he would run out of the way of the ball
         player.animator.SetTrigger("PassSteal");
         player.shootingBarBackground.Active = !isIA;
         player.UpdateBar(0);
@@ -150,11 +156,14 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
 
     private void Throw()
     {
-        var way = playerPass.Transform.Position - player.Transform.Position;
-        float charge = isIA ? Math.Clamp(way.LengthSquared() / LongestThrow, 0, 1) : 1 - chargeTimeLeft / chargeTime;
+        var way = (playerPass.Transform.Position - ball.Transform.Position).Flat();
+        float flight = Ball.TimeToPosition(ball.Transform.Position.Y, yStrength, Physics.Gravity.Y, ChestHeight);
+        float strength = Math.Clamp(way.Length() / flight, minStrength, maxStrength);
+        if (!isIA)
+            strength = MathF.Max(strength, float.Lerp(minStrength, maxStrength, 1 - chargeTimeLeft / chargeTime));
         ball.ballPlayerFollow.UnparentBall();
         ball.SetState<BallState_Loose>(null);
-        ball.SetVelocity(way.Normalized() * float.Lerp(minStrength, maxStrength, charge) + Vector3.UnitY * yStrength);
+        ball.SetVelocity(way.Normalized() * strength + Vector3.UnitY * yStrength);
 
         if (playerPass.CurrentState!.CanBeSwitchTo())
             playerPass.SetState<GamePlayerState_RecivePass>(FSMData.Landing(ball.getPositionToTime(ball.GetTimeToPosition(ChestHeight))));

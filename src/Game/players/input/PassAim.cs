@@ -66,6 +66,27 @@ public static class PassAim
         return meant ?? nextBest;
     }
 
+    /// <summary>The team-mate at whom the stick points; null if nobody stands there within reach.</summary>
+    /// <param name="receiver">The only one who may be driven by a person.</param>
+    public static GamePlayer? Find(GamePlayer thrower, GamePlayer receiver, Vector3 stick, float reach)
+    {
+        GamePlayer? meant = null;
+        float least = reach;
+        foreach (var mate in thrower.manager.GetPlayers(thrower.team))
+        {
+            if (!mate.Exists() || mate == thrower || mate.iidd == 0 || mate != receiver && mate.PlayerInput is Input_Human)
+                continue;
+            var way = (mate.Transform.Position - thrower.Transform.Position).Flat();
+            float distance = way.Length(), ahead = Vector3.Dot(way, stick);
+            if (ahead < InLine * distance || distance >= least)
+                continue;
+            meant = mate;
+            least = distance;
+        }
+
+        return meant;
+    }
+
     private static bool IsFree(GamePlayer passer, Vector3 way, float distance)
     {
         foreach (var opponent in passer.manager.GetPlayers(passer.otherteam))

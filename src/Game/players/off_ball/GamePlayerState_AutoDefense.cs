@@ -62,6 +62,10 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
     [Tuned] public float distanceToRun;
     public float sqrDistToDodgeTeammates = 70;
     public float markDistance = 6;
+
+    /// <summary>The same while a restart waits: he does not stand inside the attacker.</summary>
+    public float markDistanceAtRestart = 150;
+
     [Tuned] public float sqrDistanceToEngageAttaker;
 
     /// <summary>By difficulty: cooldown between chases, in seconds.</summary>
@@ -306,7 +310,7 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
         if (closesAttaker.Exists())
         {
             var toAttacker = 2 * (closesAttaker.Transform.Position - place);
-            return toAttacker.LengthSquared() < markDistance ? Vector3.Zero : toAttacker;
+            return toAttacker.LengthSquared() < (ball.CurrentState is BallState_OutOfBounds ? markDistanceAtRestart : markDistance) ? Vector3.Zero : toAttacker;
         }
 
         if (counter <= 0)

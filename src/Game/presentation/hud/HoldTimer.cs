@@ -1,10 +1,13 @@
 namespace Sevens.Presentation;
 
-/// <summary>Shows the countdown while a human team's goalkeeper holds the ball.</summary>
+/// <summary>Shows the countdown while a human team's goalkeeper holds the ball, and the last seconds of its restarts.</summary>
 public sealed class HoldTimer : Component
 {
     /// <summary>Seconds without a "time" event after which the countdown is hidden; the events come once a second.</summary>
     private const float Patience = 1.1f;
+
+    /// <summary>The sign has room for one digit.</summary>
+    private const int Longest = 9;
 
     /// <summary>The countdown's widgets, one per club.</summary>
     public SceneObject[] signs = [];
@@ -19,7 +22,7 @@ public sealed class HoldTimer : Component
 
     private void OnTime(EventData data)
     {
-        signs[data.gamePlayer!.manager.ClubOf(data.gamePlayer.team)].Active = data.intData > 0;
+        signs[data.gamePlayer!.manager.ClubOf(data.gamePlayer.team)].Active = data.intData is > 0 and <= Longest;
         left = Patience;
     }
 

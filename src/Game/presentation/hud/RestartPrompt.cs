@@ -11,7 +11,7 @@ public sealed class RestartPrompt : Component
         var person = FindTaker()?.PlayerInput as Input_Human;
         panel.Alpha = person == null ? 0 : 1;
         if (person != null)
-            hint.Text = ButtonHint.For(person.GetId(), "match/restart hint", "pass", "shot");
+            hint.Text = ButtonHint.For(person.GetId(), "match/restart hint", "move", "pass", "shot");
     }
 
     /// <summary>Who takes a restart counts as the last to touch the ball.</summary>
