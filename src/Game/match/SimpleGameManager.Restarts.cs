@@ -192,6 +192,7 @@ public sealed partial class SimpleGameManager
     public void SetPositionsToCorner(int attackingTeam)
     {
         var lineUps = Tagged("CornerPositions").Transform;
+        int side = MathF.Sign(ball.Transform.Position.Z);
         for (int team = 0; team < 2; team++)
         {
             var places = lineUps.ChildAt((team + attackingTeam) % 2);
@@ -201,7 +202,7 @@ public sealed partial class SimpleGameManager
                 if (team == attackingTeam && i == CornerTaker)
                     continue;
                 var place = places.ChildAt(i).Position;
-                PutOnGround(player, attackingTeam == 1 ? -place.X : place.X, place.Z);
+                PutOnGround(player, attackingTeam == 1 ? -place.X : place.X, place.Z * side);
                 if (player.PlayerInput is not Input_Human)
                     PrepareForCorner(player, team == attackingTeam);
             }

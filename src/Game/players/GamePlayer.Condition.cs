@@ -162,6 +162,16 @@ public partial class GamePlayer
             SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
     }
 
+    /// <summary>True if he may strike the cross that is in the air, and none of the computer's men on his side stands nearer to where it comes down.</summary>
+    public bool IsFirstAtCross()
+    {
+        if (!GamePlayerState_Kicking.IsThere(this))
+            return false;
+        float time = manager.ball.GetTimeToPosition(playerHeight);
+        var place = time > 0 ? manager.ball.getPositionToTime(time) : manager.ball.Transform.Position;
+        return manager.GetClosetPlayerToPoint(team, place, manager.players[team][0], anyInput: false) == this;
+    }
+
     /// <summary>Aims a tackle: turns to the ball of a carrier who waits, otherwise faces a point ahead of the carrier, leading him more the faster he runs.</summary>
     /// <param name="sqrDistance">Squared distance to the ball.</param>
     public void AimAtCarrier(GamePlayer carrier, float sqrDistance)

@@ -88,7 +88,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         if (passFromShootButton)
             chargeFactor *= isGK ? strengthMultiplier / 2 : strengthMultiplier;
         var velocity = OnAutoAimTarget(target, chargeFactor);
-        if (inCenter)
+        if (inCenter && !shootOutOfBounds)
             velocity.X += centerOffset * player.courtSide;
         return velocity * factor;
     }
@@ -159,7 +159,8 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     protected virtual Vector3 OnAutoAimTarget(GamePlayer target, float chargeFactor)
     {
         lastAutoAimPosition = target.Transform.Position;
-        var way = (lastAutoAimPosition - player.Transform.Position).Normalized();
+        var from = shootOutOfBounds ? ball.Transform.Position.Flat() : player.Transform.Position; // a dead ball lies beside its taker
+        var way = (lastAutoAimPosition - from).Normalized();
         float lift = UpShootCurve.At(chargeFactor);
         return Lift(way * (minStrength + (maxStrength - minStrength) * chargeFactor) + Vector3.UnitY * lift, lift);
     }

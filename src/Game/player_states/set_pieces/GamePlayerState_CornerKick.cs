@@ -45,10 +45,13 @@ public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
 
     protected override void IAUpdate()
     {
-        var receiver = player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player);
+        var near = ShortOption(player);
         if (Chance.Float(0, 1) < 0.2f)
-            player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass(receiver, isSetPiece: true));
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass(near, isSetPiece: true));
         else
-            player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(receiver, isSetPiece: true));
+            player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player, near), isSetPiece: true));
     }
+
+    /// <summary>Who waits near the taker for a short corner.</summary>
+    public static GamePlayer? ShortOption(GamePlayer taker) => taker.manager.GetClosetPlayerToPoint(taker.team, taker.Transform.Position, taker);
 }

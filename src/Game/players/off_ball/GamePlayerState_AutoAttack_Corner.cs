@@ -1,6 +1,6 @@
 namespace Sevens.Players;
 
-/// <summary>AI attacker at a corner: stays around the spot where he was placed. Defenders do not move at all.</summary>
+/// <summary>AI attacker at a corner: stays around the spot where he was placed, and goes for the cross if he stands best. Defenders do not move at all.</summary>
 public class GamePlayerState_AutoAttack_Corner : GamePlayerState_AutoAttack
 {
     public override void Enter(FSMData? data)

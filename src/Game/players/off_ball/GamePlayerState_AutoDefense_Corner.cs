@@ -1,28 +1,31 @@
 namespace Sevens.Players;
 
-/// <summary>AI defender at a corner: marks from the spot where he was placed, and clears the cross.</summary>
+/// <summary>AI defender at a corner: marks an attacker, or holds the spot where he was placed. The one who stands best clears the cross.</summary>
 public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
 {
-    /// <summary>Attackers beyond this |z| in metres, such as the taker, are not marked.</summary>
-    private const float Outside = 30;
+    /// <summary>Attackers beyond this |z| in metres, the taker and who waits for a short corner, are not marked.</summary>
+    private const float Outside = 22;
 
-    /// <summary>Squared distance within which he may push the attacker he marks.</summary>
-    private const float PushesFrom = 4;
+    /// <summary>Metres between an attacker and his marker, who stands on the side of the goal.</summary>
+    private const float MarksFrom = 2.5f;
 
-    /// <summary>Squared distance within which he tries to clear the cross.</summary>
-    private const float HeadsFrom = 500;
+    /// <summary>Dead zone for moving to his place, squared.</summary>
+    private const float StaysWithin = 0.5f;
 
-    /// <summary>The random push was already decided for this corner.</summary>
-    protected bool checkAttack;
+    // Metres to the cross from which he tries to clear it: one is wide awake, another sees it late.
+    private const float LatestClearance = 8;
+    private const float EarliestClearance = 19;
+
+    private float clearsFrom;
 
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
         player.rb.Velocity = Vector3.Zero;
         player.animator.FadeTo("Standing Idle (1)");
-        refPivotPoint = player.Transform.Position.Flat();
+        refPivotPoint = refPoint = player.Transform.Position.Flat();
         player.SetCannontTouchBall();
-        checkAttack = false;
+        clearsFrom = Chance.Float(LatestClearance, EarliestClearance);
     }
 
     protected override void OnFrame()
@@ -30,21 +33,20 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
         base.OnFrame();
         if (closesAttaker.Exists() && MathF.Abs(closesAttaker.Transform.Position.Z) > Outside)
             closesAttaker = null;
-        if (Vector3.DistanceSquared(ball.Transform.Position, player.Transform.Position) < HeadsFrom && GamePlayerState_Kicking.IsThere(player))
+        if (Vector3.Distance(ball.Transform.Position, player.Transform.Position) < clearsFrom && player.IsFirstAtCross())
             player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
-        else if (!checkAttack && closesAttaker.Exists())
-            DecideToPush(closesAttaker);
     }
 
-    private void DecideToPush(GamePlayer attacker)
+    protected override Vector3 getWaipointDirection()
     {
-        var place = attacker.Transform.Position;
-        if (player.manager.CurrentState is not GameManagerState_PlayOn || Vector3.DistanceSquared(place, player.Transform.Position) >= PushesFrom)
-            return;
-        checkAttack = true;
-        if (Chance.Float(0, 1) >= 0.5f)
-            return;
-        player.LookAtPoint(place);
-        player.TryToPushHit();
+        var target = refPivotPoint;
+        if (closesAttaker.Exists())
+        {
+            var place = closesAttaker.Transform.Position.Flat();
+            target = place - MarksFrom * (place + player.goalPoint).Normalized(); // his own goal lies opposite the one he attacks
+        }
+
+        var way = target - player.Transform.Position.Flat();
+        return way.LengthSquared() < StaysWithin ? Vector3.Zero : way;
     }
 }
