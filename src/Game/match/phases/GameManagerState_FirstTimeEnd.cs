@@ -9,6 +9,13 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
     private const float SlowingDown = 0.04f;
     private const float Slowest = 0.4f;
 
+    // Seconds of half-time.
+    private const float HalfTimeBanner = 3;
+    private const float CurtainCloses = 0.5f;
+    private const float CurtainStays = 0.5f;
+    private const float SecondHalfBanner = 2.5f;
+    private const float LatePress = 0.7f;
+
     /// <summary>Seconds until a match of one half leaves its scene.</summary>
     public float time = 5;
 
@@ -81,26 +88,34 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
         Tweens.Fade(hud, 0, hudFadeOutTime).RealTime(); // not before the banner, which brings its own score
         EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
         game.videoInstance.PlayVideo(2, false);
-        Fade.Instance.CloseIn(3);
-        yield return Wait.Seconds(3);
+        yield return Show(HalfTimeBanner - CurtainCloses);
+        Fade.Instance.CloseIn(CurtainCloses);
+        yield return Wait.Seconds(CurtainCloses);
 
         fadeSpeed = Fade.Instance.Speed;
         Fade.Instance.Speed = 2;
-        Fade.Instance.StayCounter = 2;
+        Fade.Instance.StayCounter = CurtainStays;
         Fade.Instance.Activate(TakeOtherEnds, startOff: false);
         StartRoutine(RestoreFade());
         ShowTouchControls(true);
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(CurtainStays);
 
         game.videoInstance.PlayVideo(3, false);
         GameSoundManager.Instance?.PlayVoiceFx("voiceSecondHalf");
-        yield return Wait.Seconds(3);
+        yield return Show(SecondHalfBanner);
 
         EventManager.TriggerEvent(GameEvents.KickOff);
         game.videoInstance.PlayVideo(0, false);
         Tweens.Fade(hud, 1, hudFadeInTime).RealTime();
         game.MiddleKickOffPartTwo(1);
         game.gameCamera.InitCam();
+    }
+
+    /// <summary>Waits while a banner is shown; any button ends that, but not the press that was meant for the ball.</summary>
+    private static Wait Show(float seconds)
+    {
+        float begin = Time.Now;
+        return Wait.Until(() => Time.Now - begin >= seconds || Time.Now - begin > LatePress && Controls.AnyPressed);
     }
 
     private void TakeOtherEnds()
