@@ -15,6 +15,8 @@ public class VideoPlayerInstance : Component
     public Animator FreeKick = null!;
     public Animator ThrowIn = null!;
 
+    private Animator? shown;
+
     /// <param name="number">Index of the banner, in the order of the fields above.</param>
     /// <param name="right">Unused: the banners look the same at both ends.</param>
     public void PlayVideo(int number, bool right)
@@ -40,6 +42,9 @@ public class VideoPlayerInstance : Component
             return;
         }
 
+        if (shown.Exists() && shown != clip)
+            shown.Object.Active = false; // two banners would lie on one another
+        shown = clip;
         clip.Object.Active = true; // HUDManager.clearInfo may have deactivated it
         clip.SetTrigger(number == 8 ? "foul" : "start");
     }
