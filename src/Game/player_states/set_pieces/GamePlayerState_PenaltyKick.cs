@@ -49,13 +49,21 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         waitTimerForTutorial = HintStays;
         timeForHint = manager.autoReleaseLongTime;
         manager.showingPenaltyTutorial = manager.FirstPenaltyTutorial = true;
-        StartRoutine(ShowHint(true, 1.7f));
+    }
+
+    public override void Leave()
+    {
+        ShowHint(false);
+        base.Leave();
     }
 
     protected override void OnFrame()
     {
         if (Fade.Instance.IsStaying) // a shoot-out begins behind the curtain: nobody would see the hint, or even the kick
             return;
+
+        // Both hints have the same place: a person who kicks reads his own as soon as he may.
+        ShowHint(goalieInput is Input_Human && (!MayKick || player.manager.IsTeamIA(player.team)));
         if (waitTimerForTutorial > 0)
         {
             waitTimerForTutorial -= Time.Delta;
@@ -77,7 +85,6 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
             {
                 manager.showingPenaltyTutorial = false;
                 manager.penaltyTutorial?.Get<Animator>()?.SetTrigger("endtutorial");
-                StartRoutine(ShowHint(false, 0.33f));
             }
         }
 
@@ -88,15 +95,15 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         person.GetAxis("Horizontal") == 0 && person.GetAxis("Vertical") == 0 && !person.GetButtonDown("pass")
         && player.manager.GetPlayers(player.otherteam)[0].CurrentState is not GamePlayerState_PenaltyDefense { HasChosen: true };
 
-    private IEnumerator<Wait> ShowHint(bool show, float after)
+    /// <summary>Tells a goalkeeper's person how to dive.</summary>
+    private void ShowHint(bool show)
     {
-        yield return Wait.RealSeconds(after);
-        if (player.manager.penaltyTutorial is not { } hint)
-            yield break;
+        if (player.manager.penaltyTutorial is not { } hint || hint.Get<Image>()!.Enabled == show)
+            return;
         hint.Get<Image>()!.Enabled = show;
         var text = hint.GetBelow<Label>(hidden: true)!;
         text.Enabled = show;
-        if (show && goalieInput is Input_Human)
+        if (show)
             text.Text = ButtonHint.For(goalieInput.GetId(), "match/save hint", "move");
     }
 
