@@ -62,6 +62,9 @@ public sealed partial class GameStats : Component
 
     private int team;
 
+    /// <summary>Whose shot was the last thing that his side did with the ball.</summary>
+    private GamePlayer? shooter;
+
     /// <summary>Goals in a row at the same end.</summary>
     private int HatTrickGoals;
 
@@ -158,12 +161,16 @@ public sealed partial class GameStats : Component
         if (passed && data.gamePlayer!.team == team)
             Count(Passes, team);
         passed = false;
+        if (shooter != null && data.gamePlayer != shooter && data.gamePlayer!.team == shooter.team)
+            shooter = null;
     }
 
     private void OnShoot(EventData data)
     {
-        if (Manager.CurrentState is not GameManagerState_PenaltiesOn)
-            Count(Shots, data.gamePlayer!.team);
+        if (Manager.CurrentState is GameManagerState_PenaltiesOn)
+            return;
+        shooter = data.gamePlayer!;
+        Count(Shots, shooter.team);
     }
 
     private void OnCorner(EventData data) => Count(Corners, data.intData);
@@ -305,6 +312,9 @@ public sealed partial class GameStats : Component
     private void OnGoal(EventData data)
     {
         int end = data.intData;
+        if (data.gamePlayer is { } scorer && scorer.team == end && scorer != shooter)
+            Count(Shots, end); // a lob or a pass that went in; else a team could score more often than it shot
+        shooter = null;
         goalkeeperImpossible = 0;
         HatTrickGoals = end == HatTrickTeam ? HatTrickGoals + 1 : 1;
         HatTrickTeam = end;

@@ -80,6 +80,9 @@ public sealed partial class matchData : Singleton<matchData>
     /// <summary>The cup's stage that is being played, from 0.</summary>
     public int tournamentStage;
 
+    /// <summary>Text key of the stage's name.</summary>
+    public string tournamentStageKey = "Tournament";
+
     public int tournamentOpponentId;
     public string? challengeID;
     public string seasonScreen = "";

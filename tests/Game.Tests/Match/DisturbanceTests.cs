@@ -240,6 +240,9 @@ public class DisturbanceTests
     {
         switch (disturbance)
         {
+            case "taker pushed" when taker.CurrentState is GamePlayerState_Lateral: // no opponent gets near him
+                taker.SetState<GamePlayerState_Hit>(FSMData.Blow(Vector3.UnitX, isPush: true));
+                break;
             case "taker pushed":
                 var pusher = match.Player(0, 3);
                 pusher.Transform.Position = taker.Transform.Position + new Vector3(0, 0, -1);

@@ -54,6 +54,17 @@ public class GameStatsTests
         }
     }
 
+    [Fact]
+    public void A_team_has_at_least_as_many_shots_as_goals()
+    {
+        var scorer = TestMatch.InOpenPlay().Player(0, 5);
+        EventManager.TriggerEvent(GameEvents.Goal, scorer, 0); // from a lob
+        Assert.Equal([1, 0], GameStats.Instance.Shots);
+        EventManager.TriggerEvent(GameEvents.Shoot, scorer);
+        EventManager.TriggerEvent(GameEvents.Goal, scorer, 0);
+        Assert.Equal([2, 0], GameStats.Instance.Shots);
+    }
+
     [Theory]
     // Saves by the left (s) and the right (S) goalkeeper, goals into the left (g) and the right (G) goal, half-time (|) -> what follows
     [InlineData("sss", "goalkeeperImpossible")]

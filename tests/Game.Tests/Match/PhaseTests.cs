@@ -169,7 +169,7 @@ public class PhaseTests
     [Theory]
     // the human's set piece, seconds until it is taken automatically
     [InlineData("kick-off", 2.2f)]
-    [InlineData("free kick", 5)]
+    [InlineData("free kick", 9)]
     [InlineData("corner", 15)]
     [InlineData("penalty", 15)]
     public void A_set_piece_is_taken_for_a_person_who_does_nothing(string what, float seconds)

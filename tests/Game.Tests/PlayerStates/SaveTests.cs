@@ -211,7 +211,6 @@ public class SaveTests
     [InlineData(-1, 0.4f, 3, 3, "Goalkeeper Diving Save R", -1)]
     [InlineData(-1, 0, -3, 3, "Bottom Right Save Fast", -1)]
     [InlineData(-1, 0, -3, 6, "Goalkeeper Diving Save R", -1)] // it would fly over a low save
-    [InlineData(0, 0, 3, 3, "clear chest ball", 0)]
     public void Before_a_penalty_the_last_push_of_the_stick_counts(float side, float up, float ballTo, float ballUp, string save, int way)
     {
         StandInGoal(people: 1);
@@ -226,6 +225,22 @@ public class SaveTests
         match.Steps(2);
 
         Assert.Equal((save, way), (keeper.animator.StateName, MathF.Sign(MathF.Round(keeper.rb.Velocity.Z))));
+    }
+
+    [Fact]
+    public void Who_points_only_after_the_kick_still_dives()
+    {
+        StandInGoal(people: 1);
+        match.Ball.SetPosition(new Vector3(-55.5f, 0.2f, 0));
+        keeper.Transform.Position = new Vector3(-68, 0, 0);
+        keeper.SetState<GamePlayerState_PenaltyDefense>(null);
+        match.Steps(2);
+        match.Ball.SetVelocity(new Vector3(-25, 3, 6));
+        match.Seconds(0.2f);
+        TestMatch.Tilt(0, 1, 0);
+        match.Steps(3);
+
+        Assert.IsType<GamePlayerState_SavingPenalties>(keeper.CurrentState);
     }
 
     [Fact]

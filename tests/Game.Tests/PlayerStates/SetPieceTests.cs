@@ -52,6 +52,66 @@ public class SetPieceTests
     }
 
     [Fact]
+    public void Who_throws_in_points_at_the_man_whom_he_means_and_opponents_keep_away()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        match.TouchBall(team: 1);
+        match.SendBallOver("Lateral");
+        match.NextRestart();
+        match.Seconds(1);
+        var thrower = match.Everybody.Single(player => player.CurrentState is GamePlayerState_Lateral);
+        var receiver = ((GamePlayerState_Lateral)thrower.CurrentState!).Receiver;
+        var marker = match.DrivenBy(1)!;
+        marker.Transform.Position = receiver.Transform.Position + new Vector3(0.1f, 0, 0.1f);
+        match.Steps(2);
+        Assert.InRange(Vector3.Distance(marker.Transform.Position, receiver.Transform.Position), 4.9f, 12);
+
+        var meant = match.Manager.players[0].First(player => player.iidd > 0 && player != thrower && player != receiver);
+        foreach (var other in match.Everybody.Where(player => player.iidd > 0 && player != thrower && player != receiver))
+        {
+            other.Rest();
+            other.Transform.Position = thrower.Transform.Position + (other == meant ? new Vector3(13, 0, -5) : new Vector3(-40, 0, -8 * other.iidd));
+        }
+
+        TestMatch.Tilt(0, 1, 0);
+        match.Tap(0, "pass");
+        TestMatch.Tilt(0, 0, 0);
+        match.Until(() => match.Ball.Dribbler.Exists());
+        Assert.Same(meant, match.Ball.Dribbler);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(-20)]
+    public void A_short_corner_reaches_a_free_man_and_a_cross_draws_no_crowd_of_defenders(float z)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        TakeCorner(match, z, "pass");
+        match.Until(() => match.Ball.Dribbler.Exists());
+        Assert.Equal(0, match.Ball.Dribbler!.team);
+
+        match = TestMatch.InOpenPlay(home: 1);
+        TakeCorner(match, z, "lob");
+        int most = 0;
+        match.Until(() =>
+        {
+            most = Math.Max(most, match.Manager.players[1].Count(static player => player.CurrentState is GamePlayerState_LooseBallStrike));
+            return match.Ball.LastPlayerTouched!.team == 1 || match.Ball.onGround;
+        });
+        Assert.InRange(most, 0, 2);
+    }
+
+    private static void TakeCorner(TestMatch match, float z, string button)
+    {
+        match.TouchBall(team: 1);
+        match.SendBallOver("GoalSideRight", z);
+        match.NextRestart();
+        match.Seconds(2);
+        match.Tap(0, button);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
+    }
+
+    [Fact]
     public void Who_runs_up_to_his_thrower_keeps_the_ball_and_stays_on_the_pitch()
     {
         var match = TestMatch.InOpenPlay(home: 1);

@@ -167,6 +167,7 @@ public sealed partial class TournamentManager : Component, IUIStart
     {
         Settings.tournamentScreen = screenName;
         Settings.tournamentStage = data!.matchInstance;
+        Settings.tournamentStageKey = data.StageKey;
         Settings.tournamentOpponentId = data.TeamAt(data.StageStart + 1);
         Rivals.Current = GetPlayerInfoAux(Settings.tournamentOpponentId);
         Settings.awayTeam.country = ScriptableCountry.FindOrFirst(Rivals.Current.country);

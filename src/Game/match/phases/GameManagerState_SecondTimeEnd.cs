@@ -68,7 +68,7 @@ public class GameManagerState_SecondTimeEnd : GameManagerState_TimeEnd
         Fade.Instance.StayCounter = 3;
         Fade.Instance.Speed = 1;
         Fade.Instance.Activate(StartPenalties, startOff: true, showsBadge: true);
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(4.6f); // until the curtain has gone with its badge
         game.videoInstance.PlayVideo(7, false);
     }
 

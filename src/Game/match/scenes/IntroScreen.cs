@@ -41,7 +41,7 @@ internal static class IntroScreen
     private static string? TitleOf(matchData.GameMode mode) => mode switch
     {
         matchData.GameMode.seasson => "current season",
-        matchData.GameMode.tournament => "Tournament",
+        matchData.GameMode.tournament => matchData.Instance.tournamentStageKey,
         matchData.GameMode.worldtour => "menu/world tour",
         matchData.GameMode.challenge or matchData.GameMode.challengeReceive => "menu/challenges",
         matchData.GameMode.local => "menu/sofa",

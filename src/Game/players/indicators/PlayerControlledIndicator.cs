@@ -78,6 +78,10 @@ public sealed class PlayerControlledIndicator : Component
         }
 
         Marker.Transform.LocalPosition = new Vector3(0, 0, -raised);
+
+        // The arrow at the screen's edge replaces it; otherwise both would show when his feet are just out of view.
+        bool isPointedAt = gamePlayer != null && outsideIndicator.Of(gamePlayer.PlayerInput) is { IsPointing: true };
+        Marker.Transform.LocalScale = isPointedAt ? Vector3.Zero : Vector3.One;
     }
 
     // ---- controller colour and number
