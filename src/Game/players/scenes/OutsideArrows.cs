@@ -8,7 +8,12 @@ internal static class OutsideArrows
     public static void AddTo(HUDManager hud)
     {
         var canvas = hud.Object;
-        RectTransform[] signs = [(RectTransform)hud.plate.Transform, (RectTransform)hud.plate2.Transform, (RectTransform)hud.clockText.Transform.Parent!, .. hud.people];
+        var restartHint = canvas.GetBelow<RestartPrompt>(hidden: true)!.panel;
+        RectTransform[] signs =
+        [
+            (RectTransform)hud.plate.Transform, (RectTransform)hud.plate2.Transform, (RectTransform)hud.clockText.Transform.Parent!,
+            (RectTransform)restartHint.Transform, .. hud.people,
+        ];
         for (int id = 0; id < 4; id++)
         {
             var place = RectTransform.Make("Outside", canvas).Pin(0.5f, 0.5f, 0, 0, Size, Size).Object;
