@@ -114,11 +114,14 @@ public abstract class GamePlayerState_AimedRestart : GamePlayerState
         buttonDelay -= Time.Delta;
     }
 
+    /// <summary>The receiver has been replaced by another one.</summary>
+    protected virtual void Dismiss(GamePlayer receiver) => receiver.SetState<GamePlayerState_Auto>(null);
+
     protected void Change(GamePlayer next)
     {
         var input = playerPass.PlayerInput;
         playerPass.SetAIInput();
-        playerPass.SetState<GamePlayerState_Auto>(null);
+        Dismiss(playerPass);
         playerPass = next;
         CancelCalls(nameof(LateCameraPass));
         Drive(next, input);

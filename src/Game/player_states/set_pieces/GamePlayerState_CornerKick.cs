@@ -53,5 +53,5 @@ public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
     }
 
     /// <summary>Who waits near the taker for a short corner.</summary>
-    public static GamePlayer? ShortOption(GamePlayer taker) => taker.manager.GetClosetPlayerToPoint(taker.team, taker.Transform.Position, taker);
+    public static GamePlayer ShortOption(GamePlayer taker) => taker.manager.GetClosetPlayerToPoint(taker.team, taker.Transform.Position, taker)!;
 }

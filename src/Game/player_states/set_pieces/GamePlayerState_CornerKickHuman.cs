@@ -58,6 +58,8 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
         return manager.GetClosetPlayerToPoint(player.team, keeper.Transform.Position, player, playerPass, anyInput: false, manager.GetPlayers(player.team)[0]);
     }
 
+    protected override void Dismiss(GamePlayer receiver) => receiver.SetState<GamePlayerState_AutoAttack_Corner>(null);
+
     protected override void OnFrame()
     {
         KeepBothInView();
@@ -85,8 +87,9 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
             return;
         }
 
-        if (GamePlayerState_CornerKick.ShortOption(player) is { PlayerInput: Input_AI } near)
+        var near = GamePlayerState_CornerKick.ShortOption(player);
+        if (near.PlayerInput is Input_AI)
             Change(near);
-        player.SetState<GamePlayerState_LoosePassing>(FSMData.Kick("solvepass", playerPass, isSetPiece: true));
+        player.SetState<GamePlayerState_LoosePassing>(FSMData.Kick("solvepass", near, isSetPiece: true));
     }
 }

@@ -7,14 +7,14 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
     private const float Outside = 22;
 
     /// <summary>Metres between an attacker and his marker, who stands on the side of the goal.</summary>
-    private const float MarksFrom = 2.5f;
+    private const float MarksFrom = 3;
 
     /// <summary>Dead zone for moving to his place, squared.</summary>
     private const float StaysWithin = 0.5f;
 
     // Metres to the cross from which he tries to clear it: one is wide awake, another sees it late.
     private const float LatestClearance = 8;
-    private const float EarliestClearance = 19;
+    private const float EarliestClearance = 17;
 
     private float clearsFrom;
 
