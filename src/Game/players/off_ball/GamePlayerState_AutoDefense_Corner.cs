@@ -16,6 +16,9 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
     private const float LatestClearance = 8;
     private const float EarliestClearance = 17;
 
+    /// <summary>The same at the computer's corners: its men run to the ball as soon as it is kicked.</summary>
+    private const float ClearanceFromComputer = 40;
+
     private float clearsFrom;
 
     public override void Enter(FSMData? data)
@@ -25,7 +28,7 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
         player.animator.FadeTo("Standing Idle (1)");
         refPivotPoint = refPoint = player.Transform.Position.Flat();
         player.SetCannontTouchBall();
-        clearsFrom = Chance.Float(LatestClearance, EarliestClearance);
+        clearsFrom = player.manager.IsTeamIA(player.otherteam) ? ClearanceFromComputer : Chance.Float(LatestClearance, EarliestClearance);
     }
 
     protected override void OnFrame()
