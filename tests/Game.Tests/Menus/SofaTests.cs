@@ -147,6 +147,26 @@ public sealed class SofaTests
     }
 
     [Fact]
+    public void Formations_chosen_in_the_pause_stay_for_the_next_matches()
+    {
+        OpenTeams(2, 0, 1);
+        GetReady(0, 1);
+        Scenes.Find<pauseGame>()!.Formaciones();
+        foreach (var board in Scenes.FindAll<formacionesMenuIngame>())
+            board.Choose(board.side == 0 ? 3 : 1);
+        Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);
+        menu.WaitForMenu();
+        AssertOwnTeamIsBack();
+
+        Settings.awayTeam.formation = 2; // drawn for the computer's team in a match alone
+        menu.Press(Key.Enter);
+        Press(0, Left);
+        Press(1, Right, South);
+        GetReady(0, 1);
+        Assert.Equal((3, 1), (SimpleGameManager.Instance.team1.formation, SimpleGameManager.Instance.team2.formation));
+    }
+
+    [Fact]
     public void A_guest_who_looks_like_the_host_changes_his_kit_before_the_match()
     {
         OpenTeams(2, 0, 1);

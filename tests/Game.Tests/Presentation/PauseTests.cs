@@ -327,15 +327,25 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void With_two_boards_each_side_chooses_its_own_formation()
+    public void With_two_boards_nobody_ends_the_other_sides_choice()
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1, settings: static data => data.homeTeam.formation = data.awayTeam.formation = 1);
         Joystick[] pads = [Controls.Devices.Connect("XInput pad 0"), Controls.Devices.Connect("XInput pad 1")];
         match.Steps(2);
-        Press(0, PadButton.Menu, PadButton.Down, PadButton.South);
+        Press(0, PadButton.Menu, PadButton.Down, PadButton.South, PadButton.Right);
         Press(1, PadButton.Right, PadButton.South);
+        Press(0, PadButton.Right, PadButton.South);
+        AssertChosen(3, 2);
 
-        Assert.Equal((1, 2), (matchData.Instance.homeTeam.formation, matchData.Instance.awayTeam.formation));
+        Press(0, PadButton.South, PadButton.Left);
+        Press(1, PadButton.Right, PadButton.East);
+        AssertChosen(2, 2);
+
+        void AssertChosen(int home, int away)
+        {
+            Assert.Null(Scenes.Find<formacionesMenuIngame>());
+            Assert.Equal((home, away), (matchData.Instance.homeTeam.formation, matchData.Instance.awayTeam.formation));
+        }
 
         void Press(int pad, params PadButton[] buttons)
         {

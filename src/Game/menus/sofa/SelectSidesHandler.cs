@@ -34,11 +34,7 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         Controls.Disconnected += OnDevicesChanged;
         UpdateDevices();
         if (firstTime || isAfterChange.Value)
-        {
             matchData.Instance.playersTeam = new matchData.playerTeam[controllersManager.Seats];
-            matchData.Instance.awayTeam.formation = 0; // the last match may have drawn one for the computer
-        }
-
         firstTime = false;
         foreach (var lane in DevicesImages)
             lane.MoveTo(Sides[lane.seat]);

@@ -70,6 +70,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
             panel.leaving = null;
             panel.arrows.Active = false;
             panel.UpdateButtons();
+            panel.TakeFormation();
         }
 
         foreach (var panel in panels.Where(panel => panel.choice.kit is not { } kit || !LockerDataContainer.OwnsKit(countries[panel.choice.country], kit)))

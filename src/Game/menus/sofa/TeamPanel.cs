@@ -45,6 +45,12 @@ public sealed class TeamPanel
         CurrentButton.highlight();
     }
 
+    /// <summary>A formation chosen in the pause is the side's from the next match on.</summary>
+    public static void KeepFormation(int side, int formation) => choices.Value[side].formation = formation;
+
+    /// <summary>Without a choice the hosts begin with that of the player's team. The guests' may be one drawn for the computer, so they begin with the first.</summary>
+    public void TakeFormation() => Team.formation = choice.formation ?? (side == 0 ? OwnTeam.Formation : 0);
+
     private bool MayWear(int kit) => side == 0 || !KitChoice.LooksLike(matchData.Instance.homeTeam, Team, kit);
 
     /// <summary>This kit, or the next owned one in which the guests do not look like the hosts; this one if there is none.</summary>
@@ -81,5 +87,8 @@ public sealed class TeamPanel
 
         /// <summary>Null until the side has one.</summary>
         public int? kit;
+
+        /// <summary>Null until the side has chosen one.</summary>
+        public int? formation;
     }
 }

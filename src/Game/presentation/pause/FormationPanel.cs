@@ -23,13 +23,11 @@ internal static class FormationPanel
     public static SceneObject BuildTwo(int order, SceneObject managers, pauseGame pause)
     {
         var canvas = MakeCanvas("Formations", order, managers);
-        for (int side = 0; side < 2; side++)
-        {
-            var board = AddBoard(canvas, pause, side == 0 ? -Aside : Aside);
-            board.haveTwoPlayers = true;
-            board.side = side;
-        }
-
+        formacionesMenuIngame home = AddBoard(canvas, pause, -Aside), away = AddBoard(canvas, pause, Aside);
+        home.haveTwoPlayers = away.haveTwoPlayers = true;
+        away.side = 1;
+        home.other = away;
+        away.other = home;
         return canvas;
     }
 
@@ -53,6 +51,7 @@ internal static class FormationPanel
             menu.controllersMan = pause.controllersMan;
             menu.MenuPause = pause;
             menu.header = formacionesMenuIngameCountries.AddTo(screen);
+            menu.check = screen.Place("check");
             for (int i = 0; i < Formations.Count; i++)
             {
                 int formation = i;
