@@ -182,6 +182,23 @@ public class ControlTests
         Assert.All(match.Manager.players[0], static man => Assert.InRange(man.Transform.Position.X, -70, 1));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_pass_without_direction_right_after_the_kick_off_goes_back_to_the_man_beside(int people)
+    {
+        var match = TestMatch.InOpenPlay(home: people, away: 1);
+        match.Manager.OnKickOff(0);
+        match.Manager.HabilitarKickOff(0);
+        match.Until(() => match.Ball.Dribbler == match.Player(0, 5));
+        match.Seconds(0.3f);
+
+        match.Tap(people - 1, "pass");
+        match.Until(() => match.Ball.Dribbler != match.Player(0, 5));
+
+        Assert.Equal(match.Player(0, 6), match.Ball.Dribbler);
+    }
+
     [Fact]
     public void Who_stands_near_the_ball_at_the_kick_off_can_run_after_it()
     {

@@ -12,6 +12,9 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
     /// <summary>Auto-aim radius in the tutorial, large enough for every team-mate.</summary>
     private const float LessonRadius = 10000;
 
+    /// <summary>Cosine between a pass and a team-mate who stands exactly in its way.</summary>
+    private const float InLine = 0.99f;
+
     /// <summary>Ball height in metres above which <c>onAirMultiplier</c> applies.</summary>
     private const float BallInTheAir = 1;
 
@@ -113,7 +116,16 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         candidate.mover.MoveFunction = candidate.mover.FollowBallMove;
         float radius = player.manager.tutorial ? LessonRadius : shootStrengthAutoAimRadiusOffset;
         float more = shootStrengthAutoAimRadiusOffsetDistanceMultiplier * chargeFactor;
-        return Vector3.DistanceSquared(candidate.Transform.Position, distancePoint) < radius * radius + more * more ? candidate : null;
+        return Vector3.DistanceSquared(candidate.Transform.Position, distancePoint) < radius * radius + more * more ? candidate : FindBeside(direction, nearest);
+    }
+
+    /// <summary>A team-mate in line who is nearer than the shortest pass goes, as at the kick-off.</summary>
+    private GamePlayer? FindBeside(Vector3 direction, float nearest)
+    {
+        if (ClosestMate(player.Transform.Position) is not { } mate)
+            return null;
+        var way = (mate.Transform.Position - player.Transform.Position).Flat();
+        return way.Length() < nearest && Vector3.Dot(way.Normalized(), direction) > InLine ? mate : null;
     }
 
     /// <summary>Metres that the charge asks for. After a tap it is 0: the first man in line is meant.</summary>
