@@ -243,6 +243,24 @@ public sealed class SofaTests
         Assert.Equal([Side.home, Side.away, Side.none, Side.none], Settings.playersTeam);
     }
 
+    [Fact]
+    public void Whoever_has_no_side_yet_sends_nobody_on_and_sides_last_until_the_screen_is_left()
+    {
+        OpenSides(2);
+        Press(1, Left);
+        Press(2, Right);
+        Press(0, South);
+        Assert.Contains(string.Format(Texts.Get("sides/pick"), "P1"), menu.ShownTexts);
+        Press(0, South);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+
+        Press(1, South, East);
+        Assert.Equal(("screen_local_select_side", Side.home), (menu.Screen, Settings.playersTeam[1]));
+        Press(1, East, South);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+        Assert.All(Settings.playersTeam, static side => Assert.Equal(Side.none, side));
+    }
+
     [Theory]
     // pads when the teams are chosen, the home and away seats, the pad that goes or -1 for one that comes -> everybody chooses sides again
     [InlineData(1, 0, 1, -1, true)]

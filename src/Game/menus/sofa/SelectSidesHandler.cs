@@ -16,8 +16,6 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
     /// <summary>"Go on".</summary>
     public Button lockButton = null!;
 
-    private bool firstTime = true;
-
     /// <summary>The seat that pressed up last: the focus manager takes "Select" only from him.</summary>
     public int playerOut { get; private set; }
 
@@ -33,9 +31,8 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         Controls.Connected += OnDevicesChanged;
         Controls.Disconnected += OnDevicesChanged;
         UpdateDevices();
-        if (firstTime || isAfterChange.Value)
+        if (isAfterChange.Value || LoadMultipleScenes.Current!.OldScreen != nameof(ScreensUIID.screen_local_select_team))
             matchData.Instance.playersTeam = new matchData.playerTeam[controllersManager.Seats];
-        firstTime = false;
         foreach (var lane in DevicesImages)
             lane.MoveTo(Sides[lane.seat]);
     }
@@ -97,6 +94,8 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
             return;
         else if (key is MenuKey.Left or MenuKey.Right)
             Move(seat, key);
+        else if (key == MenuKey.Select && haveHumans() && Sides[seat] == matchData.playerTeam.none)
+            LoadMultipleScenes.Current!.Tell(string.Format(Texts.Get("sides/pick"), $"P{seat + 1}")); // he wants to join, not to be left out
         else if (key == MenuKey.Select)
             GoOn();
     }

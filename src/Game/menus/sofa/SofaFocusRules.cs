@@ -8,7 +8,9 @@ internal static class SofaFocusRules
     {
         if (PopUpSelectButtonHandler.Top != null)
             return true;
-        return Scenes.Find<SelectTeamHandler>()?.MayPressFocused(seat) ?? (Scenes.Find<SelectSidesHandler>()?.playerOut ?? seat) == seat;
+        if (Scenes.Find<SelectSidesHandler>() is { } sides)
+            return Focus.Current != sides.lockButton && sides.playerOut == seat; // the screen reads "Select" for its "Go on"
+        return Scenes.Find<SelectTeamHandler>()?.MayPressFocused(seat) ?? true;
     }
 
     /// <summary>Whether a move belongs to the screen instead of the focus: it steers a team panel, or moves a plate to a side.</summary>
