@@ -207,7 +207,7 @@ public sealed class InputPlayer
         if (hasKeyboard && controls.AnyKeyHeld)
             usedKeyboard = true;
         foreach (var joystick in joysticks)
-            usedKeyboard &= !joystick.AnyHeld;
+            usedKeyboard &= !joystick.AnyHeld && !joystick.IsPickedUp;
     }
 
     private void ReadActions()

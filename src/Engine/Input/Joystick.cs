@@ -37,6 +37,9 @@ public sealed class Joystick
     public bool AnyHeld => Buttons.AnyHeld(upTo: (int)PadButton.Other);
     public bool AnyPressed => Buttons.AnyPressed(upTo: (int)PadButton.Other);
 
+    /// <summary>A button was pressed, or the left stick pushed past halfway. One that drifts, or on which the gamepad lies, does not count.</summary>
+    public bool IsPickedUp => Buttons.AnyPressed();
+
     /// <summary>Colour of its light bar, if it has one.</summary>
     public Color? Light
     {

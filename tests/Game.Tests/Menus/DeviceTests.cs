@@ -92,6 +92,33 @@ public sealed class DeviceTests
         Assert.Contains(pad, Controls.Player(0).Joysticks);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_keyboard_that_stood_in_for_a_controller_gets_its_own_seat_back(int others)
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: others);
+        Joystick[] pads = [.. Enumerable.Range(0, others + 1).Select(static i => Controls.Devices.Connect("XInput pad " + i))];
+        Controls.LastUsed = Controls.Player(0);
+        if (others == 0)
+            controllersManager.SeatAlone();
+        else
+            Controls.Player(others + 1).HasKeyboard = true;
+        controllersManager.CountPeople();
+        match.Steps(2);
+
+        Controls.Devices.Disconnect(pads[0]);
+        Answer(match);
+        Assert.True(Controls.Player(0).HasKeyboard);
+        Controls.Devices.Connect("XInput pad 0");
+        match.Steps(2);
+        Assert.Equal([pads[0]], Controls.Player(0).Joysticks);
+        Assert.Equal(others + 1, controllersManager.KeyboardSeat);
+
+        match.Press(Key.Escape);
+        Assert.True(Controls.LastUsed.UsesKeyboard); // so the hints of the pause show keys
+    }
+
     [Fact]
     public void Whoever_chooses_a_rematch_by_key_plays_it_with_the_keys()
     {
@@ -270,6 +297,8 @@ public sealed class DeviceTests
         Answer(match, Key.Escape, Key.Enter);
         Assert.Null(Scenes.Find<LostController>());
         Assert.NotNull(Scenes.Find<playerSelectIngame>());
+        match.Press(Key.Enter);
+        Assert.Equal(matchData.playerTeam.home, matchData.Instance.playersTeam[0]); // whose controller it was plays on
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class LostController : Component
     private const float SecondsWithoutButtons = 1;
 
     public Label seat = null!;
+    public Label hint = null!;
     public Image seatPlate = null!;
     public Button wayOn = null!;
     public Image wayOnSign = null!;
@@ -17,11 +18,13 @@ public sealed class LostController : Component
     public Button leave = null!;
 
     private controllersManager controllers = null!;
+    private int missing;
     private float shownAt;
 
     public void Show(controllersManager controllers, int missing)
     {
         this.controllers = controllers;
+        this.missing = missing;
         seat.Text = $"P{missing + 1}";
         seatPlate.Color = MatchHud.PeopleColors[missing];
         bool canType = controllers.IsKeyboardFree;
@@ -31,6 +34,7 @@ public sealed class LostController : Component
         wayOn.Clicked.Add(controllers.GoOnWithout);
         shownAt = Time.RealNow;
         TurnButtonsOn();
+        AskForPress();
         Object.Active = true;
     }
 
@@ -39,7 +43,17 @@ public sealed class LostController : Component
     protected override void OnFrame()
     {
         TurnButtonsOn();
+        AskForPress();
         controllers.TakeOver();
+    }
+
+    /// <summary>Several controllers were gone, and one that is back could be anybody's: the dialog says who shall press a button.</summary>
+    private void AskForPress()
+    {
+        if (controllersManager.HasUnclaimed)
+            hint.Say("pause/controller press", $"P{missing + 1}");
+        else
+            hint.Key = "pause/controller hint";
     }
 
     private void TurnButtonsOn() => wayOn.Interactable = leave.Interactable = Time.RealNow >= shownAt + SecondsWithoutButtons;

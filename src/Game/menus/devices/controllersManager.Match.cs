@@ -56,9 +56,14 @@ public partial class controllersManager
                 Controls.Player(0).CountHeld();
             return;
         }
+
+        Controls.LastUsed = Controls.Player(0); // another device may have closed the pause
     }
 
     // ---- a controller comes
+
+    /// <summary>A controller waits on the "System" player for the press that tells whose it is.</summary>
+    public static bool HasUnclaimed => Controls.Player(Seats).Joysticks.Count > 0;
 
     /// <summary>
     /// A controller that connects during a match goes to the person who has lost his. If several have, and it could be either's, it waits
@@ -94,11 +99,12 @@ public partial class controllersManager
     }
 
     // If every seat has a device, the controller shares a seat that nobody plays with, or it could not even use the pause.
-    private static void GiveFreeSeat(Joystick joystick)
+    private static void GiveFreeSeat(Joystick joystick) => Controls.Player(FindFreeSeat()).Assign(joystick);
+
+    private static int FindFreeSeat()
     {
         var seats = Enumerable.Range(0, Seats);
-        int seat = seats.Where(static seat => !HasDevice(seat)).Concat(seats.Where(static seat => !Plays(seat))).FirstOrDefault(Seats);
-        Controls.Player(seat).Assign(joystick);
+        return seats.Where(static seat => !HasDevice(seat)).Concat(seats.Where(static seat => !Plays(seat))).FirstOrDefault(Seats);
     }
 
     /// <returns><see cref="Seats"/> if it has none.</returns>
@@ -112,9 +118,20 @@ public partial class controllersManager
         if (soloDevice.Value != null)
             soloDevice.Value = new Device(joystick);
         countedDevices.Value[seat] = new Device(joystick);
+        ReleaseKeyboard(seat);
         Controls.LastUsed = Controls.Player(seat); // the signs in texts are his
         if (missing.Remove(seat))
             GoOnIfComplete();
+    }
+
+    /// <summary>The keyboard stood in for a controller that is back. It gets a seat of its own again, so that its owner can join.</summary>
+    private static void ReleaseKeyboard(int seat)
+    {
+        if (!Controls.Player(seat).HasKeyboard)
+            return;
+        Controls.Player(seat).HasKeyboard = false;
+        if (FindFreeSeat() is < Seats and var free)
+            Controls.Player(free).HasKeyboard = true;
     }
 
     /// <summary>While a controller is missing, a press on one that nobody plays with takes its place.</summary>

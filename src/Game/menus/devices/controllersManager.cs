@@ -191,6 +191,7 @@ public partial class controllersManager : Component
     /// </summary>
     private static void Seat()
     {
+        var used = DeviceInUse(Controls.LastUsed);
         List<Device> devices = [.. Controls.Joysticks.Select(pad => new Device(pad))];
         if (soloDevice.Value is { } solo && devices.Remove(solo))
             devices.Insert(0, solo);
@@ -208,6 +209,7 @@ public partial class controllersManager : Component
         int keyboardSeat = devices.IndexOf(new Device(null));
         foreach (var person in Controls.Players)
             person.HasKeyboard = person.Id == keyboardSeat && keyboardSeat < Seats;
+        Controls.LastUsed = Controls.Players.FirstOrDefault(person => used.Pad is { } pad ? person.Joysticks.Contains(pad) : person.HasKeyboard) ?? Controls.LastUsed;
     }
 
     private static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;

@@ -29,6 +29,7 @@ public class playerSelectIngame : Component
     public controllersManager controllersMan = null!;
 
     private readonly joystickState[] joystickStates = new joystickState[Seats];
+    private bool wasCovered;
 
     private static SimpleGameManager Game => SimpleGameManager.Instance;
 
@@ -47,16 +48,7 @@ public class playerSelectIngame : Component
         Game.team1.country!.ShowOn(banderaHome, countryTextHome);
         Game.team2.country!.ShowOn(banderaAway, countryTextAway);
         for (int seat = 0; seat < Seats; seat++)
-        {
-            joystickStates[seat] = matchData.Instance.playersTeam[seat] switch
-            {
-                matchData.playerTeam.home => joystickState.onTeamHome,
-                matchData.playerTeam.away => joystickState.onTeamAway,
-                _ => joystickState.noTeam,
-            };
-            joysticks[seat].AnchoredPosition = new Vector2(PlaceOf(seat), 0);
-        }
-
+            PutWhereHePlays(seat);
         updateJoysticks(null);
         Controls.Connected += updateJoysticks;
         Controls.Disconnected += updateJoysticks;
@@ -68,9 +60,20 @@ public class playerSelectIngame : Component
         Controls.Disconnected -= updateJoysticks;
     }
 
+    private void PutWhereHePlays(int seat)
+    {
+        joystickStates[seat] = matchData.Instance.playersTeam[seat] switch
+        {
+            matchData.playerTeam.home => joystickState.onTeamHome,
+            matchData.playerTeam.away => joystickState.onTeamAway,
+            _ => joystickState.noTeam,
+        };
+        joysticks[seat].AnchoredPosition = new Vector2(PlaceOf(seat), 0);
+    }
+
     private float PlaceOf(int seat) => joystickStates[seat] switch { joystickState.onTeamHome => -way, joystickState.onTeamAway => way, _ => 0 };
 
-    /// <summary>A controller was connected or disconnected. The others keep their sides.</summary>
+    /// <summary>A controller was connected or disconnected. The others keep their sides, and whose device is back is where he was.</summary>
     private void updateJoysticks(Joystick? joystick)
     {
         for (int seat = 0; seat < Seats; seat++)
@@ -79,7 +82,7 @@ public class playerSelectIngame : Component
             if (!isThere)
                 joystickStates[seat] = joystickState.disabled;
             else if (joystickStates[seat] == joystickState.disabled)
-                joystickStates[seat] = joystickState.noTeam;
+                PutWhereHePlays(seat);
             joysticks[seat].Object.Active = isThere;
             joysticksDisabled[seat].Active = !isThere;
             devices[seat].Sprite = Resources.Need<Sprite>(Controls.Player(seat).UsesKeyboard ? "Icons/keyboard" : "Icons/controller");
@@ -89,7 +92,11 @@ public class playerSelectIngame : Component
 
     protected override void OnFrame()
     {
-        if (!MenuInput.Reaches(Object))
+        bool isReached = MenuInput.Reaches(Object);
+        if (isReached && wasCovered)
+            updateJoysticks(null); // the lost-controller dialog may have given somebody another device
+        wasCovered = !isReached;
+        if (wasCovered)
             return;
         int count = controllersMan.connectedCount;
         for (int seat = 0; seat < count; seat++)

@@ -122,6 +122,7 @@ internal static class PauseScreens
         return canvas.Add<LostController>(warning =>
         {
             warning.seat = screen.Find<Label>("seat");
+            warning.hint = screen.Find<Label>("pause/controller hint");
             warning.seatPlate = screen.Find<Image>("seat plate");
             warning.wayOn = wayOn;
             warning.leave = leave;

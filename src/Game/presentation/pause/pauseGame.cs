@@ -134,6 +134,7 @@ public partial class pauseGame : Component
             var person = Controls.Player(id);
             if (inPauseMenu ? ReadMenu(person) : WantsPause(person))
             {
+                Controls.LastUsed = person; // the hints show his buttons
                 Toggle();
                 return;
             }

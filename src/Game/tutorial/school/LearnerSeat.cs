@@ -21,7 +21,7 @@ public sealed class LearnerSeat : Component
         Gather();
         for (int i = 1; i < Learner.Joysticks.Count; i++)
         {
-            if (Learner.Joysticks[i].AnyPressed)
+            if (Learner.Joysticks[i].IsPickedUp)
                 MoveToFront(Learner.Joysticks[i]);
         }
     }
