@@ -266,11 +266,11 @@ public class DisturbanceTests
     private static void LosePad(TestMatch match, int seat, bool comesBack)
     {
         Controls.Devices.Disconnect(Controls.Player(seat).Joysticks[0]);
-        match.Steps(3);
+        match.Steps(30); // the dialog's buttons come on after a second
         if (!comesBack)
             Scenes.Find<LostController>()?.wayOn.Press();
         Controls.Devices.Connect("XInput pad " + seat);
-        match.Steps(2);
+        match.Steps(comesBack ? 30 : 2); // its person has a second to take hold of it
         Assert.False(Pause.pausedGame);
     }
 

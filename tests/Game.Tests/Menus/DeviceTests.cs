@@ -55,7 +55,9 @@ public sealed class DeviceTests
         Assert.NotNull(Scenes.Find<LostController>());
 
         Controls.Devices.Connect(replacement);
-        match.Steps(2);
+        match.Steps(20);
+        Assert.Equal(clock, match.Manager.gameTime); // he takes hold of it
+        match.Steps(10);
         Assert.Equal(match.Manager.initialTimeScale, Time.Scale);
         Assert.Null(Scenes.Find<LostController>());
         match.Steps(25);
@@ -85,7 +87,7 @@ public sealed class DeviceTests
         var pad = isOtherThere ? pads[1] : Controls.Devices.Connect("XInput pad");
         if (isOtherThere)
             Tap(match, pad);
-        match.Steps(2);
+        match.Steps(30);
 
         Assert.Null(Scenes.Find<LostController>());
         Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
@@ -149,7 +151,7 @@ public sealed class DeviceTests
         match.Steps(2);
         var secondPad = Controls.Devices.Connect(second);
         var firstPad = Controls.Devices.Connect(first);
-        match.Steps(2);
+        match.Steps(30);
 
         Assert.Equal(isAsked, Scenes.Find<LostController>() != null);
         if (isAsked)
@@ -282,7 +284,7 @@ public sealed class DeviceTests
 
         match.Press(Key.Enter);
         Controls.Devices.Connect("XInput pad 0");
-        match.Steps(2);
+        match.Steps(30);
         Assert.Null(PopUpSelectButtonHandler.Top);
         Assert.Equal(wasPaused, Scenes.Find<pauseGame>()!.pausedGame);
     }

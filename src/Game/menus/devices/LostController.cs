@@ -7,7 +7,7 @@ namespace Sevens.Menus;
 [CallOrder(-110)] // before the focus navigation, so that this press does not also choose a button
 public sealed class LostController : Component
 {
-    private const float SecondsWithoutButtons = 1;
+    private const float SecondsWithoutButtons = 1, SecondsToTakeHold = 1;
 
     public Label seat = null!;
     public Label hint = null!;
@@ -20,6 +20,7 @@ public sealed class LostController : Component
     private controllersManager controllers = null!;
     private int missing;
     private float shownAt;
+    private float? goesOnAt;
 
     public void Show(controllersManager controllers, int missing)
     {
@@ -33,15 +34,31 @@ public sealed class LostController : Component
         wayOn.Clicked.RemoveAdded();
         wayOn.Clicked.Add(controllers.GoOnWithout);
         shownAt = Time.RealNow;
+        goesOnAt = null;
         TurnButtonsOn();
         AskForPress();
         Object.Active = true;
+    }
+
+    /// <summary>Everybody has a controller: the match goes on in a moment.</summary>
+    public void GoOnSoon()
+    {
+        goesOnAt = Time.RealNow + SecondsToTakeHold;
+        hint.Key = "pause/controller back";
+        wayOn.Interactable = leave.Interactable = false;
     }
 
     public void Hide() => Object.Active = false;
 
     protected override void OnFrame()
     {
+        if (goesOnAt is { } time)
+        {
+            if (Time.RealNow >= time)
+                controllers.GoOn();
+            return;
+        }
+
         TurnButtonsOn();
         AskForPress();
         controllers.TakeOver();

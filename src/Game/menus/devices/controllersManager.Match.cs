@@ -121,7 +121,7 @@ public partial class controllersManager
         ReleaseKeyboard(seat);
         Controls.LastUsed = Controls.Player(seat); // the signs in texts are his
         if (missing.Remove(seat))
-            GoOnIfComplete();
+            GoOnIfComplete(atOnce: joystick.AnyPressed);
     }
 
     /// <summary>The keyboard stood in for a controller that is back. It gets a seat of its own again, so that its owner can join.</summary>
@@ -177,10 +177,11 @@ public partial class controllersManager
             SimpleGameManager.Instance.AssignAllControls();
         }
 
-        GoOnIfComplete();
+        GoOnIfComplete(atOnce: true);
     }
 
-    private void GoOnIfComplete()
+    /// <param name="atOnce">False if a controller was plugged in: its person has a moment to take hold of it.</param>
+    private void GoOnIfComplete(bool atOnce)
     {
         Controls.LetGo(); // the same press must not choose something in the dialog, or in the pause behind it
         if (missing.Count > 0)
@@ -191,6 +192,14 @@ public partial class controllersManager
 
         foreach (var unclaimed in Controls.Player(Seats).Joysticks.ToList())
             GiveFreeSeat(unclaimed);
+        if (atOnce || disconnectedWarning == null)
+            GoOn();
+        else
+            disconnectedWarning.GoOnSoon();
+    }
+
+    public void GoOn()
+    {
         disconnectedWarning?.Hide();
         pauseManager?.ConnectedJoystick();
     }

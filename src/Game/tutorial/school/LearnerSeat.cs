@@ -49,6 +49,8 @@ public sealed class LearnerSeat : Component
 
     protected override void OnDestroyed()
     {
+        if (Learner.UsesKeyboard && keyboardSeat != null)
+            Controls.LastUsed = keyboardSeat; // the menu goes on showing keys
         Learner.HasKeyboard = false;
         keyboardSeat?.HasKeyboard = true;
         foreach (var (seat, pad) in padSeats)
