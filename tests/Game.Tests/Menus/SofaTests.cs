@@ -366,6 +366,8 @@ public sealed class SofaTests
         menu.Find<Button>("next").Press();
         menu.Seconds(4);
         Assert.Equal("screen_local_select_team", menu.Screen);
+        Press(0, East);
+        Assert.Equal(("screen_local_select_side", Side.home, Side.away), (menu.Screen, Settings.playersTeam[0], Settings.playersTeam[1]));
     }
 
     [Fact]
