@@ -65,7 +65,7 @@ public sealed class MatchResult
     /// <summary>A win pays the stake twice, a draw once.</summary>
     public int Coins => mode == GameMode.local ? LocalCoins : Lead > 0 ? 2 * stake : Lead == 0 ? stake : 0;
 
-    /// <summary>Stores the result of the match that <see cref="matchData"/> describes, pays its coins and counts the match. Call it once for each match.</summary>
+    /// <summary>Stores the result of the match that <see cref="matchData"/> describes, pays its coins and counts the match. Call it once for each match. The very first match only counts towards the medal for a win.</summary>
     public static MatchResult Store((int Home, int Away) goals, (int Home, int Away) shootOut = default)
     {
         var settings = matchData.Instance;
@@ -97,15 +97,16 @@ public sealed class MatchResult
             result.account = CurrentAccount;
         }
 
-        if (settings.IsTutorial)
-            return result;
+        if (!settings.IsTutorial)
+        {
+            record.CloseMatchOf(settings.CompetitionScreen);
+            record.matchCounterForPacksAndSurprise++;
+            record.matchCounter++;
+            record.AddCoins(result.Coins);
+            if (result.IsHalf || result.mode is GameMode.seasson or GameMode.tournament or GameMode.worldtour)
+                record.unbooked.Add(result);
+        }
 
-        record.CloseMatchOf(settings.CompetitionScreen);
-        record.matchCounterForPacksAndSurprise++;
-        record.matchCounter++;
-        record.AddCoins(result.Coins);
-        if (result.IsHalf || result.mode is GameMode.seasson or GameMode.tournament or GameMode.worldtour)
-            record.unbooked.Add(result);
         if (result.OwnGoals > result.RivalGoals)
             PlayerProgressData.newWin();
         record.Save();

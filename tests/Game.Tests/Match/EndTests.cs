@@ -100,16 +100,17 @@ public class EndTests
         var match = TestMatch.Load(home: 1, settings: data => data.gameMode = mode);
         match.Seconds(5); // wait for the end of the opening commentary
         var over = match.Manager;
-        over.score = [2, 0];
+        over.score = [0, 2];
         if (mode == tutorialMatchInitial)
             over.SetState<GameManagerState_FirstTimeEnd>(null);
         else
             over.SetState<GameManagerState_End>(null);
 
-        match.Until(() => Scenes.FindAll<SoundSource>().Exists(source => source.IsPlaying && over.team2.country!.audios.Contains(source.Clip!)));
+        match.Until(() => Scenes.FindAll<SoundSource>().Exists(source => source.IsPlaying && over.team1.country!.audios.Contains(source.Clip!)));
         match.Choose<endGameUI>("UILeft", "Select"); // there is no rematch to the left
         match.Until(() => !over.Exists());
         Assert.Null(SimpleGameManager.Instance);
+        Assert.True(PlayerProgressData.GetMedalAchieved("medal002")); // the very first match is a win too
         Assert.Empty(match.Errors);
     }
 

@@ -54,6 +54,7 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
             return;
 
         pauseManager.activePause = false;
+        game.Conclude();
         if (matchData.Instance.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_COMPLETE);
         if (matchData.Instance.gameMode == matchData.GameMode.challenge)
@@ -64,9 +65,8 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
         CallLater(time, matchData.Instance.IsTutorial && IsAnybodyThere ? showPopUp : End);
     }
 
-    private void CloseChallenge()
+    private static void CloseChallenge()
     {
-        game.Conclude();
         PlayerProgressData.Challenge();
         PrefsContainer.Instance.SetInt("joinfb", (PrefsContainer.Instance.GetInt("joinfb", 1) + 1) % 3);
     }
