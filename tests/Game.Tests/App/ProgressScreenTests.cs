@@ -30,7 +30,7 @@ public sealed class ProgressScreenTests
     [Fact]
     public void A_reward_is_announced_only_once_the_trophy_room_is_open()
     {
-        var menu = TestMenu.Open(prepare: static () => matchData.Instance.gameMode = matchData.GameMode.tutorialMatchInitial);
+        var menu = TestMenu.Open(prepare: static () => TutorialManager.FTUEstep = 1);
         for (int i = 0; i < 5; i++)
             PlayerProgressData.newTackle();
         menu.Settle();
@@ -38,7 +38,7 @@ public sealed class ProgressScreenTests
         Assert.Equal((false, false), (door.button.Object.Shown, door.alertImage.Object.Shown));
         Assert.DoesNotContain(GameEvents.MissionRewardMessage, menu.Events);
 
-        Record.matchCounter = 1;
+        TutorialManager.FTUEstep = 2; // the first match is over
         menu.Load("screen_start");
         door = Scenes.Find<PlayerProgressButton>()!;
         Assert.Equal((true, true), (door.button.Object.Shown, door.alertImage.Object.Shown));

@@ -12,12 +12,13 @@ public sealed class PlayerProgressButton : Component
     /// <summary>The icon of a mission with an unclaimed reward; empty if there is none, or while a new player can't claim it.</summary>
     private string alert = "";
 
-    private bool commingFromTutorial;
+    // A new player gets the button after his first match: until then the first run locks the menu.
+    private static bool IsShut => TutorialManager.FTUEstep == 1;
 
     public void checkNewReward()
     {
         var missions = UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions);
-        alert = commingFromTutorial ? "" : missions.LastOrDefault(PlayerProgressData.IsRewardWaiting)?.icon ?? "";
+        alert = IsShut ? "" : missions.LastOrDefault(PlayerProgressData.IsRewardWaiting)?.icon ?? "";
     }
 
     public void updateAlertIcon() => alertImage.Object.Active = alert != "";
@@ -40,10 +41,7 @@ public sealed class PlayerProgressButton : Component
     protected override void OnEnabled()
     {
         PlayerProgressData.ActivateMissions(UtilsTools.ReadItems<MissionCustomization>(PlayerProgressData.URLJsonMissions));
-
-        // A new player gets the button after his first match.
-        commingFromTutorial = FirstRun.IsNewcomer(commingFromTutorial);
-        button.Object.Active = !commingFromTutorial;
+        button.Object.Active = !IsShut;
         EventManager.StartListening(GameEvents.ActivateProgressButton, ShowButton);
         checkNewReward();
         updateAlertIcon();
