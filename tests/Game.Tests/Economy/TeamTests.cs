@@ -67,6 +67,24 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public void A_click_of_the_wheel_chooses_the_next_country()
+    {
+        var menu = Open(screen: Screen);
+        OwnTeam.Country = ScriptableCountry.All[20];
+        Scenes.Find<Tabs>()!.Show(1);
+        menu.Seconds(1.1f);
+        var countries = Scenes.Find<Strip>()!;
+        Controls.Devices.MouseMove(((RectTransform)countries.Transform).ScreenCenter);
+        int before = countries.Index;
+        foreach (int next in new[] { before + 1, before + 2, before + 1 })
+        {
+            Controls.Devices.MouseWheel(next > countries.Index ? -1 : 1);
+            menu.Seconds(0.5f);
+            Assert.Equal((next, next), (countries.Index, OwnTeam.Country.ID));
+        }
+    }
+
+    [Fact]
     public void Back_closes_the_open_list_of_countries_before_it_leaves_the_screen()
     {
         var menu = Open(screen: Screen);

@@ -66,7 +66,8 @@ public sealed class Strip : Component
         float room = grid.Along(window.WindowSize - window.CardSize);
         float step = grid.elementDistance;
         if (steps * (step + LeastShortStep) <= room)
-            step = window.View.UnitsPerClick = MathF.Min((room - 2 * Rim) / Math.Max(1, steps) - step, MostShortStep);
+            step = MathF.Min((room - 2 * Rim) / Math.Max(1, steps) - step, MostShortStep);
+        window.View.UnitsPerClick = step; // a click of the wheel moves on by one cell
         float travel = steps * step / (lastAt - firstAt);
         float margin = (room - steps * (grid.elementDistance - step)) / 2 + firstAt * travel;
         window.Margin = grid.horizontal ? window.Margin with { X = margin } : window.Margin with { Y = margin };
