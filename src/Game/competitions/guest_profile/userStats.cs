@@ -28,7 +28,7 @@ public sealed class userStats : Component
         userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(FirstTimeCoins));
     }
 
-    /// <summary>Shows a text until the next one, or until he leaves.</summary>
+    /// <summary>Shows a text until his next choice, or until he leaves.</summary>
     public void Announce(string key, params string[] values)
     {
         present.Object.Active = true;

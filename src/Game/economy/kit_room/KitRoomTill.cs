@@ -16,8 +16,12 @@ public sealed class KitRoomTill(LockerDataContainer locker)
     public int StateOf(Shelf shelf, int entry)
     {
         int[] row = locker.lockerData.type[shelf.Row].item;
+        if (shelf.Row == lockerJerseyID && row[entry] == LockerData.Bought && IsWorn(entry))
+            return LockerData.Equipped;
         return entry != Regular ? row[entry] : row.Contains(LockerData.Equipped) ? LockerData.Bought : LockerData.Equipped;
     }
+
+    private static bool IsWorn(int jersey) => Shelves.Current.CountryOfJersey(jersey) == OwnTeam.Country && Shelves.Current.KitOfJersey(jersey) == OwnTeam.Kit;
 
     /// <summary>Tests, charges and grants in one step. All but a jersey is worn at once.</summary>
     /// <returns>False if the player owns it already or cannot afford it.</returns>

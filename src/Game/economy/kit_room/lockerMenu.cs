@@ -236,6 +236,7 @@ public sealed class lockerMenu : PolledScreen
     /// <summary>Offers what is for sale, puts on what he owns, takes off what he wears.</summary>
     private void Choose()
     {
+        userStatsProfile.present.Object.Active = false; // it was about the choice before
         int state = Till.StateOf(OpenShelf, selectedUpgrade);
         if (state == LockerData.NotBought)
         {
@@ -297,9 +298,8 @@ public sealed class lockerMenu : PolledScreen
     /// <summary>A jersey belongs to its country: only who plays for it can put it on.</summary>
     private void TellWhereItIsWorn()
     {
-        var country = Shelves.Current.CountryOfJersey(selectedUpgrade);
-        if (country != OwnTeam.Country || OwnTeam.Kit != Shelves.Current.KitOfJersey(selectedUpgrade))
-            userStatsProfile.Announce("kit room/where", country.TranslatedName);
+        if (Till.StateOf(OpenShelf, selectedUpgrade) != LockerData.Equipped)
+            userStatsProfile.Announce("kit room/where", Shelves.Current.CountryOfJersey(selectedUpgrade).TranslatedName);
     }
 
     private void HideStamp() => compradoAnimator.Object.Active = false;
