@@ -237,8 +237,22 @@ public sealed class SignInTests : IDisposable
         string SaveFile(string device) => File.ReadAllText(Path.Combine(devices.Folder, device, "items.bin"));
     }
 
+    [Theory]
+    [InlineData(2, "owner")]
+    [InlineData(1, "guest")]
+    public void One_press_too_many_after_the_password_keeps_the_captain_with_the_higher_level(int ownersLevel, string kept)
+    {
+        var menu = ReachConflict(() => Save.lvl = ownersLevel);
+
+        menu.Press(PadButton.South);
+        menu.Seconds(1);
+        menu.WaitForMenu();
+
+        Assert.Equal(kept == "owner" ? owner : guest, PlayerId);
+    }
+
     [Fact]
-    public void Whoever_has_lost_his_link_to_another_machine_starts_signed_out_as_himself()
+    public void Whoever_has_lost_his_link_to_another_machine_starts_signed_out_as_himself_and_is_told()
     {
         ReachConflict().Choose("account/mine");
         devices.Menu.Seconds(1);
@@ -246,6 +260,7 @@ public sealed class SignInTests : IDisposable
         devices.Start("a");
 
         Assert.Equal((owner, false, 9120), (PlayerId, Back.FBIsLoggedIn(), Save.coins));
+        Assert.Equal("account/signed out", TestDevices.Connection.PopUps.Shown);
     }
 
     [Theory]

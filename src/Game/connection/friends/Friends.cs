@@ -19,6 +19,8 @@ internal sealed class Friends(ConexionManager manager)
             BackLogger.Log("GetFBFriends success - NumFriends: " + answer.Friends.Count);
             ClearFBFriendsList();
             answer.Friends.ForEach(AddFBFriendToList);
+            if (fbFriends.Count == 0 && fbFriendsToChallenge.Count > 0)
+                manager.Social.CheckSignIn(); // only a player who is signed in has friends
             manager.Rivals.availablePlayersToChallenge = [];
             GetPlayersDataFromFBFriendsList();
         }, _ => BackLogger.Log("GetFBFriends error"));

@@ -12,6 +12,7 @@ internal sealed class CaptainChoice : Component
     public SceneObject? otherCard;
 
     public Label explanation = null!;
+    public ScreenLayout layout = null!;
 
     protected override void OnEnabled()
     {
@@ -27,37 +28,30 @@ internal sealed class CaptainChoice : Component
         }
 
         var copy = ConexionManager.instance?.Social.OtherCopy;
+        var other = ConexionManager.instance?.Social.OtherCaptain;
         explanation.Key = copy == null ? "account/taken" : "account/two copies";
         ScreenLayout.Find<Label>(ownCard, "own text").Key = copy == null ? "account/mine text" : "account/mine copy";
         ScreenLayout.Find<Image>(otherCard, "unit").Sprite = Resources.Need<Sprite>(copy == null ? "Icons/experience" : "Icons/coins");
-        ShowOther(copy?.Profile);
+        ShowOther(otherCard, other);
         if (copy != null)
-        {
             ScreenLayout.Find<Label>(otherCard, "amount").Text = $"{copy.Record!.coins}";
-            return;
-        }
 
-        if (conflict?.HublineID is { Length: > 0 } id)
-        {
-            TavrelBack.Instance.GetPlayersData(ConexionManager.PLAYER_DATA_KEY_CUSTOMIZATION, [id],
-                answer => ShowOther(StrangerProfile.Read(answer.ValuesByPlayerId.GetValueOrDefault(id)?.JsonValue)),
-                error => error.Report("The other captain's profile cannot be read: "));
-        }
+        // One press too many after the password must not cost a player the captain who has achieved more.
+        bool isOtherAhead = other != null && (other.lvl, other.win + other.draw + other.lose).CompareTo((save.lvl, save.win + save.draw + save.lose)) > 0;
+        layout.First = layout.Find<Button>(isOtherAhead ? "account/other" : "account/mine");
     }
 
     /// <summary>Without a profile the card shows a question mark.</summary>
-    private void ShowOther(PlayerInfoAux? profile)
+    private static void ShowOther(SceneObject card, PlayerInfoAux? profile)
     {
-        if (!IsAlive || !Object.Shown)
-            return;
-        var figure = ScreenLayout.Find<FigureView>(otherCard!, "captain");
-        figure.Object.Active = ScreenLayout.FindPlace(otherCard!, "facts").Object.Active = profile != null;
-        ScreenLayout.FindPlace(otherCard!, "unknown").Object.Active = profile == null;
+        var figure = ScreenLayout.Find<FigureView>(card, "captain");
+        figure.Object.Active = ScreenLayout.FindPlace(card, "facts").Object.Active = profile != null;
+        ScreenLayout.FindPlace(card, "unknown").Object.Active = profile == null;
         if (profile == null)
             return;
         figure.DressAs(profile);
-        Fill(otherCard!, profile.displayName, profile.lvl);
-        ScreenLayout.Find<Label>(otherCard!, "amount").Say("menu/level", $"{profile.lvl}");
+        Fill(card, profile.displayName, profile.lvl);
+        ScreenLayout.Find<Label>(card, "amount").Say("menu/level", $"{profile.lvl}");
     }
 
     private static void Fill(SceneObject card, string? name, int level)

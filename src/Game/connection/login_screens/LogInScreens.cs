@@ -74,7 +74,7 @@ internal static class LogInScreens
 
     private static FacebookScreenHandler BuildConflict(MenuPiece piece, string file, bool hasOtherCaptain)
     {
-        piece.Layout(file);
+        var layout = piece.Layout(file);
         var own = piece.Place("own");
         var other = hasOtherCaptain ? piece.Place("other") : null;
         FigureView.AddTo(ScreenLayout.FindPlace(own, "captain"), turn: -16);
@@ -85,6 +85,7 @@ internal static class LogInScreens
             choice.ownCard = own;
             choice.otherCard = other;
             choice.explanation = piece.Find<Label>("explanation");
+            choice.layout = layout;
         });
         piece.Root.Add<loginText>(note =>
         {

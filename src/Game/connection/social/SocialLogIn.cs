@@ -19,6 +19,11 @@ internal sealed class SocialLogIn(ConexionManager manager)
     /// <summary>The copy of this captain in the cloud that waits for the player's choice.</summary>
     public CloudCopy? OtherCopy => Conflict == null ? manager.Cloud.Other : null;
 
+    /// <summary>The profile of the captain whom the player may choose instead of this one; null if it cannot be read.</summary>
+    public PlayerInfoAux? OtherCaptain => Conflict == null ? manager.Cloud.Other?.Profile : accountHolder;
+
+    private PlayerInfoAux? accountHolder;
+
     /// <summary>A link or a load is under way, or waits at its retry pop-up.</summary>
     public bool IsBusy { get; private set; }
 
@@ -48,6 +53,20 @@ internal sealed class SocialLogIn(ConexionManager manager)
         Conflict = null;
         fbLogin = false;
         Back.FBLogOut();
+    }
+
+    /// <summary>Another captain may have taken over the account since the start, which ends this sign-in.</summary>
+    public void CheckSignIn() => Back.LinkFacebookAccount(Back.FBAccessTokenString, forceLink: false, null, error =>
+    {
+        if (error.ErrorCode == LinkError.FacebookAccessTokenInvalid)
+            EndSignIn();
+    });
+
+    /// <summary>The backend has ended the sign-in.</summary>
+    public void EndSignIn()
+    {
+        Abandon();
+        manager.PopUps.Tell("account/signed out");
     }
 
     public void SignOut()
@@ -92,7 +111,8 @@ internal sealed class SocialLogIn(ConexionManager manager)
         {
             IsBusy = false;
             var own = PlayerSaveData.Instance.version;
-            if (own.IsNumbered && StrangerProfile.Read(answer.ValuesByPlayerId.GetValueOrDefault(id)?.JsonValue)?.captain == own.captain)
+            accountHolder = StrangerProfile.Read(answer.ValuesByPlayerId.GetValueOrDefault(id)?.JsonValue);
+            if (own.IsNumbered && accountHolder?.captain == own.captain)
                 LogInLinkedPlayer(CompareCaptains);
             else
                 ShowConflict(error);

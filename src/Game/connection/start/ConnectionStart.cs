@@ -96,7 +96,7 @@ internal sealed class ConnectionStart(ConexionManager manager)
         }
         else if (error.Code == KvError.SocialTokenInvalid)
         {
-            Back.FBLogOut();
+            manager.Social.EndSignIn();
             TryLoginWithHublineSecret(CompareWithCloud);
         }
         else
