@@ -394,13 +394,17 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
-    public void The_offer_after_an_answer_waits_for_the_new_level()
+    public void The_offer_after_an_answer_waits_for_the_experience_and_the_new_level()
     {
         Open();
         Receive(StateFrom("Moppel", 0, 0));
         Menu.Choose("slot 4");
         FinishHalf(0, 4);
         WaitingOffer.PopUp = nameof(PopUpUIID.popupSurprise);
+        Menu.Until(() => Menu.PopUp != null);
+        Assert.Equal("popupChallengeFinishAway", Menu.PopUp);
+        Assert.Contains("+3", Menu.ShownTexts);
+        Menu.Press(PadButton.South);
         Menu.Until(() => Menu.PopUp != null);
         Assert.Equal("popupDivision", Menu.PopUp);
         Menu.Press(PadButton.South);

@@ -18,7 +18,12 @@ internal static class ChallengePopUps
         bool isAway = name == PopUpUIID.popupChallengeFinishAway;
         var rival = isAway ? slot.challengerData! : slot.ChallengedProfile();
         var handler = popUp.GetBelow<PopUpResultHandler>()!;
-        handler.UpdateResult(slot.score1, slot.score2, ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2), rival, rival.win, rival.draw, rival.lose, isAway ? 1 : 0);
+
+        // The challenge carries the rival's results from before it. His own screen counts this one, too.
+        int won = rival.win + (slot.status == ChallengeState.ChallengeStatus.lose ? 1 : 0);
+        int drawn = rival.draw + (slot.status == ChallengeState.ChallengeStatus.draw ? 1 : 0);
+        int lost = rival.lose + (slot.status == ChallengeState.ChallengeStatus.win ? 1 : 0);
+        handler.UpdateResult(slot.score1, slot.score2, ProfileView.Flag(slot.country1), ProfileView.Flag(slot.country2), rival, won, drawn, lost, isAway ? 1 : 0);
         handler.name1!.ShowName(handler.name1!.Text);
         handler.name2!.ShowName(rival.displayName);
 

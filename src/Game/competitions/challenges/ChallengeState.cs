@@ -159,9 +159,10 @@ public sealed class ChallengeState : Component
         book.Mark(book.credited, match);
         ChallengeBook.Keep(PlayerSaveData.Instance.creditedChallenges, match);
         PlayerSaveData.Instance.Save();
-        if (localPlayer)
-            OpenPopUpLocal(PopUpUIID.popupChallengeFinish);
-        return localPlayer;
+        if (!localPlayer && XpOf(slot) == 0)
+            return false; // he has seen the result, and there is no experience to show
+        OpenPopUpLocal(localPlayer ? PopUpUIID.popupChallengeFinish : PopUpUIID.popupChallengeFinishAway);
+        return true;
     }
 
     private void OpenPopUpLocal(PopUpUIID name)

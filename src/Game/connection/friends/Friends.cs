@@ -1,15 +1,16 @@
 namespace Sevens.Connection;
 
 /// <summary>
-/// The player's friends on the social network, with their public profiles. They are read at the start, after signing in, and at each visit
-/// to the challenges.
+/// The player's friends on the social network, with their public profiles. They are read at the start, after signing in, at each visit
+/// to the challenges, and whenever their list opens.
 /// </summary>
 internal sealed class Friends(ConexionManager manager)
 {
     public readonly List<KvFacebookPlayerWithProfileImage> fbFriends = [];
     public readonly List<PlayerInfoAux> fbFriendsToChallenge = [];
 
-    public void FBGetFriends()
+    /// <param name="onRead">Runs when the profiles have come.</param>
+    public void FBGetFriends(Action? onRead = null)
     {
         BackLogger.Log("GetFBFriends");
         ConnectionStart.TrackLoadingProgress("hbl_get_fb_friends_start");
@@ -22,7 +23,7 @@ internal sealed class Friends(ConexionManager manager)
             if (fbFriends.Count == 0 && fbFriendsToChallenge.Count > 0)
                 manager.Social.CheckSignIn(); // only a player who is signed in has friends
             manager.Rivals.availablePlayersToChallenge = [];
-            GetPlayersDataFromFBFriendsList();
+            GetPlayersDataFromFBFriendsList(onRead);
         }, _ => BackLogger.Log("GetFBFriends error"));
     }
 
@@ -34,7 +35,7 @@ internal sealed class Friends(ConexionManager manager)
         fbFriends.Add(friend);
     }
 
-    private void GetPlayersDataFromFBFriendsList()
+    private void GetPlayersDataFromFBFriendsList(Action? onRead)
     {
         const string Name = "[ConexionManager] - GetPlayersDataFromFBFriendsList";
         BackLogger.Log(Name);
@@ -48,6 +49,8 @@ internal sealed class Friends(ConexionManager manager)
                 if (StrangerProfile.Read(value.JsonValue) is { } profile && profile.hublineID == id)
                     Add(profile);
             }
+
+            onRead?.Invoke();
         }, error => error.Report(Name + " error: "));
     }
 

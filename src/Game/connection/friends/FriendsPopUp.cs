@@ -9,7 +9,7 @@ internal static class FriendsPopUp
     {
         var screen = popUp.Layout("friends").Object;
         popUp.Canvas.Object.Add<ShowsPurse>();
-        var list = ToolHandler.AddTo<FacebookFriendsHandler>(screen, "rows");
+        var list = ToolHandler.AddTo<FacebookFriendsHandler>(screen, "rows", list => list.busyNotice = popUp.Find<Label>("busy"));
         list.scroller!.pagesWithTriggers = true;
         AddRow(list.window!.Card);
 
