@@ -1,3 +1,4 @@
+using Sevens.Service;
 using static Sevens.Tests.TestDevices;
 
 namespace Sevens.Tests.Connection;
@@ -261,6 +262,22 @@ public sealed class SignInTests : IDisposable
 
         Assert.Equal((owner, false, 9120), (PlayerId, Back.FBIsLoggedIn(), Save.coins));
         Assert.Equal("account/signed out", TestDevices.Connection.PopUps.Shown);
+    }
+
+    [Fact]
+    public void Whoever_loses_his_account_while_he_plays_is_told_at_his_next_visit_to_the_challenges()
+    {
+        devices.Start("b");
+        devices.SignIn("Moppel");
+        var menu = devices.Start("a");
+        devices.SignIn("Tolvera");
+        var thief = TestBackend.NewStranger();
+        thief.Ask(new LinkRequest(thief.Ask(new SignInRequest("Tolvera", Password)).Access!.Token, Update: true));
+
+        menu.Choose("menu/challenges");
+        menu.Seconds(1);
+
+        Assert.Equal(("account/signed out", false), (TestDevices.Connection.PopUps.Shown, Back.FBIsLoggedIn()));
     }
 
     [Theory]
