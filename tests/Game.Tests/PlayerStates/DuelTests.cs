@@ -51,6 +51,23 @@ public class DuelTests
     }
 
     [Theory]
+    // Seconds after the slide began at which an opponent without the ball runs into the slider -> whether he falls
+    [InlineData(0.4f, true)]
+    [InlineData(0.7f, false)]
+    public void Nobody_falls_over_a_man_who_gets_up_from_his_slide(float seconds, bool falls)
+    {
+        Meet(0, 20);
+        var runner = match.Player(0, 4);
+        Slide();
+        match.Seconds(seconds);
+        runner.Transform.Position = defender.Transform.Position + 0.8f * defender.facingDirection;
+        match.Steps(3);
+
+        Assert.Equal(falls, runner.CurrentState is GamePlayerState_Hit);
+        Assert.Equal(falls, match.Events.Exists(static heard => heard.Name == "foul"));
+    }
+
+    [Theory]
     // How far ahead of a runner's ball he slides in from the side -> whose ball it is
     [InlineData(0, 0)]
     [InlineData(1, 1)]

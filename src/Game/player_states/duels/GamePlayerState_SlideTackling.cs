@@ -6,6 +6,9 @@ public class GamePlayerState_SlideTackling : GamePlayerState
     /// <summary>Seconds before the animator's tag is tested; the slide animation must have begun.</summary>
     private const float SurelyBegun = 0.4f;
 
+    /// <summary>Seconds after which he gets up again. An opponent who then runs into him neither falls nor loses the ball, and it is no foul.</summary>
+    private const float GetsUpAfter = 0.6f;
+
     /// <summary>Factor on the victim's velocity when he is knocked down.</summary>
     private const float FallenMan = 0.1f;
 
@@ -142,7 +145,7 @@ public class GamePlayerState_SlideTackling : GamePlayerState
             return;
         if (other.Object.Tag == "Ball")
             MeetBall();
-        else if (other.Object.Tag == "ReceiveDamage" && IsInPlay)
+        else if (other.Object.Tag == "ReceiveDamage" && IsInPlay && timeToStartColliding > SurelyBegun - GetsUpAfter)
             MeetMan(other.Object.Get<GamePlayerCollider>()!.player!);
     }
 
