@@ -101,12 +101,45 @@ public class SetPieceTests
         Assert.InRange(most, 0, 2);
     }
 
-    private static void TakeCorner(TestMatch match, float z, string button)
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void At_a_corner_a_person_moves_a_man_before_the_goal_whoever_stood_there_when_the_ball_went_out(int nearest)
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Player(0, nearest).Transform.Position = new Vector3(63, 0, 0);
+        WaitForCorner(match, 20);
+
+        var place = match.DrivenBy(0)!.Transform.Position;
+        Assert.True(place.X > 50 && MathF.Abs(place.Z) < 20, $"He stands at {place}.");
+    }
+
+    [Fact]
+    public void After_a_short_corner_the_defenders_do_not_stand_and_watch()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        WaitForCorner(match, 20);
+        match.Tap(0, "pass");
+        match.Until(() => match.Ball.Dribbler is { team: 0 });
+        var defenders = match.Manager.players[1][1..];
+        var before = Array.ConvertAll(defenders, static man => man.Transform.Position);
+        match.GiveBall(match.Ball.Dribbler!, new Vector3(40, 0, 25));
+        match.Seconds(3);
+
+        Assert.InRange(defenders.Where((man, i) => Vector3.Distance(man.Transform.Position, before[i]) > 2).Count(), 4, 6);
+    }
+
+    private static void WaitForCorner(TestMatch match, float z)
     {
         match.TouchBall(team: 1);
         match.SendBallOver("GoalSideRight", z);
         match.NextRestart();
         match.Seconds(2);
+    }
+
+    private static void TakeCorner(TestMatch match, float z, string button)
+    {
+        WaitForCorner(match, z);
         match.Tap(0, button);
         match.Until(() => match.Ball.CurrentState is BallState_Loose);
     }
@@ -181,6 +214,21 @@ public class SetPieceTests
         TestMatch.Tilt(0, 0, 0);
 
         Assert.Same(mates[0], Receiver(match));
+    }
+
+    [Fact]
+    public void A_short_push_of_the_stick_while_a_free_kick_is_charged_aims_it()
+    {
+        var (match, mates) = WaitForFreeKick(new Vector3(18, 0, 0), new Vector3(0, 0, 18));
+        Controls.Player(0).Press("pass", true);
+        match.Steps(2);
+        TestMatch.Tilt(0, 0, 1);
+        match.Steps(2);
+        TestMatch.Tilt(0, 0, 0);
+        match.Steps(1);
+        Controls.Player(0).Press("pass", false);
+
+        Assert.Same(mates[1], Receiver(match));
     }
 
     [Fact]

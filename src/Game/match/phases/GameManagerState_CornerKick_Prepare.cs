@@ -10,6 +10,7 @@ public class GameManagerState_CornerKick_Prepare : GameManagerState_PrepareFreeK
     protected override void OnReady(int attackingTeam)
     {
         game.SetPositionsToCorner(attackingTeam);
+        (player.CurrentState as GamePlayerState_CornerKickHuman)?.OnLinedUp();
         var goalkeeper = game.players[game.GetEnemyTeam(attackingTeam)][0];
         if (goalkeeper.PlayerInput is not Input_Human)
             return;

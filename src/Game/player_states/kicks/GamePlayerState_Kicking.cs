@@ -128,7 +128,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
         chargeTimeLeft = chargeTime - data.floatData;
         shootAlReady = shootDone = jump = preJumpAnimation = forceKick = headed = isCharged = false;
         aim = Vector3.Zero;
-        aimLeftFor = LetGoTogether;
+        aimLeftFor = 0;
         FollowStick();
 
         player.EnableBallTransparency(true);
@@ -428,7 +428,7 @@ public abstract partial class GamePlayerState_Kicking : GamePlayerState
     {
         var stick = player.GetControlsVec().Normalized();
         aimLeftFor = stick == aim ? 0 : aimLeftFor + Time.Delta;
-        if (stick != Vector3.Zero && aimLeftFor > LetGoTogether)
+        if (stick != Vector3.Zero && (!IsAimed || aimLeftFor > LetGoTogether))
             aim = stick;
     }
 

@@ -7,7 +7,7 @@ namespace Sevens.PlayerStates;
 public abstract class GamePlayerState_AimedRestart : GamePlayerState
 {
     /// <summary>Seconds until the camera moves to the point between taker and receiver.</summary>
-    private const float CameraTurns = 1.5f;
+    protected const float CameraTurns = 1.5f;
 
     /// <summary>Cooldown in seconds between receiver switches.</summary>
     private const float ChangePause = 1;

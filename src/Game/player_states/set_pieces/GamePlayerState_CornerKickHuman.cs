@@ -33,6 +33,19 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
         GiveToPeople(sharesWithOther: false);
     }
 
+    /// <summary>
+    /// Call when both teams have taken their places. The receiver was chosen by where he stood before, and may now be far from the goal.
+    /// </summary>
+    public void OnLinedUp()
+    {
+        if (NextReceiver() is not { } next || DistanceToGoal(next) >= DistanceToGoal(playerPass))
+            return;
+        Change(next);
+        CallLater(CameraTurns, LateCameraPass);
+    }
+
+    private static float DistanceToGoal(GamePlayer attacker) => Vector3.Distance(attacker.Transform.Position, attacker.goalPoint);
+
     public override void Leave()
     {
         base.Leave();

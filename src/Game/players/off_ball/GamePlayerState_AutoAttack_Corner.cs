@@ -21,6 +21,6 @@ public class GamePlayerState_AutoAttack_Corner : GamePlayerState_AutoAttack
         if (player.isDefender)
             return Vector3.Zero;
         var back = refPivotPoint - player.Transform.Position.Flat();
-        return back.LengthSquared() > Strays ? back : base.getWaipointDirection();
+        return back.LengthSquared() > Strays && !ball.Dribbler.Exists() ? back : base.getWaipointDirection();
     }
 }

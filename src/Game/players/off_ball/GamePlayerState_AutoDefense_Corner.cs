@@ -42,6 +42,9 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
 
     protected override Vector3 getWaipointDirection()
     {
+        if (ball.Dribbler.Exists())
+            return base.getWaipointDirection(); // after a short corner he would stand and watch
+
         var target = refPivotPoint;
         if (closesAttaker.Exists())
         {
