@@ -169,6 +169,24 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void Buttons_do_not_shorten_half_time_while_the_match_waits_for_a_controller()
+    {
+        var match = TestMatch.InOpenPlay(home: 2);
+        Controls.Devices.Connect("XInput pad 0");
+        var lost = Controls.Devices.Connect("XInput pad 1");
+        match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+        match.Until(() => match.Manager.isSecondTime);
+        match.Seconds(1.5f); // the banner of the second half
+        Controls.Devices.Disconnect(lost);
+        match.Steps(3);
+        match.Press(Key.Space);
+        match.Steps(10);
+
+        Assert.True(Pause.pausedGame);
+        Assert.DoesNotContain(match.Events, static e => e.Name == GameEvents.KickOff);
+    }
+
+    [Fact]
     public void It_shows_the_score_of_the_match()
     {
         var match = TestMatch.InOpenPlay(home: 1);

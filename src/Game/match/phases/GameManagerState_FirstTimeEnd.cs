@@ -111,11 +111,11 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
         game.gameCamera.InitCam();
     }
 
-    /// <summary>Waits while a banner is shown; any button ends that, but not the press that was meant for the ball.</summary>
+    /// <summary>Waits while a banner is shown; any button ends that, but not the press that was meant for the ball, nor one while the match is frozen.</summary>
     private static Wait Show(float seconds)
     {
         float begin = Time.Now;
-        return Wait.Until(() => Time.Now - begin >= seconds || Time.Now - begin > LatePress && Controls.AnyPressed);
+        return Wait.Until(() => Time.Now - begin >= seconds || Time.Now - begin > LatePress && Time.Scale > 0 && Controls.AnyPressed);
     }
 
     private void TakeOtherEnds()
