@@ -132,7 +132,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
         if (!release && (person.GetButtonDown("shot") || person.GetButtonDown("pass") || person.GetButtonDown("lob")))
         {
             var stick = player.GetControlsVec();
-            if (stick != Vector3.Zero && PassAim.Find(player, playerPass, stick.Normalized(), Reach) is { } meant && meant != playerPass)
+            if (stick != Vector3.Zero && PassAim.FindNearest(player, playerPass, stick.Normalized(), Reach) is { } meant && meant != playerPass)
                 Change(meant);
             timeCounter = -1;
         }

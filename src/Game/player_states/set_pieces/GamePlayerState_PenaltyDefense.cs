@@ -71,7 +71,9 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
             Dive(savingDirection);
     }
 
-    /// <summary>The ball is nearly there, and he need not move. Until then a person may also dive when he has seen the kick; too late is better than not at all.</summary>
+    /// <summary>
+    /// True just before the ball reaches him where he stands. Only then does he save without a direction; until then his person can still choose one.
+    /// </summary>
     private bool ComesAtHim()
     {
         var velocity = ball.rb.Velocity;

@@ -66,9 +66,9 @@ public static class PassAim
         return meant ?? nextBest;
     }
 
-    /// <summary>The team-mate at whom the stick points; null if nobody stands there within reach.</summary>
-    /// <param name="receiver">The only one who may be driven by a person.</param>
-    public static GamePlayer? Find(GamePlayer thrower, GamePlayer receiver, Vector3 stick, float reach)
+    /// <summary>For throw-ins: the nearest team-mate in line with the stick; null if nobody stands there within reach.</summary>
+    /// <param name="receiver">The present receiver. Other team-mates are left out if a person drives them.</param>
+    public static GamePlayer? FindNearest(GamePlayer thrower, GamePlayer receiver, Vector3 stick, float reach)
     {
         GamePlayer? meant = null;
         float least = reach;
@@ -76,9 +76,9 @@ public static class PassAim
         {
             if (!mate.Exists() || mate == thrower || mate.iidd == 0 || mate != receiver && mate.PlayerInput is Input_Human)
                 continue;
-            var way = (mate.Transform.Position - thrower.Transform.Position).Flat();
-            float distance = way.Length(), ahead = Vector3.Dot(way, stick);
-            if (ahead < InLine * distance || distance >= least)
+            var way = WayTo(thrower, mate);
+            float distance = way.Length();
+            if (Vector3.Dot(way, stick) < InLine * distance || distance >= least)
                 continue;
             meant = mate;
             least = distance;
