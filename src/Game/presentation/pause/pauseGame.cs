@@ -132,7 +132,7 @@ public partial class pauseGame : Component
         for (int id = 0; id < count && !inOtherMenu; id++)
         {
             var person = Controls.Player(id);
-            if (inPauseMenu ? ReadMenu(person) : WantsPause(person))
+            if (inPauseMenu ? ReadMenu(person) : WantsPause(person.Released("Options")))
             {
                 Controls.LastUsed = person; // the hints show his buttons
                 Toggle();
@@ -140,13 +140,20 @@ public partial class pauseGame : Component
             }
         }
 
-        if (inPauseMenu && !inOtherMenu)
+        if (inOtherMenu)
+            return;
+        if (IsEscapeOfNobody && (inPauseMenu || WantsPause(true)))
+            Toggle();
+        else if (inPauseMenu)
             FollowMouse();
     }
 
-    private bool WantsPause(InputPlayer person)
+    /// <summary>Four controllers leave the keyboard no seat, but Escape opens and closes the pause all the same.</summary>
+    private static bool IsEscapeOfNobody => Controls.KeyReleased(Key.Escape) && !Controls.Players.Any(static person => person.HasKeyboard);
+
+    private bool WantsPause(bool isPressed)
     {
-        wasAsked |= (mayPause || isExpected) && person.Released("Options");
+        wasAsked |= (mayPause || isExpected) && isPressed;
         if (!mayPause || !wasAsked)
             return false;
         wasAsked = false;
