@@ -233,14 +233,27 @@ public sealed class SofaTests
         Press(0, Left, South);
         Assert.Contains(Texts.Get("sides/two"), menu.ShownTexts);
         Press(0, South);
-        Press(2, Right);
-        Controls.Devices.Disconnect(pads[1]); // the keyboard moves up to seat 1, which has no side
+        Press(1, Right);
+        Controls.Devices.Disconnect(pads[1]); // the keyboard moves up to seat 1, but has no side
         Press(0, South, South);
         Assert.Equal("screen_local_select_side", menu.Screen);
 
         menu.Press(Key.Right, Key.Enter);
         Assert.Equal("screen_local_select_team", menu.Screen);
         Assert.Equal([Side.home, Side.away, Side.none, Side.none], Settings.playersTeam);
+    }
+
+    [Fact]
+    public void Everybody_keeps_his_side_when_somebody_elses_controller_goes_and_comes_back()
+    {
+        OpenSides(2);
+        Press(0, Left);
+        Press(1, Right);
+        Press(2, Left);
+        Controls.Devices.Disconnect(pads[1]);
+        Assert.Equal([Side.home, Side.home, Side.none, Side.none], Settings.playersTeam);
+        Controls.Devices.Connect(pads[1].Name);
+        Assert.Equal([Side.home, Side.away, Side.home, Side.none], Settings.playersTeam);
     }
 
     [Fact]

@@ -212,14 +212,14 @@ public partial class controllersManager : Component
         Controls.LastUsed = Controls.Players.FirstOrDefault(person => used.Pad is { } pad ? person.Joysticks.Contains(pad) : person.HasKeyboard) ?? Controls.LastUsed;
     }
 
-    private static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;
+    public static bool Plays(int seat) => seat < Seats && matchData.Instance.playersTeam[seat] != matchData.playerTeam.none;
 
-    private static Device? DeviceAt(int seat) => HasDevice(seat) ? new Device(Controls.Player(seat).Joysticks.FirstOrDefault()) : null;
+    public static Device? DeviceAt(int seat) => HasDevice(seat) ? new Device(Controls.Player(seat).Joysticks.FirstOrDefault()) : null;
 
     private static Device DeviceInUse(InputPlayer person) => new(person.UsesKeyboard ? null : person.Joysticks[0]);
 
     /// <param name="Pad">Null for the keyboard.</param>
-    private sealed record Device(Joystick? Pad);
+    public sealed record Device(Joystick? Pad);
 
     private void updateJoysticks(Joystick joystick)
     {

@@ -13,6 +13,9 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
 
     public SideLane[] DevicesImages = [];
 
+    /// <summary>The side that each device chose, also an unplugged one: when a controller goes, those behind it move up a seat.</summary>
+    private readonly Dictionary<controllersManager.Device, matchData.playerTeam> chosen = [];
+
     /// <summary>"Go on".</summary>
     public Button lockButton = null!;
 
@@ -33,8 +36,12 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         UpdateDevices();
         if (isAfterChange.Value || LoadMultipleScenes.Current!.OldScreen != nameof(ScreensUIID.screen_local_select_team))
             matchData.Instance.playersTeam = new matchData.playerTeam[controllersManager.Seats];
+        chosen.Clear();
         foreach (var lane in DevicesImages)
+        {
             lane.MoveTo(Sides[lane.seat]);
+            NoteSide(lane.seat);
+        }
     }
 
     protected override void OnDisabled()
@@ -62,6 +69,12 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
     private void OnDevicesChanged(Joystick changed)
     {
         UpdateDevices();
+        foreach (var lane in DevicesImages)
+        {
+            Sides[lane.seat] = controllersManager.DeviceAt(lane.seat) is { } device ? chosen.GetValueOrDefault(device) : matchData.playerTeam.none;
+            lane.MoveTo(Sides[lane.seat]);
+        }
+
         if (LoadMultipleScenes.Current is { IsChanging: false })
             UpdateCount();
     }
@@ -105,7 +118,14 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         if (!Listens || connectedCount < MinPeople || !DevicesImages[seat].Step(key))
             return;
         Sides[seat] = DevicesImages[seat].Side;
+        NoteSide(seat);
         EventManager.TriggerEvent(GameEvents.SfxSideSelect);
+    }
+
+    private void NoteSide(int seat)
+    {
+        if (controllersManager.DeviceAt(seat) is { } device)
+            chosen[device] = Sides[seat];
     }
 
     public void GoOn()
