@@ -327,6 +327,49 @@ public sealed class DeviceTests
         Assert.Equal([false, true, true, false], Scenes.Find<playerSelectIngame>()!.joysticks.Select(static plate => plate.Object.Active));
     }
 
+    [Fact]
+    public void Whose_place_the_computer_took_has_his_side_back_with_his_controller()
+    {
+        var match = PlayWithKeyboard(out var pads);
+        Controls.Devices.Disconnect(pads[1]);
+        Answer(match);
+        Assert.Equal(matchData.playerTeam.none, matchData.Instance.playersTeam[1]);
+        Assert.Null(match.Manager.gameInput[1]);
+
+        Controls.Devices.Connect(pads[1].Name);
+        match.Steps(2);
+        Assert.Equal(matchData.playerTeam.away, matchData.Instance.playersTeam[1]);
+        Assert.NotNull(match.Manager.gameInput[1]);
+        Assert.Equal([pads[1]], Controls.Player(1).Joysticks);
+        Assert.True(Controls.Player(2).HasKeyboard);
+        Assert.Empty(match.Errors);
+    }
+
+    [Fact]
+    public void A_friend_who_comes_during_the_match_is_told_how_to_join()
+    {
+        var match = PlayWithKeyboard(out var pads);
+        var prompt = Scenes.Find<RestartPrompt>()!;
+        Tap(match, pads[0]);
+        Assert.Equal(0, prompt.panel.Alpha);
+        Tap(match, Controls.Devices.Connect("A friend's"));
+        Assert.Equal((1, "P4: " + Texts.Get("match/join hint")), (prompt.panel.Alpha, prompt.hint.Text));
+    }
+
+    [Fact]
+    public void Escape_opens_and_closes_the_pause_also_when_four_controllers_leave_the_keyboard_no_seat()
+    {
+        var match = TestMatch.InOpenPlay(home: 2, away: 2);
+        for (int i = 0; i < controllersManager.Seats; i++)
+            Controls.Devices.Connect("XInput pad " + i);
+        Controls.Player(0).HasKeyboard = false;
+        match.Steps(2);
+        match.Press(Key.Escape);
+        Assert.True(Scenes.Find<pauseGame>()!.inPauseMenu);
+        match.Press(Key.Escape);
+        Assert.False(Scenes.Find<pauseGame>()!.pausedGame);
+    }
+
     /// <summary>Presses keys, by default the one that continues, as soon as the lost-controller dialog takes them.</summary>
     private static void Answer(TestMatch match, params Key[] keys)
     {
@@ -341,6 +384,17 @@ public sealed class DeviceTests
         match.Steps(2);
         Controls.Devices.ButtonUp(pad, PadButton.South);
         match.Steps(2);
+    }
+
+    /// <summary>Two players with gamepads against each other, and a third at the keyboard.</summary>
+    private static TestMatch PlayWithKeyboard(out Joystick[] pads)
+    {
+        var match = Play(out pads);
+        matchData.Instance.playersTeam[2] = matchData.playerTeam.home;
+        controllersManager.CountPeople();
+        match.Manager.AssignAllControls();
+        match.Steps(2);
+        return match;
     }
 
     /// <summary>Two players with gamepads; the keyboard has the third seat.</summary>

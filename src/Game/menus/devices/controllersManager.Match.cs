@@ -11,6 +11,9 @@ public partial class controllersManager
     /// <summary>Seats whose controller is gone and has not come back.</summary>
     private readonly List<int> missing = [];
 
+    /// <summary>The side of each seat that the computer plays for since its controller was lost.</summary>
+    private readonly matchData.playerTeam[] givenUp = new matchData.playerTeam[Seats];
+
     /// <summary>
     /// Freezes the match and shows the warning, if that seat plays. Before the match there is nothing to freeze: it asks when it begins.
     /// After it nobody needs a controller, and whoever left from the warning would miss the screen that books his result.
@@ -73,7 +76,9 @@ public partial class controllersManager
     {
         List<int> waiting = missing.Count > 0 ? missing : [.. Enumerable.Range(0, Seats).Where(seat => IsStandIn(seat, joystick))];
         int owner = SeatOf(joystick);
-        if (waiting.Count == 1)
+        if (IsGivenUp(owner) && (missing.Count == 0 || joystick.IsRecognised))
+            TakeBack(joystick, owner);
+        else if (waiting.Count == 1)
             Give(joystick, waiting[0]);
         else if (waiting.Contains(owner) && joystick.IsRecognised)
             Give(joystick, owner);
@@ -86,6 +91,17 @@ public partial class controllersManager
     /// <summary>The seat's person uses the keyboard because his controller is gone.</summary>
     private static bool IsStandIn(int seat, Joystick newcomer) => Plays(seat) && Controls.Player(seat) is { HasKeyboard: true } person
         && countedDevices.Value[seat] is { Pad: not null } && person.Joysticks.All(pad => pad == newcomer);
+
+    private bool IsGivenUp(int seat) =>
+        seat < Seats && givenUp[seat] != matchData.playerTeam.none && !Plays(seat) && Controls.Player(seat).Joysticks.Count == 1;
+
+    /// <summary>The match went on without this person, whose controller is back: he plays for his side again.</summary>
+    private void TakeBack(Joystick joystick, int seat)
+    {
+        matchData.Instance.playersTeam[seat] = givenUp[seat];
+        Give(joystick, seat);
+        SimpleGameManager.Instance.AssignAllControls();
+    }
 
     /// <summary>
     /// Nobody has lost a controller, but this one may have come to a seat with another device. It is somebody else's, who gets a free seat and
@@ -110,6 +126,14 @@ public partial class controllersManager
     /// <returns><see cref="Seats"/> if it has none.</returns>
     private static int SeatOf(Joystick joystick) => Controls.Players.FirstOrDefault(person => person.Joysticks.Contains(joystick))?.Id ?? Seats;
 
+    /// <summary>In a sofa match: the seat without a side on which somebody presses a button, as if he played.</summary>
+    public static int? FindGuest()
+    {
+        if (!Controls.InPlay || soloDevice.Value != null || !Enumerable.Range(0, Seats).Any(Plays))
+            return null;
+        return Controls.Players.FirstOrDefault(static person => person.Id < Seats && !Plays(person.Id) && person.AnyPressed && !person.Pressed("Options"))?.Id;
+    }
+
     /// <summary>Ends the wait for a lost controller: this one belongs to its seat now.</summary>
     private void Give(Joystick joystick, int seat)
     {
@@ -118,6 +142,7 @@ public partial class controllersManager
         if (soloDevice.Value != null)
             soloDevice.Value = new Device(joystick);
         countedDevices.Value[seat] = new Device(joystick);
+        givenUp[seat] = matchData.playerTeam.none;
         ReleaseKeyboard(seat);
         Controls.LastUsed = Controls.Player(seat); // the signs in texts are his
         if (missing.Remove(seat))
@@ -173,6 +198,7 @@ public partial class controllersManager
         }
         else
         {
+            givenUp[seat] = matchData.Instance.playersTeam[seat];
             matchData.Instance.playersTeam[seat] = matchData.playerTeam.none;
             SimpleGameManager.Instance.AssignAllControls();
         }
