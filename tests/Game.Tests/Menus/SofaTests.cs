@@ -117,6 +117,45 @@ public sealed class SofaTests
         Assert.Equal((Countries[own + 1], Countries[3 - own]), own == 0 ? (teams.team1.country, teams.team2.country) : (teams.team2.country, teams.team1.country));
     }
 
+    [Theory]
+    [InlineData(Left, "P2", "P1")]
+    [InlineData(Right, "P1", "P2")]
+    public void With_four_friends_on_one_side_only_the_two_who_are_named_choose(PadButton side, string home, string away)
+    {
+        OpenSides(3);
+        foreach (int seat in new[] { 0, 1, 2, 3 })
+            Press(seat, side);
+        Press(0, South);
+        var teams = Scenes.Find<SelectTeamHandler>()!;
+        Assert.Equal([home, away], teams.panels.Select(static panel => panel.people.Text));
+
+        foreach (int seat in new[] { 2, 3 })
+            Press(seat, Right, Down, Down, South, Up, Up, Up, South);
+        Assert.Equal((Countries[0], Countries[1]), (Settings.homeTeam.country, Settings.awayTeam.country));
+        Assert.All(teams.panels, static panel => Assert.Equal(SelectTeamHandler.section.general, panel.actualSection));
+        Assert.Equal(teams.lockButton, Focus.Current);
+        GetReady(0, 1);
+        Assert.Equal(4, SimpleGameManager.Instance.humanPlayers);
+    }
+
+    [Fact]
+    public void Whoever_is_left_alone_chooses_both_teams_of_the_next_match()
+    {
+        OpenTeams(2, 0, 1);
+        GetReady(0, 1);
+        Settings.playersTeam[0] = Side.none; // as the pause does
+        menu.EndMatch(home: 1, away: 3);
+        menu.WaitForMenu();
+        menu.Find<Button>("next").Press();
+        menu.Seconds(4);
+
+        Press(1, Right, Down, Down, South, East); // takes "Ready!" back
+        menu.Seconds(0.6f);
+        Press(1, Up, Up, Right, Down, Down, South, Right);
+        GetReady(1);
+        Assert.Equal((Countries[1], Countries[3]), (Settings.homeTeam.country, Settings.awayTeam.country));
+    }
+
     [Fact]
     public void The_result_names_the_winner_pays_once_and_leads_to_the_next_match()
     {
@@ -381,6 +420,15 @@ public sealed class SofaTests
         Assert.Equal("screen_local_select_team", menu.Screen);
         Press(0, East);
         Assert.Equal(("screen_local_select_side", Side.home, Side.away), (menu.Screen, Settings.playersTeam[0], Settings.playersTeam[1]));
+    }
+
+    [Fact]
+    public void Back_leaves_the_screen_also_when_the_other_side_is_ready()
+    {
+        OpenTeams(2, 0, 1);
+        Press(1, Down, Down, South);
+        Press(0, East);
+        Assert.Equal("screen_local_select_side", menu.Screen);
     }
 
     [Fact]

@@ -25,40 +25,61 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private static playerTeam[] Sides => matchData.Instance.playersTeam;
 
-    /// <summary>"Back" belongs to the panels while one of them is in a section.</summary>
-    public bool TakesBack => panels.Any(panel => panel.actualSection != section.general);
+    /// <summary>The others have left the match before this one.</summary>
+    private static bool IsAlone => Sides.Count(IsPlaying) == 1;
+
+    private static bool IsPlaying(playerTeam side) => side != playerTeam.none;
+
+    /// <summary>"Back" belongs to the panels, and does not leave the screen.</summary>
+    public bool TakesBack => Enumerable.Range(0, controllersManager.Seats).Any(seat => Controls.Player(seat).Pressed("Back") && IsInSection(seat));
+
+    /// <summary>Whoever shares the screen answers for his own panel only. Somebody alone has both, and who has none leaves nobody's section.</summary>
+    private bool IsInSection(int seat) =>
+        PanelOf(seat) is { } own && !IsAlone ? own.actualSection != section.general : panels.Any(static panel => panel.actualSection != section.general);
 
     public static bool OnlyHome() => !Sides.Contains(playerTeam.away);
 
     public static bool OnlyAway() => !Sides.Contains(playerTeam.home);
 
-    private static bool Drives(int seat, TeamPanel panel)
+    /// <summary>
+    /// The panel on which this seat chooses. With everybody on one side the first of them chooses the computer's team, the second the people's,
+    /// and the others none. Somebody alone chooses his own team, and the computer's when he is ready.
+    /// </summary>
+    private TeamPanel? PanelOf(int seat)
     {
         if (Sides[seat] == playerTeam.none)
-            return false;
+            return null;
+        int side = Sides[seat] == playerTeam.home ? 0 : 1;
+        TeamPanel own = panels[side], other = panels[1 - side];
         if (!OnlyHome() && !OnlyAway())
-            return Sides[seat] == (panel.side == 0 ? playerTeam.home : playerTeam.away);
+            return own;
+        if (IsAlone)
+            return own.actualSection == section.ready ? other : own;
+        return Sides.Take(seat).Count(IsPlaying) switch { 0 => other, 1 => own, _ => null };
+    }
 
-        // With everybody on one side, the first of them chooses the computer's team and the second the people's.
-        int number = Sides.Take(seat).Count(static side => side != playerTeam.none);
-        return OnlyHome() && number != panel.side || OnlyAway() && number == panel.side;
+    /// <summary>Writes beside each panel who chooses on it, as "P1 P3".</summary>
+    private void ShowPeople()
+    {
+        foreach (var panel in panels)
+            panel.people.Text = string.Join(' ', Enumerable.Range(0, controllersManager.Seats).Where(seat => PanelOf(seat) == panel).Select(static seat => $"P{seat + 1}"));
     }
 
     /// <summary>
     /// For the focus manager: a driver's direction keys belong to his panel unless they lead out of it. While the other driver is outside
-    /// the focus stays with him.
+    /// the focus stays with him. Who has no panel does not move it.
     /// </summary>
-    public bool KeepsFocus(int seat, string word) => panels.Any(panel => Drives(seat, panel) && (IsOtherOutside(panel) || word switch
+    public bool KeepsFocus(int seat, string word) => word != "none" && (PanelOf(seat) is not { } panel || IsOtherOutside(panel) || word switch
     {
         "left" or "right" => panel.actualSection != section.outside,
         "up" => panel.IsInSection || panel.selectedButton != 0,
         _ => false,
-    }));
+    });
 
     private bool IsOtherOutside(TeamPanel panel) => panels.Any(other => other != panel && other.actualSection == section.outside);
 
     /// <summary>For the focus manager: only who has left his panel may press the focused button.</summary>
-    public bool MayPressFocused(int seat) => panels.Any(panel => panel.actualSection == section.outside && Drives(seat, panel));
+    public bool MayPressFocused(int seat) => PanelOf(seat) is { actualSection: section.outside };
 
     protected override void OnEnabled()
     {
@@ -76,6 +97,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         foreach (var panel in panels.Where(panel => panel.choice.kit is not { } kit || !LockerDataContainer.OwnsKit(countries[panel.choice.country], kit)))
             TakeUsualKit(panel);
         Dress();
+        ShowPeople();
     }
 
     public void OnMenuReady() => NavigableButttonManager.BeginAt(lockButton);
@@ -125,20 +147,20 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     protected override void OnPress(int seat, MenuKey key)
     {
-        foreach (var panel in panels.Where(panel => Drives(seat, panel)))
-        {
-            // Up or down during the leave delay moves between the buttons, not between rows of flags.
-            if (panel.leaving != null && panel.actualSection != section.ready && key is MenuKey.Up or MenuKey.Down)
-                Enter(panel, section.general);
+        if (PanelOf(seat) is not { } panel)
+            return;
 
-            switch (panel.actualSection)
-            {
-                case section.general: OnGeneral(panel, key); break;
-                case section.country: OnCountry(panel, key); break;
-                case section.uniform: OnUniform(panel, key); break;
-                case section.ready when key == MenuKey.Back: Leave(panel); break;
-                case section.outside: OnOutside(panel, key); break;
-            }
+        // Up or down during the leave delay moves between the buttons, not between rows of flags.
+        if (panel.leaving != null && panel.actualSection != section.ready && key is MenuKey.Up or MenuKey.Down)
+            Enter(panel, section.general);
+
+        switch (panel.actualSection)
+        {
+            case section.general: OnGeneral(panel, key); break;
+            case section.country: OnCountry(panel, key); break;
+            case section.uniform: OnUniform(panel, key); break;
+            case section.ready when key == MenuKey.Back: Leave(panel); break;
+            case section.outside: OnOutside(panel, key); break;
         }
     }
 
@@ -161,6 +183,10 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         else if (key == MenuKey.Select)
         {
             PressButton(panel);
+        }
+        else if (key == MenuKey.Back && IsAlone && panels.FirstOrDefault(static other => other.actualSection == section.ready) is { } own)
+        {
+            Leave(own);
         }
     }
 
@@ -233,12 +259,13 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     // ---- sections
 
-    private static void Enter(TeamPanel panel, section next)
+    private void Enter(TeamPanel panel, section next)
     {
         panel.leaving?.Stop();
         panel.actualSection = next;
         panel.leaving = null;
         panel.arrows.Active = next == section.country;
+        ShowPeople();
     }
 
     private void Leave(TeamPanel panel)
@@ -251,7 +278,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     }
 
     /// <summary>The delay keeps the same "Back" from leaving the screen too.</summary>
-    private static IEnumerator<Wait> delayedGotoGeneral(TeamPanel panel)
+    private IEnumerator<Wait> delayedGotoGeneral(TeamPanel panel)
     {
         yield return Wait.Seconds(SecondsToLeaveSection);
         Enter(panel, section.general);
@@ -263,9 +290,9 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         Object.Get<GoToPlayScene>()!.OnClick();
     }
 
-    // ---- mouse: it acts on the panels that the keyboard's seat drives
+    // ---- mouse: it acts on the panel of the keyboard's seat
 
-    private static bool TakesClicks(TeamPanel panel) => Drives(controllersManager.KeyboardSeat, panel);
+    private bool TakesClicks(TeamPanel panel) => PanelOf(controllersManager.KeyboardSeat) is { } own && (own == panel || IsAlone);
 
     /// <summary>Enters the button's section, or leaves it if the panel is in it.</summary>
     public void ClickButton(TeamPanel panel, int button)
@@ -288,8 +315,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     public void ClickFlag(int country)
     {
-        var own = panels.Where(TakesClicks).OrderByDescending(panel => panel.actualSection == section.country).FirstOrDefault(panel => panel.actualSection != section.ready);
-        if (own == null)
+        if (PanelOf(controllersManager.KeyboardSeat) is not { actualSection: not section.ready } own)
             return;
         Step(ref own.choice.country, country - own.choice.country, countries.Count);
         ShowCountry(own);

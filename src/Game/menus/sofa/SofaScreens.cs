@@ -77,6 +77,7 @@ internal static class SofaScreens
             side = side,
             countryImage = ScreenLayout.Find<Image>(half, "flag"),
             countryText = ScreenLayout.Find<Label>(half, "country name"),
+            people = ScreenLayout.Find<Label>(half, "people"),
             footballer = FigureView.AddTo(piece.FindPlace($"footballer {side}"), turn: side == 0 ? -16 : 16, isCaptain: false),
             kits = KitCards.AddTo(ScreenLayout.FindPlace(half, "kits"), columns: 2),
             buttons = [.. new[] { "country", "uniform", "ready" }.Select(name => AddStates(ScreenLayout.FindPlace(half, name).Object))],

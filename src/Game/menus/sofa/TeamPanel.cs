@@ -12,6 +12,10 @@ public sealed class TeamPanel
 
     public required Image countryImage;
     public required Label countryText;
+
+    /// <summary>Names who chooses here.</summary>
+    public required Label people;
+
     public required FigureView footballer;
     public required KitCards kits;
 
