@@ -58,11 +58,11 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         return Sides.Take(seat).Count(IsPlaying) switch { 0 => other, 1 => own, _ => null };
     }
 
-    /// <summary>Writes beside each panel who chooses on it, as "P1 P3".</summary>
+    /// <summary>Writes beside each panel who chooses on it, as "P1  P3".</summary>
     private void ShowPeople()
     {
         foreach (var panel in panels)
-            panel.people.Text = string.Join(' ', Enumerable.Range(0, controllersManager.Seats).Where(seat => PanelOf(seat) == panel).Select(static seat => $"P{seat + 1}"));
+            panel.people.Text = string.Join("  ", Enumerable.Range(0, controllersManager.Seats).Where(seat => PanelOf(seat) == panel).Select(static seat => $"P{seat + 1}"));
     }
 
     /// <summary>
