@@ -414,6 +414,22 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_win_from_another_machine_that_shows_when_the_time_runs_out_opens_one_result()
+    {
+        Open();
+        Receive(StateFrom("Moppel", 0, 0));
+        Back.SubmitTurn(Slots[4].matchID, StateFrom("Moppel", 0, 4), matchComplete: true, null, null);
+        Menu.Seconds(0.5f);
+        Assert.Equal(ChallengeStatus.received, Slots[4].status);
+        Back.MoveServiceClock(TimeSpan.FromHours(12));
+        Menu.Until(() => Menu.PopUp != null);
+        Assert.Equal("popupChallengeFinishAway", Menu.PopUp);
+        Menu.Press(PadButton.South);
+        Menu.Until(() => Menu.PopUp != null);
+        Assert.Equal("popupDivision", Menu.PopUp);
+    }
+
+    [Fact]
     public void A_press_on_an_answer_that_is_still_under_way_does_not_lose_its_win()
     {
         Open();

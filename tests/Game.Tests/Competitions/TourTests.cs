@@ -36,9 +36,12 @@ public sealed class TourTests
         career.Play(1, 0);
         Assert.Equal(("xxxxxxxxxxxxxx", "14/14"), (Map, career.Menu.Find<Label>("progress").Text));
 
+        WaitingOffer.PopUp = nameof(PopUpUIID.popupSurprise);
+        career.Menu.Seconds(1);
         career.Menu.Choose("end");
         career.Menu.Choose("again");
-        Assert.Equal(("o.............", "play"), (Map, career.Menu.Focused));
+        career.Menu.Seconds(1);
+        Assert.Equal(("o.............", "play", null), (Map, career.Menu.Focused, career.Menu.PopUp)); // no offer before he leaves the map
         career.Restart();
         Assert.Equal(-1, Career.Save.worldTourProgress);
     }

@@ -140,8 +140,8 @@ public sealed class ChallengeState : Component
         Store.UpdateMatch(match, matchIndex);
         if (!IsAlive || !Object.Shown)
             return;
-        if (!localPlayer)
-            OpenPopUpLocal(PopUpUIID.popupChallengeFinishAway);
+        if (!localPlayer && XpOf(Slot) == 0)
+            OpenPopUpLocal(PopUpUIID.popupChallengeFinishAway); // UpdateXP opens that of a result with experience
         manager.OnMenuReady();
     }
 

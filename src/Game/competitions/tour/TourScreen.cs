@@ -19,6 +19,7 @@ internal static class TourScreen
         piece.Layout("competition_hints");
         piece.Back(ScreensUIID.screen_start);
         won.Object.Active = false;
+        won.Object.Add<DelaysOffers>();
         FigureView.AddTo(won.FindPlace("captain"), CompetitionPoses.Champion, turn: -16).expression = Expression.Happy;
 
         piece.Root.Add<GoToScreenUI>(static door =>
@@ -31,7 +32,6 @@ internal static class TourScreen
             it.countries = AddStops(map.Object);
             it.user = map.Object.Child("marker")!;
             it.YouWinContainer = won.Object;
-            it.delayOfOffers = new SceneObject("delay of offers", piece.Root) { Active = false };
             it.playButton = map.Find<Button>("play");
             it.endButton = map.Find<Button>("end");
             it.nextText = map.Find<Label>("next");
@@ -40,7 +40,7 @@ internal static class TourScreen
         });
         manager.playButton.Clicked.Add(manager.Play);
         manager.endButton.Object.Add<TakesFocus>();
-        manager.delayOfOffers.Add<DelaysOffers>();
+        manager.endButton.Object.Add<DelaysOffers>();
         manager.endButton.Clicked.Add(manager.End);
         won.Find<Button>("again").Clicked.Add(manager.CloseCelebration);
     }

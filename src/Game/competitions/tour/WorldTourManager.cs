@@ -19,9 +19,6 @@ public sealed class WorldTourManager : Component, IUIStart
 
     public SceneObject YouWinContainer = null!;
 
-    /// <summary>Its <see cref="DelaysOffers"/> is shown from the last win until the player leaves the map, so that no offer covers the end of a tour.</summary>
-    public SceneObject delayOfOffers = null!;
-
     /// <summary>"Play" was pressed and the rival has not arrived yet.</summary>
     private bool isPreparing;
 
@@ -33,7 +30,6 @@ public sealed class WorldTourManager : Component, IUIStart
     protected override void OnEnabled()
     {
         isPreparing = false;
-        delayOfOffers.Active = false;
         CloseCelebration();
     }
 
@@ -48,7 +44,6 @@ public sealed class WorldTourManager : Component, IUIStart
         bool isComplete = Beaten == countries.Length;
         playButton.Object.Active = !isComplete && !YouWinContainer.Active;
         endButton.Object.Active = isComplete;
-        delayOfOffers.Active |= isComplete;
         for (int i = 0; i < countries.Length; i++)
         {
             if (i < Beaten)
