@@ -65,7 +65,10 @@ public sealed class MatchResult
     /// <summary>A win pays the stake twice, a draw once.</summary>
     public int Coins => mode == GameMode.local ? LocalCoins : Lead > 0 ? 2 * stake : Lead == 0 ? stake : 0;
 
-    /// <summary>Stores the result of the match that <see cref="matchData"/> describes, pays its coins and counts the match. Call it once for each match. The very first match only counts towards the medal for a win.</summary>
+    /// <summary>
+    /// Stores the result of the match that <see cref="matchData"/> describes, pays its coins and counts the match. Call it once for each match.
+    /// The very first match only counts towards the medal for a win.
+    /// </summary>
     public static MatchResult Store((int Home, int Away) goals, (int Home, int Away) shootOut = default)
     {
         var settings = matchData.Instance;

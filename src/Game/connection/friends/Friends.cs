@@ -21,7 +21,7 @@ internal sealed class Friends(ConexionManager manager)
             ClearFBFriendsList();
             answer.Friends.ForEach(AddFBFriendToList);
             if (fbFriends.Count == 0 && fbFriendsToChallenge.Count > 0)
-                manager.Social.CheckSignIn(); // only a player who is signed in has friends
+                manager.Social.CheckSignIn(); // all friends gone at once: the backend may have ended the sign-in
             manager.Rivals.availablePlayersToChallenge = [];
             GetPlayersDataFromFBFriendsList(onRead);
         }, _ => BackLogger.Log("GetFBFriends error"));

@@ -34,6 +34,8 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         Controls.Connected += OnDevicesChanged;
         Controls.Disconnected += OnDevicesChanged;
         UpdateDevices();
+
+        // Only on the way back from the teams does everybody keep his side.
         if (isAfterChange.Value || LoadMultipleScenes.Current!.OldScreen != nameof(ScreensUIID.screen_local_select_team))
             matchData.Instance.playersTeam = new matchData.playerTeam[controllersManager.Seats];
         chosen.Clear();
