@@ -21,7 +21,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     private const float HeldUpAfter = 0.15f;
 
     /// <summary>Seconds after which a person whose man is out of view gets one near the ball while the opponents attack.</summary>
-    private const float LongestUnseen = 1.5f;
+    private const float LongestUnseen = 0.7f;
 
     public string[] forwardAnimations = [];
 
@@ -112,7 +112,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     private bool IsMissedInDefence()
     {
         bool isUnseen = outsideIndicator.Of(player.PlayerInput) is { IsPointing: true };
-        bool isAttacked = ball.Dribbler is { } carrier && carrier.team != player.team && player.manager.CurrentState is GameManagerState_PlayOn;
+        bool isAttacked = ball.LastPlayerTouched is { } last && last.team != player.team && player.manager.CurrentState is GameManagerState_PlayOn;
         unseenFor = isUnseen && isAttacked ? unseenFor + Time.Delta : 0;
         return unseenFor > LongestUnseen;
     }

@@ -7,5 +7,8 @@ public static class Divisions
 
     public static Sprite Badge(int level) => Resources.Need<Sprite>($"DivisionImages/level_{Math.Clamp(level, 0, Highest + 1):00}");
 
+    /// <summary>The badge itself shows the level.</summary>
+    public static bool IsNumbered(int level) => level <= Highest;
+
     public static string NameKey(int level) => $"divisions/{Math.Clamp(level, 0, Highest):00}";
 }

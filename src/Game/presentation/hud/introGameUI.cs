@@ -92,6 +92,7 @@ public class introGameUI : Component
     {
         badge.Object.Active = level != null;
         text.Text = $"{level}";
+        text.Enabled = !Divisions.IsNumbered(level ?? 0);
         badge.Sprite = Divisions.Badge(level ?? 0);
     }
 }
