@@ -25,6 +25,7 @@ public sealed class LockerTests
 
         hands.Choose("menu/locker");
         hands.Choose("pencil");
+        hands.Choose("D");
         hands.Choose(" ");
         hands.Choose("J");
         hands.Choose("O");
@@ -36,7 +37,7 @@ public sealed class LockerTests
         var inMenu = LookOf(Scenes.Find<FigureView>()!.dresser);
         hands.Finish();
 
-        Assert.Equal(("screen_start", "Abc Jo", 57, 2), (menu.Screen, OwnName, Record.camisetaNumber, matchData.Instance.items[0].colorSkin));
+        Assert.Equal(("screen_start", "D Jo", 57, 2), (menu.Screen, OwnName, Record.camisetaNumber, matchData.Instance.items[0].colorSkin));
         Assert.All(items, static item => Assert.Equal(PlayerSaveData.state_type.equiped, Wardrobe.StateOf(item)));
         Assert.Contains("medal008", Record.PP_Medal_Achieved);
 
@@ -131,7 +132,8 @@ public sealed class LockerTests
     [InlineData("\b\b\bQed  Za_x", "Qed Za x", false)]
     [InlineData("\b\b\bJörg", "Jörg", false)]
     [InlineData("\b", "Abc", true)]
-    [InlineData("日本defghijklmnopqrs", "Abcdefghijklmn", false)]
+    [InlineData("Zoe", "Zoe", false)] // the first letter replaces it
+    [InlineData("\bcdefg 日本hijklmnopqrs", "Abcdefg hijklm", false)]
     [InlineData("\b\b\b123456", "Abc", true)]
     public void A_keyboard_writes_wherever_the_focus_is_and_does_nothing_else(string typed, string name, bool isOpen)
     {

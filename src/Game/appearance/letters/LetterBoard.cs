@@ -31,6 +31,7 @@ public sealed class LetterBoard : Component
     private bool isMasked;
     private bool choosesCase;
     private bool isTyping;
+    private bool startsAnew;
 
     /// <summary>
     /// Rows of keys for names, with a space and the accents of the shown language. The board writes a capital at the start of a word and
@@ -64,8 +65,10 @@ public sealed class LetterBoard : Component
 
     /// <summary>Writes into this label from now on. The label that it leaves keeps its text, without the caret.</summary>
     /// <param name="masked">A password: shows stars, and "_" stays "_". Otherwise "_" writes a blank.</param>
-    public void Edit(Label label, string text, int most, bool masked = false)
+    /// <param name="startsAnew">The first letter replaces the text; after Backspace it is edited.</param>
+    public void Edit(Label label, string text, int most, bool masked = false, bool startsAnew = false)
     {
+        this.startsAnew = startsAnew;
         Show(withCaret: false);
         line = label;
         mostLetters = most;
@@ -78,6 +81,9 @@ public sealed class LetterBoard : Component
     /// <summary>Adds letters as a keyboard would; "\b" takes one back. Letters that the fonts lack are dropped, except in a password.</summary>
     public void Type(string letters)
     {
+        if (startsAnew && letters != "" && letters[0] != '\b')
+            Text = "";
+        startsAnew = false;
         foreach (char letter in letters)
         {
             if (letter == '\b')
@@ -90,7 +96,8 @@ public sealed class LetterBoard : Component
     private static bool CanShow(char letter) =>
         Rune.TryCreate(letter, out var rune) && Resources.Need<Font>("Fonts/shout").Has(rune) && Resources.Need<Font>("Fonts/talk").Has(rune);
 
-    private void Press(char key) => Type((choosesCase && Text != "" && char.IsLetter(Text[^1]) ? char.ToLowerInvariant(key) : key).ToString());
+    private void Press(char key) =>
+        Type((choosesCase && !startsAnew && Text != "" && char.IsLetter(Text[^1]) ? char.ToLowerInvariant(key) : key).ToString());
 
     protected override void OnFrame()
     {

@@ -43,7 +43,7 @@ public sealed class NameEditor : Component
         string name = Backend.CurrentPlayer?.displayName ?? "";
         letters.ChangeKeys(LetterBoard.NameKeys); // the language may have changed
         Object.Get<PopUpSelectButtonHandler>()!.Select = letters.MiddleKey;
-        letters.Edit(line, name.Length <= MostLetters ? name : "", MostLetters);
+        letters.Edit(line, name.Length <= MostLetters ? name : "", MostLetters, startsAnew: true);
         warning.Text = "";
         Object.Active = true;
     }
