@@ -243,6 +243,7 @@ public sealed class ChallengeTests : IDisposable
         Back.MoveServiceClock(TimeSpan.FromHours(12.1));
         Menu.Seconds(1);
         Assert.Equal(isSent ? "popupChallengeFinish" : "popupChallengeFinishAway", Menu.PopUp);
+        Assert.Equal(ChallengeState.LateKey(isSent), Menu.Find<Label>("title").Key);
         var first = Slots[index];
         for (int look = 0; look < 10; look++)
         {

@@ -82,9 +82,12 @@ public sealed class ChallengeState : Component
     {
         { match: { } match } when match.IsUnsent() || match.HasUnsentAnswer() => "challenge/unsent",
         { IsOpen: true } => localPlayer ? "challenge/waiting" : "challenge/answer",
-        { match.State: KvMatch.TimedOut } => localPlayer ? "challenge/late" : "challenge/missed",
+        { match.State: KvMatch.TimedOut } => LateKey(localPlayer),
         _ => null,
     };
+
+    /// <summary>Text for a challenge that ended because its second half was not played in time.</summary>
+    public static string LateKey(bool isSent) => isSent ? "challenge/late" : "challenge/missed";
 
     private void ShowOpponent(PlayerInfoAux opponent)
     {
