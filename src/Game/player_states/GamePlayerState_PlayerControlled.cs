@@ -21,7 +21,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     private const float HeldUpAfter = 0.15f;
 
     /// <summary>Seconds after which a person whose man is out of view gets one near the ball while the opponents attack.</summary>
-    private const float LongestUnseen = 0.7f;
+    private const float LongestUnseen = 1;
 
     public string[] forwardAnimations = [];
 
@@ -112,8 +112,11 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     private bool IsMissedInDefence()
     {
         bool isUnseen = outsideIndicator.Of(player.PlayerInput) is { IsPointing: true };
-        bool isAttacked = ball.LastPlayerTouched is { } last && last.team != player.team && player.manager.CurrentState is GameManagerState_PlayOn;
-        unseenFor = isUnseen && isAttacked ? unseenFor + Time.Delta : 0;
+        var carrier = ball.Dribbler;
+        if (!isUnseen || carrier?.team == player.team || player.manager.CurrentState is not GameManagerState_PlayOn)
+            unseenFor = 0;
+        else if (carrier != null)
+            unseenFor += Time.Delta; // it neither grows nor ends during their passes
         return unseenFor > LongestUnseen;
     }
 
