@@ -58,7 +58,8 @@ public sealed class formacionesMenu : PolledScreen
         Enter(haveTwoPlayers ? menuSection.formacion : menuSection.pressStart);
     }
 
-    private bool Steers(int seat) => isForOnePerson || player.Contains(seat);
+    /// <summary>Whoever plays alone may use any device: he has perhaps just put down the one that has his side.</summary>
+    private bool Steers(int seat) => isForOnePerson || player.Contains(seat) || !haveTwoPlayers && player.Count == 1;
 
     protected override void OnPress(int seat, MenuKey key)
     {
