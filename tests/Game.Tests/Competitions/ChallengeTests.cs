@@ -91,6 +91,17 @@ public sealed class ChallengeTests : IDisposable
         Visit();
     }
 
+    /// <summary>Wins a received challenge, but the backend is silent when the result is sent.</summary>
+    private void WinWithoutAnswer()
+    {
+        Open();
+        Receive(StateFrom("Moppel", 0, 0));
+        Menu.Choose("slot 4");
+        Back.Faults.Once("SubmitTurn", BackendFault.Silent);
+        FinishHalf(0, 4);
+        Menu.WaitForMenu();
+    }
+
     private void Wait(TimeSpan time)
     {
         Back.MoveServiceClock(time);
@@ -433,12 +444,7 @@ public sealed class ChallengeTests : IDisposable
     [Fact]
     public void A_press_on_an_answer_that_is_still_under_way_does_not_lose_its_win()
     {
-        Open();
-        Receive(StateFrom("Moppel", 0, 0));
-        Menu.Choose("slot 4");
-        Back.Faults.Once("SubmitTurn", BackendFault.Silent);
-        FinishHalf(0, 4);
-        Menu.WaitForMenu();
+        WinWithoutAnswer();
         Menu.Seconds(1);
         Menu.Choose("slot 4");
         Menu.Seconds(11);
@@ -451,12 +457,7 @@ public sealed class ChallengeTests : IDisposable
     [Fact]
     public void An_answer_that_never_left_the_machine_in_time_is_a_defeat()
     {
-        Open();
-        Receive(StateFrom("Moppel", 0, 0));
-        Menu.Choose("slot 4");
-        Back.Faults.Once("SubmitTurn", BackendFault.Silent);
-        FinishHalf(0, 4);
-        Menu.WaitForMenu();
+        WinWithoutAnswer();
         Menu.Seconds(2);
         Back.MoveServiceClock(TimeSpan.FromHours(13));
         Open();
