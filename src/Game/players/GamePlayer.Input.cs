@@ -157,13 +157,6 @@ public partial class GamePlayer
         FSMData Kick(string action) => FSMData.Kick(action, showsBar: forceShowBar, cannotCancel: cannotCancel);
     }
 
-    /// <summary>A goal kick is a lob whatever the button: shot or passed along the ground, it would end at an opponent before the own goal.</summary>
-    public void GoalKickInput()
-    {
-        if (Array.Find(kicks, PlayerInput.GetButton) is { } button)
-            SetState<GamePlayerState_LooseLobbing>(FSMData.Kick(button, showsBar: true, cannotCancel: true));
-    }
-
     /// <summary>A cross of his side is in the air. He may go for it from any distance, and keeps his person until it comes down.</summary>
     public bool AwaitsCross => manager.ball.wasCenter && manager.ball.LastPlayerTouched is { } crosser && crosser != this && crosser.team == team;
 

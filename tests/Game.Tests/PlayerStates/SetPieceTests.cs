@@ -166,18 +166,10 @@ public class SetPieceTests
     [InlineData("pass", 1, 0)]
     [InlineData("pass", 0, 1)]
     [InlineData("pass", 0, -1)]
-    [InlineData("deeppass", 0, 1)]
-    [InlineData("shot", 1, 0)]
-    [InlineData("shot", 0, -1)]
-    public void A_tapped_goal_kick_flies_to_a_team_mate_on_the_side_where_the_stick_pointed(string button, float x, float y)
+    public void A_tapped_goal_kick_reaches_a_team_mate_on_the_side_where_the_stick_pointed(string button, float x, float y)
     {
-        var match = TestMatch.InOpenPlay(home: 1);
-        match.TouchBall(team: 1);
-        match.SendBallOver("GoalSideLeft");
-        Assert.Equal(("goal kick", 0), match.NextRestart());
-        match.Seconds(1.5f);
+        var match = WaitForGoalKick();
         var from = match.Ball.Transform.Position;
-
         TestMatch.Tilt(0, x, y);
         match.Tap(0, button);
         TestMatch.Tilt(0, 0, 0);
@@ -186,6 +178,41 @@ public class SetPieceTests
         Assert.Equal(0, match.Ball.Dribbler?.team);
         var way = match.Ball.Transform.Position - from;
         Assert.True(way.X > 10 && way.Z * y >= 0, $"The ball has flown {way}.");
+        Assert.False(match.Player(0, 3).Object.Get<Collider>()!.Enabled); // men run past each other again
+    }
+
+    [Theory]
+    [InlineData("pass", typeof(GamePlayerState_LoosePassing))]
+    [InlineData("lob", typeof(GamePlayerState_LooseLobbing))]
+    [InlineData("deeppass", typeof(GamePlayerState_LooseDeepPass))]
+    [InlineData("shot", typeof(GamePlayerState_LooseBallStrike))]
+    public void A_goal_kick_is_the_kick_of_its_button_and_whoever_runs_for_the_ball_gets_it(string button, Type kick)
+    {
+        var match = WaitForGoalKick();
+        TestMatch.Tilt(0, 0, 1);
+        match.Tap(0, button);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
+        Assert.IsType(kick, match.Player(0, 0).PreviousState);
+
+        Controls.Player(0).Press("run", true);
+        match.Until(() =>
+        {
+            var ahead = match.Ball.Transform.Position + 0.3f * match.Ball.rb.Velocity;
+            var way = match.DrivenBy(0) is { iidd: > 0 } man ? (ahead - man.Transform.Position).Flat().Normalized() : Vector3.Zero;
+            TestMatch.Tilt(0, way.X, way.Z);
+            return match.Ball.Dribbler.Exists() || match.Manager.CurrentState is GameManagerState_OutOfBounds;
+        });
+        Assert.Equal(0, match.Ball.Dribbler?.team);
+    }
+
+    private static TestMatch WaitForGoalKick()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.TouchBall(team: 1);
+        match.SendBallOver("GoalSideLeft");
+        Assert.Equal(("goal kick", 0), match.NextRestart());
+        match.Seconds(1.5f);
+        return match;
     }
 
     [Theory]

@@ -12,9 +12,6 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     /// <summary>Sideways speed added to a cross, in m/s.</summary>
     private const float CrossDrift = 0.8f;
 
-    /// <summary>Minimum charge of a goal kick; a shorter one is lost before his own goal.</summary>
-    private const float GoalKick = 0.7f;
-
     // Height of the arc at charge 0 and 1, for lobs and for crosses.
     [Tuned] public float minTopY;
     [Tuned] public float maxTopY;
@@ -51,9 +48,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        if (data!.boolData && player.iidd == 0)
-            chargeTimeLeft = MathF.Min(chargeTimeLeft, (1 - GoalKick) * chargeTime);
-        aiAimPlayer = data.gamePlayerData;
+        aiAimPlayer = data!.gamePlayerData;
     }
 
     protected override float IaRandomCharge() => ChargeFor(aiAimPlayer);

@@ -117,9 +117,7 @@ public class GamePlayerState_FreeKick : GamePlayerState
     protected virtual void HumanUpdate()
     {
         CheckTimerUI(timeCounter);
-        if (timeCounter >= 0 && player.iidd == 0)
-            player.GoalKickInput();
-        else if (timeCounter >= 0)
+        if (timeCounter >= 0)
             player.OnLooseInput(forceShowBar: true, buttonDown: false, cannotCancel: true);
         else
             LobToMate(); // without a held button, a shot would be a tap at the next opponent's feet

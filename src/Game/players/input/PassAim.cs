@@ -18,6 +18,9 @@ public static class PassAim
     /// <summary>Weight of a metre of wrong distance, against a metre off the line.</summary>
     private const float ByDistance = 0.3f;
 
+    /// <summary>Metres off the line that a covered team-mate counts more for a goalkeeper: a lost ball would lie before his own goal.</summary>
+    private const float CoveredForKeeper = 20;
+
     /// <summary>Corrects a direction and charge towards the team-mate who is meant. Both stay unchanged if nobody is.</summary>
     /// <param name="nearest">Metres that a tap asks for.</param>
     /// <param name="furthest">Metres that a full charge asks for.</param>
@@ -56,6 +59,8 @@ public static class PassAim
             if (distance > Furthest || Vector3.Dot(way, stick) < InLine * distance)
                 continue;
             float cost = Aside(way, stick) + ByDistance * MathF.Abs(distance - wanted);
+            if (passer.iidd == 0 && !IsFree(passer, way, distance))
+                cost += CoveredForKeeper;
             if (cost < least)
             {
                 meant = mate;
