@@ -189,16 +189,6 @@ public sealed partial class SimpleGameManager
             currentPlayer.SetState<GamePlayerState_Auto>(null);
     }
 
-    /// <summary>The automatic change: like the switch button, but only if that brings the person nearer to the ball.</summary>
-    public void SwitchToNearerPlayer(GamePlayer currentPlayer)
-    {
-        var place = ball.Transform.Position;
-        if (NextMan(currentPlayer) is not { } next || SqrGroundDistance(next, place) >= SqrGroundDistance(currentPlayer, place))
-            return;
-        currentPlayer.PlayerInput.automaticChange = Time.Now;
-        SwitchPlayer(currentPlayer, dontGoAuto: false, force: false);
-    }
-
     private GamePlayer? NextMan(GamePlayer current)
     {
         var wanted = WhereToLook(current);

@@ -20,14 +20,10 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     private const float HeldUpBelow = 0.02f;
     private const float HeldUpAfter = 0.15f;
 
-    /// <summary>Seconds after which a person whose man is out of view gets one near the ball while the opponents attack.</summary>
-    private const float LongestUnseen = 1;
-
     public string[] forwardAnimations = [];
 
     private Vector3 lastPlace;
     private float heldUpFor;
-    private float unseenFor;
 
     private readonly Func<Vector3> moveFunction, waitForKickOff;
 
@@ -51,7 +47,6 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         var phase = manager.CurrentState;
         bool isOurBall = ball.LastPlayerTouched.Exists() && ball.LastPlayerTouched.team == player.team;
 
-        unseenFor = 0;
         OnPowerUpSpeed(manager.powerupsManager?.IsPowerUpActive<PowerUp_Speed>(player.team) == true);
         if (!IsShootOut)
             manager.activateTouchButton(attack: isOurBall, jumpButton: false, switchButtonAttack: true);
@@ -105,19 +100,6 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
         // A late press of "change" would take away the man whom the cross is meant for.
         if (!player.AwaitsCross || ball.rb.Velocity.Y <= 0)
             player.OnSwitchInput(dontGoAuto: waitsForKickOff, force: false);
-        if (Enabled && IsMissedInDefence())
-            player.manager.SwitchToNearerPlayer(player);
-    }
-
-    private bool IsMissedInDefence()
-    {
-        bool isUnseen = outsideIndicator.Of(player.PlayerInput) is { IsPointing: true };
-        var carrier = ball.Dribbler;
-        if (!isUnseen || carrier?.team == player.team || player.manager.CurrentState is not GameManagerState_PlayOn)
-            unseenFor = 0;
-        else if (carrier != null)
-            unseenFor += Time.Delta; // it neither grows nor ends during their passes
-        return unseenFor > LongestUnseen;
     }
 
     // For a moment after an opponent loses the ball, the buttons keep their defensive meaning.

@@ -13,9 +13,6 @@ public partial class GamePlayer
     /// <summary>Input buffer: seconds for which a kick button pressed during a reception is remembered.</summary>
     private const float WishLasts = 0.5f;
 
-    /// <summary>Seconds after an automatic change in which "change" is ignored: the person wanted the same, and would lose the man near the ball again.</summary>
-    private const float JustChanged = 0.5f;
-
     private static readonly string[] kicks = ["solvepass", "pass", "deeppass", "shot", "lob"];
 
     /// <summary>
@@ -198,7 +195,7 @@ public partial class GamePlayer
     /// <summary>Switches to a team-mate if the switch button ("change") is pressed; at a penalty the kicker would shoot too early.</summary>
     public void OnSwitchInput(bool dontGoAuto, bool force)
     {
-        if (!Pressed("change") || Time.Now - PlayerInput.automaticChange < JustChanged || GamePlayerState_Shooting.IsPenalty(manager.CurrentState))
+        if (!Pressed("change") || GamePlayerState_Shooting.IsPenalty(manager.CurrentState))
             return;
         manager.lastTimeChangePressed = Time.Now;
         manager.SwitchPlayer(this, dontGoAuto, force);

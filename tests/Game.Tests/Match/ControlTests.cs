@@ -58,7 +58,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void Who_drives_a_man_out_of_view_gets_one_near_the_ball_when_the_opponents_attack()
+    public void In_defence_only_the_button_gives_another_man_also_to_whoever_drives_one_out_of_view()
     {
         var match = TestMatch.InOpenPlay(home: 1);
         match.Seconds(1);
@@ -67,31 +67,12 @@ public class ControlTests
         far.Transform.Position = new Vector3(60, 0, 0);
         match.GiveBall(match.Player(1, 6), new Vector3(-35, 0, 0));
         match.Player(1, 6).Rest();
-        match.Until(() => match.DrivenBy(0) != far, limit: 4);
-        var near = match.DrivenBy(0)!;
-        match.Tap(0, "change"); // too late: he has him already
-
-        Assert.Same(near, match.DrivenBy(0));
-        Assert.InRange(Vector3.Distance(near.Transform.Position, match.Ball.Transform.Position), 0, 15);
-        Assert.IsNotType<GamePlayerState_PlayerControlled>(far.CurrentState);
-    }
-
-    [Fact]
-    public void Who_drives_a_man_out_of_view_keeps_him_if_all_nearer_ones_are_driven()
-    {
-        var match = TestMatch.InOpenPlay(home: 4);
-        match.Seconds(1);
-        match.Freeze();
-        for (int i = 1; i < 4; i++)
-            match.Drive(match.Player(0, i), person: i).Transform.Position = new Vector3(-30, 0, 5 * i);
-        var far = match.Drive(match.Player(0, 6));
-        far.Transform.Position = new Vector3(30, 0, 0);
-        match.Player(0, 4).Transform.Position = match.Player(0, 5).Transform.Position = new Vector3(60, 0, 0);
-        match.GiveBall(match.Player(1, 6), new Vector3(-35, 0, 0));
-        match.Player(1, 6).Rest();
         match.Seconds(4);
-
         Assert.Same(far, match.DrivenBy(0));
+
+        match.Tap(0, "change");
+        Assert.InRange(Vector3.Distance(match.DrivenBy(0)!.Transform.Position, match.Ball.Transform.Position), 0, 15);
+        Assert.IsNotType<GamePlayerState_PlayerControlled>(far.CurrentState);
     }
 
     [Fact]

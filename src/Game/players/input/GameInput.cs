@@ -9,9 +9,6 @@ public partial class GameInput
     /// <summary>Deflection of the on-screen joystick, 0 to 1.</summary>
     public float touchJoystickMagnitude;
 
-    /// <summary>When the match last gave the person a footballer nearer to the ball by itself.</summary>
-    public float automaticChange = float.MinValue;
-
     /// <summary>The aim of the last swipe or stick input.</summary>
     public readonly Gesture gesture = new();
 
