@@ -100,7 +100,7 @@ public sealed partial class SimpleGameManager : Component
     public float playerBrakeOnLand = 0.1f;
 
     /// <summary>Timeouts in seconds after which a set piece is taken automatically for an idle human.</summary>
-    public float autoReleaseTime = 9;
+    public float autoReleaseTime = 5;
 
     public float autoReleaseLongTime = 15;
 

@@ -12,9 +12,8 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
     // Seconds of half-time.
     private const float HalfTimeBanner = 3;
     private const float CurtainCloses = 0.5f;
-    private const float CurtainStays = 0.5f;
-    private const float SecondHalfBanner = 2.5f;
-    private const float LatePress = 0.7f;
+    private const float CurtainStays = 2;
+    private const float SecondHalfBanner = 3;
 
     /// <summary>Seconds until a match of one half leaves its scene.</summary>
     public float time = 5;
@@ -88,7 +87,7 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
         Tweens.Fade(hud, 0, hudFadeOutTime).RealTime(); // not before the banner, which brings its own score
         EventManager.TriggerEvent(GameEvents.FirstTimeEnd);
         game.videoInstance.PlayVideo(2, false);
-        yield return Show(HalfTimeBanner - CurtainCloses);
+        yield return Wait.Seconds(HalfTimeBanner - CurtainCloses);
         Fade.Instance.CloseIn(CurtainCloses);
         yield return Wait.Seconds(CurtainCloses);
 
@@ -102,20 +101,13 @@ public partial class GameManagerState_FirstTimeEnd : GameManagerState
 
         game.videoInstance.PlayVideo(3, false);
         GameSoundManager.Instance?.PlayVoiceFx("voiceSecondHalf");
-        yield return Show(SecondHalfBanner);
+        yield return Wait.Seconds(SecondHalfBanner);
 
         EventManager.TriggerEvent(GameEvents.KickOff);
         game.videoInstance.PlayVideo(0, false);
         Tweens.Fade(hud, 1, hudFadeInTime).RealTime();
         game.MiddleKickOffPartTwo(1);
         game.gameCamera.InitCam();
-    }
-
-    /// <summary>Waits while a banner is shown; any button ends that, but not the press that was meant for the ball, nor one while the match is frozen.</summary>
-    private static Wait Show(float seconds)
-    {
-        float begin = Time.Now;
-        return Wait.Until(() => Time.Now - begin >= seconds || Time.Now - begin > LatePress && Time.Scale > 0 && Controls.AnyPressed);
     }
 
     private void TakeOtherEnds()
