@@ -49,6 +49,22 @@ public class PhaseTests
     }
 
     [Fact]
+    public void Half_time_lasts_8_seconds_whatever_is_pressed()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.SetState<GameManagerState_FirstTimeEnd>(null);
+        match.Until(() => match.Events[^1].Name == GameEvents.FirstTimeEnd);
+        float begin = Time.Now;
+        match.Until(() =>
+        {
+            Controls.Player(0).Press("pass", Time.Now % 0.4f < 0.2f);
+            return match.Events.Exists(told => told.Name == GameEvents.KickOff && told.Time > begin);
+        });
+
+        Assert.InRange(Time.Now - begin, 8, 8.2f);
+    }
+
+    [Fact]
     public void The_second_half_does_not_begin_with_a_last_attack()
     {
         var match = TestMatch.InOpenPlay();
@@ -169,7 +185,7 @@ public class PhaseTests
     [Theory]
     // the human's set piece, seconds until it is taken automatically
     [InlineData("kick-off", 2.2f)]
-    [InlineData("free kick", 9)]
+    [InlineData("free kick", 5)]
     [InlineData("corner", 15)]
     [InlineData("penalty", 15)]
     public void A_set_piece_is_taken_for_a_person_who_does_nothing(string what, float seconds)
@@ -190,7 +206,7 @@ public class PhaseTests
         float start = Time.Now, clock = match.Manager.gameTime;
         match.Until(() => taker.CurrentState is GamePlayerState_Kicking);
         Assert.InRange(Time.Now - start, seconds - 0.001f, seconds + 0.05f);
-        Assert.Equal(clock, match.Manager.gameTime); // it stands while everybody waits
+        Assert.Equal(what == "free kick", match.Manager.gameTime > clock); // the clock stands at all other restarts
     }
 
     [Theory]

@@ -45,11 +45,11 @@ public class GameManagerState_PlayOn : GameManagerState
 
     protected override void OnFrame()
     {
+        if (game.ball.CurrentState is BallState_OutOfBounds)
+            KeepRivalsAway(); // a free kick waits
         if (updateClock)
             RunTime();
         game.powerupsManager?.UpdatePowerUps();
-        if (game.ball.CurrentState is BallState_OutOfBounds)
-            KeepRivalsAway(); // a free kick waits
         if (watchesLines && game.CurrentState == this)
             SeeWhereTheBallIs();
     }
