@@ -83,15 +83,19 @@ public class SetPieceTests
     [Theory]
     [InlineData(20)]
     [InlineData(-20)]
-    public void A_short_corner_reaches_a_free_man_and_a_cross_draws_no_crowd_of_defenders(float z)
+    public void A_short_corner_reaches_the_man_whom_the_person_moves_and_a_cross_draws_no_crowd_of_defenders(float z)
     {
         var match = TestMatch.InOpenPlay(home: 1);
-        TakeCorner(match, z, "pass");
+        WaitForCorner(match, z);
+        var moved = match.DrivenBy(0);
+        match.Tap(0, "pass");
         match.Until(() => match.Ball.Dribbler.Exists());
-        Assert.Equal(0, match.Ball.Dribbler!.team);
+        Assert.Same(moved, match.Ball.Dribbler);
 
         match = TestMatch.InOpenPlay(home: 1);
-        TakeCorner(match, z, "lob");
+        WaitForCorner(match, z);
+        match.Tap(0, "lob");
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
         int most = 0;
         match.Until(() =>
         {
@@ -129,19 +133,33 @@ public class SetPieceTests
         Assert.InRange(defenders.Where((man, i) => Vector3.Distance(man.Transform.Position, before[i]) > 2).Count(), 4, 6);
     }
 
+    [Fact]
+    public void At_a_corner_about_half_of_the_markers_push_over_the_man_whom_they_mark()
+    {
+        int pushed = 0;
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            var match = TestMatch.InOpenPlay(seed: (ulong)seed);
+            match.Freeze();
+            match.GiveBall(match.Player(0, 1), new Vector3(0, 0, -30));
+            match.Player(0, 1).Rest();
+            GamePlayer marker = match.Player(1, 2), attacker = match.Player(0, 5);
+            attacker.Transform.Position = new Vector3(50, 0, 5);
+            marker.Transform.Position = new Vector3(50, 0, 6.5f);
+            marker.SetState<GamePlayerState_AutoDefense_Corner>(null);
+            match.Seconds(0.6f);
+            pushed += attacker.CurrentState is GamePlayerState_Hit ? 1 : 0;
+        }
+
+        Assert.InRange(pushed, 5, 15);
+    }
+
     private static void WaitForCorner(TestMatch match, float z)
     {
         match.TouchBall(team: 1);
         match.SendBallOver("GoalSideRight", z);
         match.NextRestart();
         match.Seconds(2);
-    }
-
-    private static void TakeCorner(TestMatch match, float z, string button)
-    {
-        WaitForCorner(match, z);
-        match.Tap(0, button);
-        match.Until(() => match.Ball.CurrentState is BallState_Loose);
     }
 
     [Fact]

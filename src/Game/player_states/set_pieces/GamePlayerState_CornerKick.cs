@@ -45,13 +45,11 @@ public class GamePlayerState_CornerKick : GamePlayerState_FreeKick
 
     protected override void IAUpdate()
     {
-        var near = ShortOption(player);
+        var manager = player.manager;
+        var near = manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player)!; // waits for a short corner
         if (Chance.Float(0, 1) < 0.2f)
             player.SetState<GamePlayerState_LoosePassing>(FSMData.Pass(near, isSetPiece: true));
         else
-            player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(player.manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player, near), isSetPiece: true));
+            player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(manager.GetClosetPlayerToPoint(player.team, player.Transform.Position, player, near), isSetPiece: true));
     }
-
-    /// <summary>Who waits near the taker for a short corner.</summary>
-    public static GamePlayer ShortOption(GamePlayer taker) => taker.manager.GetClosetPlayerToPoint(taker.team, taker.Transform.Position, taker)!;
 }

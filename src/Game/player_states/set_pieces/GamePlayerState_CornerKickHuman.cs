@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>A human's corner: he moves the receiver, and chooses between a lob to him and a short pass.</summary>
+/// <summary>A human's corner: he moves the receiver, and chooses between lob and pass.</summary>
 public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 {
     // The reason for leaving: he kicks, or the AI takes over. If neither is set, he was pushed or play was stopped.
@@ -95,14 +95,8 @@ public class GamePlayerState_CornerKickHuman : GamePlayerState_AimedRestart
 
         kicks = true;
         if (lobs)
-        {
             player.SetState<GamePlayerState_LooseCorner>(FSMData.Lob(playerPass, showsBar: true, cannotCancel: true, isSetPiece: true));
-            return;
-        }
-
-        var near = GamePlayerState_CornerKick.ShortOption(player);
-        if (near.PlayerInput is Input_AI)
-            Change(near);
-        player.SetState<GamePlayerState_LoosePassing>(FSMData.Kick("solvepass", near, isSetPiece: true));
+        else
+            player.SetState<GamePlayerState_LoosePassing>(FSMData.Kick("solvepass", playerPass, isSetPiece: true));
     }
 }

@@ -19,7 +19,13 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
     /// <summary>The same at the computer's corners: its men run to the ball as soon as it is kicked.</summary>
     private const float ClearanceFromComputer = 40;
 
+    /// <summary>Squared distance within which he may push the attacker he marks.</summary>
+    private const float PushesFrom = 4;
+
     private float clearsFrom;
+
+    /// <summary>The random push was already decided for this corner.</summary>
+    private bool checkAttack;
 
     public override void Enter(FSMData? data)
     {
@@ -28,6 +34,7 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
         player.animator.FadeTo("Standing Idle (1)");
         refPivotPoint = refPoint = player.Transform.Position.Flat();
         player.SetCannontTouchBall();
+        checkAttack = false;
         clearsFrom = player.manager.IsTeamIA(player.otherteam) ? ClearanceFromComputer : Chance.Float(LatestClearance, EarliestClearance);
     }
 
@@ -38,6 +45,20 @@ public class GamePlayerState_AutoDefense_Corner : GamePlayerState_AutoDefense
             closesAttaker = null;
         if (Vector3.Distance(ball.Transform.Position, player.Transform.Position) < clearsFrom && player.IsFirstAtCross())
             player.SetState<GamePlayerState_LooseBallStrike>(FSMData.Shot());
+        else if (!checkAttack && closesAttaker.Exists())
+            DecideToPush(closesAttaker);
+    }
+
+    private void DecideToPush(GamePlayer attacker)
+    {
+        var way = attacker.Transform.Position - player.Transform.Position;
+        if (player.manager.CurrentState is not GameManagerState_PlayOn || way.LengthSquared() >= PushesFrom)
+            return;
+        checkAttack = true;
+        if (Chance.Float(0, 1) >= 0.5f)
+            return;
+        player.facingDirection = way.Flat().Normalized();
+        player.TryToPushHit();
     }
 
     protected override Vector3 getWaipointDirection()
