@@ -76,22 +76,21 @@ public class KickTests
     }
 
     [Theory]
-    // metres to the first man, and from him to the line
-    [InlineData(4, 1)]
-    [InlineData(7, -2.5f)]
-    [InlineData(12, 0)]
-    public void A_tapped_pass_goes_to_the_first_man_in_line_and_not_past_him(float ahead, float aside)
+    // metres to two men on the way of a tapped pass, which is aimed 20 m ahead -> whether the first gets it
+    [InlineData(7, 22, false)]
+    [InlineData(10, 34, true)]
+    public void A_pass_goes_to_the_man_nearest_to_the_point_at_which_it_is_aimed(float first, float second, bool isFirst)
     {
         GiveBall(Vector3.Zero);
-        var first = match.Player(0, 6);
-        first.Transform.Position = new Vector3(-ahead, 0, aside);
-        match.Player(0, 4).Transform.Position = new Vector3(-20, 0, 0);
-        match.Player(0, 0).Transform.Position = new Vector3(-35, 0, 0);
+        match.Player(0, 6).Transform.Position = new Vector3(-first, 0, 2.5f);
+        match.Player(0, 4).Transform.Position = new Vector3(-second, 0, 0);
+        match.Player(0, 0).Transform.Position = new Vector3(-45, 0, 0);
         TestMatch.Tilt(0, -1, 0);
         match.Tap(0, "pass");
 
         match.Until(() => match.Ball.Dribbler.Exists() && match.Ball.Dribbler != kicker, limit: 4);
-        Assert.Equal((first, first), (match.Ball.Dribbler, match.DrivenBy(0)));
+        var meant = match.Player(0, isFirst ? 6 : 4);
+        Assert.Equal((meant, meant), (match.Ball.Dribbler, match.DrivenBy(0)));
     }
 
     [Fact]

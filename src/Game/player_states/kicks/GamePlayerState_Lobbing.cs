@@ -102,7 +102,7 @@ public class GamePlayerState_Lobbing : GamePlayerState_Kicking
             var direction = StickDirection();
             float nearest = minStrength * minDistMultiplierPerStrength;
             if (player.iidd == 0 || shootOutOfBounds)
-                (direction, chargeFactor) = PassAim.Correct(player, null, direction, IsAimed, chargeFactor, nearest, Reach);
+                (direction, chargeFactor) = PassAim.Correct(player, null, direction, IsAimed, chargeFactor, float.Lerp(nearest, Reach, chargeFactor), nearest, Reach);
             var aim = from + direction * float.Lerp(nearest, Reach, chargeFactor);
             lastCharge = chargeFactor;
             target = FindByStick(aim, chargeFactor);

@@ -102,12 +102,8 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         var direction = StickDirection();
         float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
         bool mustBeInLine = IsAimed && !shootOutOfBounds; // a free kick aimed at nobody would end at an opponent
-        if (PassAim.FindReceiver(player, discartPlayerPass, direction, mustBeInLine, WantedDistance(chargeFactor, nearest, furthest)) is { } meant)
-        {
-            chargeFactor = PassAim.ChargeFor(Vector3.Distance(place, meant.Transform.Position), nearest, furthest);
-            return meant;
-        }
-
+        float wanted = WantedDistance(chargeFactor, nearest, furthest);
+        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, mustBeInLine, chargeFactor, wanted, nearest, furthest);
         distancePoint = place + direction * float.Lerp(nearest, furthest, chargeFactor);
         if (ClosestMate(distancePoint) is not { } candidate)
             return null;

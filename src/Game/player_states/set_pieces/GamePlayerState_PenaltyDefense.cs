@@ -9,15 +9,10 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     /// <summary>Ball speed towards his goal, in m/s, from which the penalty counts as kicked.</summary>
     private const float Kicked = 0.1f;
 
-    // The standing save of a person who has not chosen a side: seconds before the ball arrives, and metres beside him.
-    private const float LastMoment = 0.15f;
-    private const float AtHim = 1;
-
     /// <summary>Ball speed along x, in m/s, below which he catches it standing.</summary>
     public float catchSpeed = 50;
 
     private bool alreadyHit;
-    private bool isKicked;
 
     /// <summary>The dive input: x is the height, y the side.</summary>
     private Vector3 savingDirection;
@@ -30,7 +25,7 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     public override void Enter(FSMData? data)
     {
         base.Enter(data);
-        alreadyHit = isKicked = false;
+        alreadyHit = false;
         savingDirection = Vector3.Zero;
         player.mover.SetRunning(false);
         player.mover.MoveFunction = StandStill;
@@ -66,20 +61,8 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
         float side = player.PlayerInput.GetAxis("Move Horizontal"), height = player.PlayerInput.GetAxis("Move Vertical");
         if (side != 0 || height != 0)
             savingDirection = new Vector3(-Math.Clamp(height, 0, 1), side * player.courtSide, 0);
-        isKicked |= IsKicked;
-        if (isKicked && (HasChosen || ComesAtHim()))
+        if (IsKicked)
             Dive(savingDirection);
-    }
-
-    /// <summary>
-    /// True just before the ball reaches him where he stands. Only then does he save without a direction; until then his person can still choose one.
-    /// </summary>
-    private bool ComesAtHim()
-    {
-        var velocity = ball.rb.Velocity;
-        var way = player.Transform.Position - ball.Transform.Position;
-        float time = way.X / velocity.X;
-        return time is > 0 and < LastMoment && MathF.Abs(way.Z - velocity.Z * time) < AtHim;
     }
 
     private void OnIAUpdate()

@@ -22,25 +22,22 @@ public static class PassAim
     private const float CoveredForKeeper = 20;
 
     /// <summary>Corrects a direction and charge towards the team-mate who is meant. Both stay unchanged if nobody is.</summary>
-    /// <param name="nearest">Metres that a tap asks for.</param>
-    /// <param name="furthest">Metres that a full charge asks for.</param>
-    public static (Vector3 Direction, float Charge) Correct(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float charge, float nearest, float furthest)
-    {
-        if (FindReceiver(passer, excluded, stick, mustBeInLine, float.Lerp(nearest, furthest, charge)) is not { } meant)
-            return (stick, charge);
-        var way = WayTo(passer, meant);
-        return (way.Normalized(), ChargeFor(way.Length(), nearest, furthest));
-    }
-
-    /// <summary>The charge, 0 to 1, that asks for a distance.</summary>
-    public static float ChargeFor(float distance, float nearest, float furthest) => Math.Clamp((distance - nearest) / (furthest - nearest), 0, 1);
-
-    /// <summary>The team-mate who is meant; null if nobody stands in line.</summary>
-    /// <param name="excluded">A team-mate who is never the receiver.</param>
+    /// <param name="excluded">A team-mate who is never meant.</param>
     /// <param name="stick">Where the stick points, or the passer's facing.</param>
     /// <param name="mustBeInLine">If false and nobody stands in line, the nearest team-mate whom no opponent covers is meant.</param>
-    /// <param name="wanted">Metres that the charge asks for.</param>
-    public static GamePlayer? FindReceiver(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float wanted)
+    /// <param name="wanted">Metres to the man whom so long a press means.</param>
+    /// <param name="nearest">Metres that a pass without charge flies.</param>
+    /// <param name="furthest">Metres that one with full charge flies.</param>
+    public static (Vector3 Direction, float Charge) Correct(
+        GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float charge, float wanted, float nearest, float furthest)
+    {
+        if (FindMeant(passer, excluded, stick, mustBeInLine, wanted) is not { } meant)
+            return (stick, charge);
+        var way = WayTo(passer, meant);
+        return (way.Normalized(), Math.Clamp((way.Length() - nearest) / (furthest - nearest), 0, 1));
+    }
+
+    private static GamePlayer? FindMeant(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float wanted)
     {
         GamePlayer? meant = null, nextBest = null;
         float least = float.MaxValue, shortest = Furthest;
