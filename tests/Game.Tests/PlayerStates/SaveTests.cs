@@ -228,7 +228,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void Who_points_only_after_the_kick_still_dives()
+    public void A_person_who_has_not_chosen_a_side_dives_too_when_the_penalty_leaves_its_spot()
     {
         StandInGoal(people: 1);
         match.Ball.SetPosition(new Vector3(-55.5f, 0.2f, 0));
@@ -236,9 +236,7 @@ public class SaveTests
         keeper.SetState<GamePlayerState_PenaltyDefense>(null);
         match.Steps(2);
         match.Ball.SetVelocity(new Vector3(-25, 3, 6));
-        match.Seconds(0.2f);
-        TestMatch.Tilt(0, 1, 0);
-        match.Steps(3);
+        match.Steps(2);
 
         Assert.IsType<GamePlayerState_SavingPenalties>(keeper.CurrentState);
     }
