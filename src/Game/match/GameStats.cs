@@ -62,9 +62,6 @@ public sealed partial class GameStats : Component
 
     private int team;
 
-    /// <summary>Whose shot was the last thing that his side did with the ball.</summary>
-    private GamePlayer? shooter;
-
     /// <summary>Goals in a row at the same end.</summary>
     private int HatTrickGoals;
 
@@ -161,16 +158,12 @@ public sealed partial class GameStats : Component
         if (passed && data.gamePlayer!.team == team)
             Count(Passes, team);
         passed = false;
-        if (shooter != null && data.gamePlayer != shooter && data.gamePlayer!.team == shooter.team)
-            shooter = null;
     }
 
     private void OnShoot(EventData data)
     {
-        if (Manager.CurrentState is GameManagerState_PenaltiesOn)
-            return;
-        shooter = data.gamePlayer!;
-        Count(Shots, shooter.team);
+        if (Manager.CurrentState is not GameManagerState_PenaltiesOn)
+            Count(Shots, data.gamePlayer!.team);
     }
 
     private void OnCorner(EventData data) => Count(Corners, data.intData);
@@ -189,12 +182,15 @@ public sealed partial class GameStats : Component
 
     // ---- tackles and saves fill the opponents' meters
 
-    private void OnSlideTackle(EventData data) => OnMiniTackle(data);
+    private void OnSlideTackle(EventData data)
+    {
+        Count(Tackles, data.gamePlayer!.team);
+        OnMiniTackle(data);
+    }
 
     private void OnMiniTackle(EventData data)
     {
         var tackler = data.gamePlayer!;
-        Count(Tackles, tackler.team);
         if (Manager.ClubOf(tackler.team) == matchData.Instance.OwnClub)
             PlayerProgressData.newTackle();
         Charge(FoulsforPwupTaclke, MaxFoulsforPowerupTackle, FoulsForPwUpTackleText, TackleBar, tackler);
@@ -312,9 +308,6 @@ public sealed partial class GameStats : Component
     private void OnGoal(EventData data)
     {
         int end = data.intData;
-        if (data.gamePlayer is { } scorer && scorer.team == end && scorer != shooter)
-            Count(Shots, end); // a lob or a pass that went in; else a team could score more often than it shot
-        shooter = null;
         goalkeeperImpossible = 0;
         HatTrickGoals = end == HatTrickTeam ? HatTrickGoals + 1 : 1;
         HatTrickTeam = end;

@@ -38,7 +38,7 @@ public class GameStatsTests
         var stats = GameStats.Instance;
         Assert.Equal(Counted("passes"), stats.Passes);
         Assert.Equal(Counted("shoot"), stats.Shots);
-        Assert.Equal(Counted("slideTackle").Zip(Counted("tack"), static (sliding, standing) => sliding + standing), stats.Tackles);
+        Assert.Equal(Counted("slideTackle"), stats.Tackles);
         Assert.Equal(Counted("pushhit"), stats.Pushes);
         Assert.Equal(Counted("header"), stats.Headers);
         Assert.Equal(Counted("center"), stats.Centers);
@@ -52,17 +52,6 @@ public class GameStatsTests
                 counted[what] = both = new int[2];
             both[ClubOf(player)]++;
         }
-    }
-
-    [Fact]
-    public void A_team_has_at_least_as_many_shots_as_goals()
-    {
-        var scorer = TestMatch.InOpenPlay().Player(0, 5);
-        EventManager.TriggerEvent(GameEvents.Goal, scorer, 0); // from a lob
-        Assert.Equal([1, 0], GameStats.Instance.Shots);
-        EventManager.TriggerEvent(GameEvents.Shoot, scorer);
-        EventManager.TriggerEvent(GameEvents.Goal, scorer, 0);
-        Assert.Equal([2, 0], GameStats.Instance.Shots);
     }
 
     [Theory]
