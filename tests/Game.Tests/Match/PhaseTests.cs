@@ -75,17 +75,24 @@ public class PhaseTests
     }
 
     [Fact]
-    public void Added_time_begins_at_90_minutes_also_during_an_attack()
+    public void Added_time_is_drawn_when_the_ball_has_left_the_goal_and_only_then_comes_the_last_attack()
     {
         var match = TestMatch.InOpenPlay();
+        var hud = match.Manager.hudManager;
         match.Freeze();
         match.Manager.StartSecondTime();
         match.Ball.SetState<BallState_Loose>(null);
         match.Ball.SetPosition(new Vector3(40, 0.2f, 10));
         match.Manager.gameTime = 5399;
-        match.Seconds(0.5f);
+        match.Seconds(2);
+        Assert.Equal(("90:00", false, false), (hud.clockText.Text, match.Manager.timeadd, hud.lastAttack.Active));
 
+        match.Ball.SetPosition(new Vector3(29, 0.2f, 10));
+        match.Seconds(0.5f);
         Assert.InRange(match.Manager.gameTime, 5410, 5430);
+
+        match.Ball.SetPosition(new Vector3(40, 0.2f, 10));
+        match.Until(() => hud.lastAttack.Active, limit: 12);
     }
 
     [Theory]

@@ -53,21 +53,16 @@ public abstract class GameManagerState : State
             return;
         }
 
-        // Announced at 90:00 whatever happens on the pitch, or nobody would know why the clock stands.
-        if (game.isSecondTime && !game.timeadd)
-        {
-            game.AdditionalTime();
-            return;
-        }
-
-        // The clock stands during the last attack.
+        // The clock stands during the last attack, so the added time is played in full.
         game.lastAttack += Time.Delta;
         if (IsBallNearGoal() && game.lastAttack < LongestAttack)
             return;
-        if (game.isSecondTime)
-            game.SetState<GameManagerState_SecondTimeEnd>(null);
-        else
+        if (!game.isSecondTime)
             game.SetState<GameManagerState_FirstTimeEnd>(null);
+        else if (!game.timeadd)
+            game.AdditionalTime();
+        else
+            game.SetState<GameManagerState_SecondTimeEnd>(null);
     }
 
     /// <summary>True during an attack, which delays the end of the half.</summary>

@@ -61,7 +61,8 @@ public partial class HUDManager : Component
     protected override void OnFrame()
     {
         var game = SimpleGameManager.Instance;
-        lastAttack.Active = game.lastAttack > 0 && game.CurrentState is GameManagerState_PlayOn;
+        bool isAddedTimeKnown = !game.isSecondTime || game.timeadd; // until then it is not the last attack
+        lastAttack.Active = game is { lastAttack: > 0, CurrentState: GameManagerState_PlayOn } && isAddedTimeKnown;
         if (isSecondTime != game.isSecondTime)
             ExchangePeople();
         if (!ballPrediction.Active)
