@@ -110,7 +110,7 @@ public sealed class MatchResult
                 record.unbooked.Add(result);
         }
 
-        if (result.OwnGoals > result.RivalGoals)
+        if (result.mode != GameMode.local && result.OwnGoals > result.RivalGoals)
             PlayerProgressData.newWin();
         record.Save();
         return result;

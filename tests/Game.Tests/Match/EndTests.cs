@@ -17,7 +17,7 @@ public class EndTests
     [InlineData(Captain, 0, 0, 1, 0, 0, 0, false)]
     [InlineData(seasson, 0, 3, 1, 0, 0, 200, true)]
     [InlineData(tournament, 0, 1, 1, 4, 5, 0, false)]
-    [InlineData(local, 0, 0, 3, 0, 0, 50, false)]
+    [InlineData(local, 0, 3, 0, 0, 0, 50, false)] // a win on the sofa earns no medal
     [InlineData(challengeReceive, 1, 1, 2, 0, 0, 200, true)]
     public void The_players_club_decides_coins_and_medal(matchData.GameMode mode, int club, int home, int away, int homePenalties, int awayPenalties, int coins, bool hasWon)
     {
