@@ -15,12 +15,6 @@ public partial class GamePlayer
 
     private static readonly string[] kicks = ["solvepass", "pass", "deeppass", "shot", "lob"];
 
-    /// <summary>
-    /// Buttons with which a goalkeeper lobs the ball out of his hands. A through ball would stop far behind a receiver who runs away from it,
-    /// and a shot would end at an opponent before the own goal.
-    /// </summary>
-    private static readonly string[] dropKicks = ["deeppass", "shot", "lob"];
-
     private string wish = "";
     private float wishedAt;
 
@@ -52,7 +46,7 @@ public partial class GamePlayer
         else if (!isGrabbing && Asks("deeppass"))
             SetState<GamePlayerState_DeepPass>(FSMData.DeepPass());
         else if (Asks("shot"))
-            Shoot();
+            Shoot(FSMData.Shot());
         else if (Asks("lob"))
             SetState<GamePlayerState_Lobbing>(FSMData.Lob());
         else
@@ -76,12 +70,16 @@ public partial class GamePlayer
     /// <param name="isGrabbing">He holds the ball in his hands.</param>
     public void GoalkeeperDribbleInput(bool isGrabbing)
     {
-        if (Pressed("deeppass") && !isGrabbing)
+        if (Pressed("deeppass") && isGrabbing)
+            SetState<GamePlayerState_DeepPassGK>(FromHands("deeppass", Throws));
+        else if (Pressed("deeppass"))
             SetState<GamePlayerState_Passing>(FromHands("solvepass", Throws));
         else if (Pressed("pass"))
             SetState<GamePlayerState_Passing>(FromHands("pass", Throws));
-        else if (Array.Find(dropKicks, Pressed) is { } button)
-            SetState<GamePlayerState_Lobbing>(FromHands(button, DropKicks));
+        else if (Pressed("shot"))
+            Shoot(FromHands("shot", DropKicks));
+        else if (Pressed("lob"))
+            SetState<GamePlayerState_Lobbing>(FromHands("lob", DropKicks));
     }
 
     private FSMData FromHands(string button, string animation)
@@ -91,12 +89,12 @@ public partial class GamePlayer
     }
 
     // Starts a shot. With the full controls, the gesture then decides between shot, pass and lob.
-    private void Shoot()
+    private void Shoot(FSMData data)
     {
         if (manager.easyMobileControllers)
-            SetState<GamePlayerState_Shooting>(FSMData.Shot());
+            SetState<GamePlayerState_Shooting>(data);
         else
-            SetState<GamePlayerState_SolveKicking>(FSMData.Shot());
+            SetState<GamePlayerState_SolveKicking>(data);
     }
 
     private void DodgeOrRun()

@@ -282,17 +282,9 @@ public class SaveTests
     [InlineData("lob", -1, 0)]
     [InlineData("lob", 0, 1)]
     [InlineData("lob", 1, -1)]
-    [InlineData("deeppass", 1, 0)]
-    [InlineData("deeppass", 1, 1)]
-    [InlineData("shot", 1, 0)]
-    [InlineData("shot", -1, 0)]
-    public void What_a_person_plays_from_his_goalkeepers_hands_reaches_a_team_mate_wherever_the_stick_points(string button, float x, float y)
+    public void What_a_person_passes_or_lobs_from_his_goalkeepers_hands_reaches_a_team_mate_wherever_the_stick_points(string button, float x, float y)
     {
-        match = TestMatch.InOpenPlay(home: 1);
-        match.Seconds(2);
-        keeper = match.Player(0, 0);
-        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
-        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        HoldBall();
         TestMatch.Tilt(0, x, y);
         match.Seconds(1);
 
@@ -303,6 +295,30 @@ public class SaveTests
 
         match.Until(() => match.Ball.Dribbler.Exists(), limit: 5);
         Assert.Equal(0, match.Ball.Dribbler!.team);
+    }
+
+    [Theory]
+    [InlineData("pass", typeof(GamePlayerState_Passing))]
+    [InlineData("deeppass", typeof(GamePlayerState_DeepPassGK))]
+    [InlineData("shot", typeof(GamePlayerState_Shooting))]
+    [InlineData("lob", typeof(GamePlayerState_Lobbing))]
+    public void A_goalkeeper_has_a_kick_of_its_own_for_each_button(string button, Type kick)
+    {
+        HoldBall();
+        match.Tap(0, button);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
+
+        Assert.IsType(kick, keeper.PreviousState);
+        Assert.True(match.Ball.rb.Velocity.X > 5, $"He plays it with {match.Ball.rb.Velocity}.");
+    }
+
+    private void HoldBall()
+    {
+        match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(2);
+        keeper = match.Player(0, 0);
+        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
     }
 
     [Fact]

@@ -12,5 +12,3 @@ public class GamePlayerState_ShootingArea : GamePlayerState_Shooting;
 public class GamePlayerState_DribblingSharpTurn : GamePlayerState;
 
 public class GamePlayerState_AutoAttack_Defender : GamePlayerState_AutoAttack;
-
-public class GamePlayerState_DeepPassGK : GamePlayerState_DeepPass;
