@@ -423,12 +423,12 @@ public sealed class SofaTests
     }
 
     [Fact]
-    public void Back_leaves_the_screen_also_when_the_other_side_is_ready()
+    public void Back_throws_nobody_out_who_is_ready()
     {
         OpenTeams(2, 0, 1);
         Press(1, Down, Down, South);
         Press(0, East);
-        Assert.Equal("screen_local_select_side", menu.Screen);
+        Assert.Equal("screen_local_select_team", menu.Screen);
     }
 
     [Fact]

@@ -30,12 +30,8 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private static bool IsPlaying(playerTeam side) => side != playerTeam.none;
 
-    /// <summary>"Back" belongs to the panels, and does not leave the screen.</summary>
-    public bool TakesBack => Enumerable.Range(0, controllersManager.Seats).Any(seat => Controls.Player(seat).Pressed("Back") && IsInSection(seat));
-
-    /// <summary>Whoever shares the screen answers for his own panel only. Somebody alone has both, and who has none leaves nobody's section.</summary>
-    private bool IsInSection(int seat) =>
-        PanelOf(seat) is { } own && !IsAlone ? own.actualSection != section.general : panels.Any(static panel => panel.actualSection != section.general);
+    /// <summary>"Back" belongs to the panels unless both are in the section "general".</summary>
+    public bool TakesBack => panels.Any(static panel => panel.actualSection != section.general);
 
     public static bool OnlyHome() => !Sides.Contains(playerTeam.away);
 
