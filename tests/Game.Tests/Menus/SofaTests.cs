@@ -149,9 +149,9 @@ public sealed class SofaTests
         menu.Find<Button>("next").Press();
         menu.Seconds(4);
 
-        Press(1, Right, Down, Down, South, East); // takes "Ready!" back
+        Press(1, South, Right, South, Down, Down, South, East); // takes "Ready!" back
         menu.Seconds(0.6f);
-        Press(1, Up, Up, Right, Down, Down, South, Right);
+        Press(1, Up, Up, South, Right, South, Down, Down, South, South, Right, South);
         GetReady(1);
         Assert.Equal((Countries[1], Countries[3]), (Settings.homeTeam.country, Settings.awayTeam.country));
     }
@@ -369,23 +369,13 @@ public sealed class SofaTests
         Assert.Equal(("screen_local_select_team", 0), (menu.Screen, Settings.homeTeam.camiseta));
         menu.Seconds(0.6f);
 
-        Press(1, Up);
-        Press(0, South, East); // the exit has the focus, but only who went there may press it
+        Press(0, Left);
+        Press(1, Left, Up);
+        Press(0, South); // the exit has the focus, but only who went up to it may press it
         Assert.Equal("screen_local_select_team", menu.Screen);
         Press(1, South);
         Assert.Equal("screen_local_select_side", menu.Screen);
         AssertOwnTeamIsBack();
-    }
-
-    [Fact]
-    public void Left_and_right_change_country_and_kit_also_before_their_button_is_pressed()
-    {
-        OpenTeams(2, 0, 1);
-        Press(0, Right, Right, Down, Right);
-        Press(1, Right);
-        Assert.Equal((Countries[2], 0, Countries[2]), (Settings.homeTeam.country, Settings.homeTeam.camiseta, Settings.awayTeam.country));
-        Press(0, South, South);
-        Assert.Equal("screen_local_select_team", menu.Screen);
     }
 
     [Fact]
@@ -395,8 +385,8 @@ public sealed class SofaTests
         var panel = Scenes.Find<SelectTeamHandler>()!.panels[1];
         for (int country = 0; country < Countries.Count; country++)
         {
-            Press(0, Down, Right, Up, Right);
-            Press(1, Down, Right, Up, Right);
+            Press(0, Down, South, Right, South, Up, South, Right, South);
+            Press(1, Down, South, Right, South, Up, South, Right, South);
             var lit = panel.kits.cards.Where(static card => card.Object.Active && card.Look!.Normal == Resources.Need<Sprite>("UI/card_focused"));
             Assert.Equal([panel.kits.cards[Settings.awayTeam.camiseta]], lit);
         }
@@ -431,11 +421,13 @@ public sealed class SofaTests
         Assert.Equal("screen_local_select_team", menu.Screen);
     }
 
-    [Fact]
-    public void Back_leads_from_beside_the_buttons_to_them_and_then_out()
+    [Theory]
+    [InlineData(Up)]
+    [InlineData(Left)]
+    public void Back_leads_from_beside_the_buttons_to_them_and_then_out(PadButton outwards)
     {
         OpenTeams(2, 0, 1);
-        Press(0, Up, East);
+        Press(0, outwards, East);
         menu.Seconds(0.6f);
         Assert.True(Scenes.Find<SelectTeamHandler>()!.panels[0].buttons[TeamPanel.CountryButton].isHighlighted());
         Press(0, East);

@@ -62,20 +62,16 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     }
 
     /// <summary>
-    /// For the focus manager: a driver's direction keys belong to his panel unless they lead out of it. While the other driver is outside
+    /// For the focus manager: a driver's direction keys belong to his panel unless they lead out of it. While the other driver is at the exit
     /// the focus stays with him. Who has no panel does not move it.
     /// </summary>
-    public bool KeepsFocus(int seat, string word) => word != "none" && (PanelOf(seat) is not { } panel || IsOtherOutside(panel) || word switch
-    {
-        "left" or "right" => panel.actualSection != section.outside,
-        "up" => panel.IsInSection || panel.selectedButton != 0,
-        _ => false,
-    });
+    public bool KeepsFocus(int seat, string word) => word != "none" && (PanelOf(seat) is not { } panel || IsOtherAtExit(panel)
+        || panel.IsInSection && word != "down" || word == "up" && panel.selectedButton != 0);
 
-    private bool IsOtherOutside(TeamPanel panel) => panels.Any(other => other != panel && other.actualSection == section.outside);
+    private bool IsOtherAtExit(TeamPanel panel) => panels.Any(other => other != panel && other.isAtExit);
 
-    /// <summary>For the focus manager: only who has left his panel may press the focused button.</summary>
-    public bool MayPressFocused(int seat) => PanelOf(seat) is { actualSection: section.outside };
+    /// <summary>For the focus manager: only who has left his panel upwards may press the focused button.</summary>
+    public bool MayPressFocused(int seat) => PanelOf(seat) is { isAtExit: true };
 
     protected override void OnEnabled()
     {
@@ -83,9 +79,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         controllersManager.SeatEverybody();
         foreach (var panel in panels)
         {
-            panel.actualSection = section.general;
-            panel.leaving = null;
-            panel.arrows.Active = false;
+            Enter(panel, section.general);
             panel.UpdateButtons();
             panel.TakeFormation();
         }
@@ -93,7 +87,6 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         foreach (var panel in panels.Where(panel => panel.choice.kit is not { } kit || !LockerDataContainer.OwnsKit(countries[panel.choice.country], kit)))
             TakeUsualKit(panel);
         Dress();
-        ShowPeople();
     }
 
     public void OnMenuReady() => NavigableButttonManager.BeginAt(lockButton);
@@ -162,14 +155,11 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
 
     private void OnGeneral(TeamPanel panel, MenuKey key)
     {
-        if (key is MenuKey.Left or MenuKey.Right)
-        {
-            Change(panel, key);
-        }
-        else if (key == MenuKey.Up && panel.selectedButton == 0)
+        if (key is MenuKey.Left or MenuKey.Right || key == MenuKey.Up && panel.selectedButton == 0)
         {
             panel.CurrentButton.active();
             Enter(panel, section.outside);
+            panel.isAtExit = key == MenuKey.Up;
         }
         else if (key is MenuKey.Up or MenuKey.Down)
         {
@@ -184,15 +174,6 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
         {
             Leave(own);
         }
-    }
-
-    /// <summary>Left and right change what the marked button stands for, also before it is pressed.</summary>
-    private void Change(TeamPanel panel, MenuKey key)
-    {
-        if (panel.selectedButton == TeamPanel.CountryButton)
-            OnCountry(panel, key);
-        else if (panel.selectedButton == TeamPanel.UniformButton)
-            OnUniform(panel, key);
     }
 
     private void PressButton(TeamPanel panel)
@@ -229,7 +210,11 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
             OnMenuReady();
             Leave(panel);
         }
-        else if (key is MenuKey.Down or MenuKey.Left or MenuKey.Right && (IsOtherOutside(panel) || NavigableButttonManager.Instance.selectedButton == lockButton))
+        else if (key == MenuKey.Up && panel.selectedButton == 0)
+        {
+            panel.isAtExit = true;
+        }
+        else if (key is MenuKey.Down or MenuKey.Left or MenuKey.Right && (IsOtherAtExit(panel) || NavigableButttonManager.Instance.selectedButton == lockButton))
         {
             Enter(panel, section.general);
             panel.UpdateButtons();
@@ -259,6 +244,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     {
         panel.leaving?.Stop();
         panel.actualSection = next;
+        panel.isAtExit = false;
         panel.leaving = null;
         panel.arrows.Active = next == section.country;
         ShowPeople();

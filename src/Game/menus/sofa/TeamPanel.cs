@@ -31,6 +31,9 @@ public sealed class TeamPanel
     public SelectTeamHandler.section actualSection;
     public int selectedButton;
 
+    /// <summary>The person who controls it has gone up to the screen's "Back" button.</summary>
+    public bool isAtExit;
+
     /// <summary>The pending return to the section "general", if any.</summary>
     public Routine? leaving;
 
