@@ -296,17 +296,15 @@ public sealed class SofaTests
     }
 
     [Fact]
-    public void Whoever_has_no_side_yet_sends_nobody_on_and_sides_last_until_the_screen_is_left()
+    public void Whoever_stays_in_the_middle_does_not_play_and_sides_last_until_the_screen_is_left()
     {
         OpenSides(2);
         Press(1, Left);
         Press(2, Right);
         Press(0, South);
-        Assert.Contains(string.Format(Texts.Get("sides/pick"), "P1"), menu.ShownTexts);
-        Press(0, South);
-        Assert.Equal("screen_local_select_side", menu.Screen);
+        Assert.Equal(("screen_local_select_team", Side.none), (menu.Screen, Settings.playersTeam[0]));
 
-        Press(1, South, East);
+        Press(1, East);
         Assert.Equal(("screen_local_select_side", Side.home), (menu.Screen, Settings.playersTeam[1]));
         Press(1, East, South);
         Assert.Equal("screen_local_select_side", menu.Screen);

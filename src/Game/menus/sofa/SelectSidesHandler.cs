@@ -109,8 +109,6 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
             return;
         else if (key is MenuKey.Left or MenuKey.Right)
             Move(seat, key);
-        else if (key == MenuKey.Select && haveHumans() && Sides[seat] == matchData.playerTeam.none)
-            LoadMultipleScenes.Current!.Tell(string.Format(Texts.Get("sides/pick"), $"P{seat + 1}")); // he wants to join, not to be left out
         else if (key == MenuKey.Select)
             GoOn();
     }
