@@ -308,7 +308,7 @@ public sealed class SofaTests
         Assert.Equal(("screen_local_select_side", Side.home), (menu.Screen, Settings.playersTeam[1]));
         Press(1, East, South);
         Assert.Equal("screen_local_select_side", menu.Screen);
-        Assert.All(Settings.playersTeam, static side => Assert.Equal(Side.none, side));
+        Assert.Equal([Side.home, Side.none, Side.none, Side.none], Settings.playersTeam);
     }
 
     [Theory]

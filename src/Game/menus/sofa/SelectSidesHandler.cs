@@ -19,6 +19,8 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
     /// <summary>"Go on".</summary>
     public Button lockButton = null!;
 
+    private bool firstTime = true;
+
     /// <summary>The seat that pressed up last: the focus manager takes "Select" only from him.</summary>
     public int playerOut { get; private set; }
 
@@ -35,9 +37,11 @@ public sealed class SelectSidesHandler : PolledScreen, IUIStart
         Controls.Disconnected += OnDevicesChanged;
         UpdateDevices();
 
-        // Only on the way back from the teams does everybody keep his side.
-        if (isAfterChange.Value || LoadMultipleScenes.Current!.OldScreen != nameof(ScreensUIID.screen_local_select_team))
+        // After a match the menu is new, and opens at the teams: on the way back from them everybody keeps his side.
+        bool isFromTeams = LoadMultipleScenes.Current!.OldScreen == nameof(ScreensUIID.screen_local_select_team);
+        if (firstTime && !isFromTeams || isAfterChange.Value)
             matchData.Instance.playersTeam = new matchData.playerTeam[controllersManager.Seats];
+        firstTime = false;
         chosen.Clear();
         foreach (var lane in DevicesImages)
         {
