@@ -36,7 +36,8 @@ public sealed class RankingTests
         menu.Press(South);
         menu.WaitForMatch();
         menu.EndMatch(2, 1);
-        var ranking = menu.WaitFor<WRankingMenu>();
+        menu.WaitForMenu();
+        var ranking = Open();
         Assert.Equal((points + 3, false), (Points, IsPodiumOpen));
         menu.Press(South);
         Assert.Equal((WRankingMenu.menuSection.pressStart, Argentina), (ranking.activeSection, WorldRankingData.Instance.homeID));

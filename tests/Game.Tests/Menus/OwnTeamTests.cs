@@ -138,11 +138,6 @@ public sealed class OwnTeamTests
                     career.Menu.Press(East);
                     career.Menu.Click("yes");
                 }
-                else if (mode == "ranking")
-                {
-                    career.Menu.WaitFor<WRankingMenu>();
-                    career.Menu.Press(East);
-                }
 
                 career.Menu.WaitForMenu();
                 break;

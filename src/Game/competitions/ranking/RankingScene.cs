@@ -18,7 +18,7 @@ internal static class RankingScene
         GameManagerState_End.TakeResults(matchData.GameMode.wRanking, static result =>
         {
             rankingOnline.Instance.PostResult(result);
-            return new(Name); // its table shows what the match was worth
+            return new(MenuScene.MainMenu);
         });
     }
 
