@@ -41,6 +41,9 @@ public sealed partial class matchData : Singleton<matchData>
     public bool ComingFromMainMenu;
     public bool CommingFromFormationsWorldCup;
 
+    /// <summary>A match has just ended.</summary>
+    public bool CommingFromGame;
+
     /// <summary>Who plays the next match, or played the last. The player's team is <see cref="OwnTeam"/>.</summary>
     public Team homeTeam = new();
 

@@ -139,7 +139,7 @@ public sealed class NationsCupTests
         menu.Seconds(1);
         menu.Click("menu/go on");
         menu.WaitForMenu();
-        Assert.Equal("nations cup", menu.Focused);
+        Assert.Equal("kit room", menu.Focused);
         Assert.Empty(menu.Errors);
     }
 

@@ -151,7 +151,8 @@ public sealed class ResultTests
         career.Play(1, 0);
         career.Menu.Press(PadButton.East, PadButton.East);
         career.Menu.Choose("menu/play");
-        career.KickOff();
+        career.Menu.Click("quick match");
+        career.WaitForMatch();
 
         Assert.Equal((matchData.GameMode.quickMatch, matchData.Difficulty.hard), (matchData.Instance.gameMode, matchData.Instance.difficulty));
         Assert.Equal(JsonRecord.Write(new matchData.Items()), JsonRecord.Write(matchData.Instance.items[1]));

@@ -28,6 +28,20 @@ public sealed class TourTests
     }
 
     [Fact]
+    public void The_page_Play_opens_on_the_kit_room_once_after_a_match()
+    {
+        using var career = new Career();
+        career.OpenTour();
+        career.Play(0, 0);
+        career.Menu.Press(PadButton.East);
+        career.Menu.Settle();
+        Assert.Equal(("screen_start", "kit room"), (career.Menu.Screen, career.Menu.Focused));
+        career.Menu.Press(PadButton.East);
+        career.Menu.Choose("menu/play");
+        Assert.Equal("quick match", career.Menu.Focused);
+    }
+
+    [Fact]
     public void After_the_last_stop_the_tour_ends_and_begins_again()
     {
         using var career = new Career();

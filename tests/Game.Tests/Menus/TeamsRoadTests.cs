@@ -38,7 +38,7 @@ public sealed class TeamsRoadTests
         menu.EndMatch(0, 0);
         menu.WaitForMenu();
         Assert.Equal((own, 0, 0), (OwnTeam.Country, OwnTeam.Kit, OwnTeam.Formation));
-        Assert.Equal("quick match", menu.Focused);
+        Assert.Equal("kit room", menu.Focused);
         Assert.Empty(menu.Errors);
     }
 

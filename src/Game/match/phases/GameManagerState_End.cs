@@ -53,6 +53,7 @@ public partial class GameManagerState_End : GameManagerState
         totalCoins = tempCoins = result.Coins;
         pauseManager.activePause = false;
         time = data?.floatData ?? time;
+        Settings.CommingFromGame = !Settings.IsTutorial;
         if (game.gameTime < EndOfHalf)
             game.hudManager.SetClock(game.gameTime);
         EventManager.TriggerEvent(GameEvents.EndPenalties);

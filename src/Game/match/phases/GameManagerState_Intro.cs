@@ -30,6 +30,7 @@ public partial class GameManagerState_Intro : GameManagerState
         readyEjecuted = false;
         game.ball.rb.IsKinematic = true;
         matchData.Instance.CommingFromFormationsWorldCup = false;
+        matchData.Instance.CommingFromGame = false; // the match before has ended; this one may be left
         var cost = MatchCost.Apply();
         if (!matchData.Instance.rematching)
             Pay(cost);

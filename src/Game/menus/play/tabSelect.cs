@@ -31,10 +31,13 @@ public sealed class tabSelect : PolledScreen
 
     protected override void OnEnabled()
     {
-        if (!wasOpened && LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu)
+        if (Settings.CommingFromGame)
+            selectedTab = TabOf(matchData.GameMode.Online); // the kit room
+        else if (!wasOpened && LoadMultipleScenes.Current!.mainSceneName == MenuScene.MainMenu)
             selectedTab = TabOf(Settings.gameMode); // the card that he came from
         Settings.gameMode = cards[selectedTab].Mode;
         wasOpened = true;
+        Settings.CommingFromGame = false;
         Settings.ComingFromMainMenu = true;
 
         ShowCosts();
