@@ -29,14 +29,14 @@ public class UtilitiesTests
     }
 
     [Theory]
-    [InlineData("en", "1d 02h 03m|1d 02h 03m 04s")]
-    [InlineData("fr", "1j 02h 03min|1j 02h 03min 04s")]
+    [InlineData("en", "1d 2h 3m |1d 02h 03m 04s|1D 2H 3M 4S")]
+    [InlineData("fr", "1j 2h 3min |1j 02h 03min 04s|1J 2H 3MIN 4S")]
     public void Clocks_use_the_letters_of_the_language(string language, string clocks)
     {
         TestMenu.Start();
         Texts.Language = language;
         var left = new TimeSpan(1, 2, 3, 4);
-        Assert.Equal(clocks, $"{TimeLeft.ToTheMinute(left)}|{TimeLeft.ToTheSecond(left)}");
+        Assert.Equal(clocks, $"{TimeLeft.ToTheMinute(left)}|{TimeLeft.ToTheSecond(left)}|{TimeLeft.InCapitals(left)}");
     }
 
     private class Trunk

@@ -74,7 +74,7 @@ public sealed class WRankingMenu : PolledScreen
         clock.Active = true;
         while (true)
         {
-            RemainingText.Say("ranking/ends in", TimeLeft.ToTheSecond(left));
+            RemainingText.Say("ranking/ends in", TimeLeft.InCapitals(left));
             left -= TimeSpan.FromSeconds(1);
             if (left < TimeSpan.Zero)
             {

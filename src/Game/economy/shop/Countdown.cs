@@ -1,6 +1,6 @@
 namespace Sevens.Economy;
 
-/// <summary>Writes the time that an offer has left into a label, such as "05h 12m".</summary>
+/// <summary>Writes the time that an offer has left into a label, such as "0d 5h 12m ".</summary>
 /// <param name="key">A text with a place for the time; null shows the time alone.</param>
 public sealed class Countdown(Label label, string? key = "shop/ends in")
 {
