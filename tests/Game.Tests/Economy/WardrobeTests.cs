@@ -89,6 +89,20 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void What_is_free_is_taken_only_after_a_yes()
+    {
+        var menu = Open(screen: "screen_character_customization_snickers");
+        foreach (string answer in new[] { "no", "yes" })
+        {
+            menu.Click("snicker_0");
+            Assert.Null(Wardrobe.Worn("snicker"));
+            menu.Choose(answer);
+        }
+
+        Assert.Equal(("snicker_0", 1500), (Wardrobe.Worn("snicker"), Saved.coins));
+    }
+
+    [Fact]
     public void Random_presses_leave_one_worn_item_of_a_kind_and_the_same_look_after_a_restart()
     {
         using var folder = new TestFolder();

@@ -127,9 +127,9 @@ internal static class LockerScreens
     /// <summary>The key of the word for what a press does to the focused card.</summary>
     private static string PressOn(ToolItemCreator grid) => grid.items.ElementAtOrDefault(grid.scroller!.Focused) switch
     {
-        { state: IconItemHandler.state_type.toBuy, coinsValue: > 0 } => "buy",
+        { state: IconItemHandler.state_type.toBuy } => "buy",
         { state: IconItemHandler.state_type.equipped } worn => worn.TakeOffKey,
-        { state: IconItemHandler.state_type.owned or IconItemHandler.state_type.toBuy } item when ItemId.Kind(item.itemID) != "cheer" => "captain/wear",
+        { state: IconItemHandler.state_type.owned } item when ItemId.Kind(item.itemID) != "cheer" => "captain/wear",
         _ => "menu/choose",
     };
 

@@ -73,12 +73,6 @@ public sealed partial class IconItemHandler : StoreCard
             return;
         }
 
-        if (coinsValue == 0)
-        {
-            Buy();
-            return;
-        }
-
         Equip(Preview);
         AskToBuy(PopUpUIID.popupYesNoRight, Buy, state, ItemId.Kind(itemID) == "cheer" ? 1 : 0);
         PopUpSelectButtonHandler.Top?.Object.Get<Mirror>()?.Show(Grid.Figure);
