@@ -16,18 +16,20 @@ public sealed class ShopTests
             record.hardCoins = 0;
             record.energy = 0;
         });
-        menu.Use("menu/shop", device);
-        menu.NextTab("shop/coins", device);
-        Assert.True(device == "mouse" || menu.Focused == "coins_1");
-        Assert.DoesNotContain("Not for sale", menu.ShownTexts);
         foreach (string advert in new[] { "coins_1", "coins_1", "coins_bills" })
         {
+            menu.Use("menu/shop", device);
+            menu.NextTab("shop/coins", device);
+            Assert.True(device == "mouse" || menu.Focused == "coins_1");
+            Assert.DoesNotContain("Not for sale", menu.ShownTexts);
             menu.Use(advert, device);
             menu.WatchAdvert();
-            Assert.Equal("popupMoreCoins", menu.PopUp);
+            Assert.Null(menu.PopUp);
         }
 
         Assert.Equal((80, 1), (Saved.coins, Saved.hardCoins));
+        menu.Use("menu/shop", device);
+        menu.NextTab("shop/coins", device);
         menu.NextTab("shop/drinks", device);
         menu.Use("drinks_1", device);
         menu.Use("yes", device);

@@ -80,7 +80,7 @@ public abstract class CoinCard : StoreCard
             EventManager.TriggerEvent(GameEvents.UICancel);
     }
 
-    /// <summary>Grants the offer after an advert, and leaves the shop open. A purchase is granted by <see cref="Purchases.Grant"/>.</summary>
+    /// <summary>Grants the offer after an advert. A purchase is granted by <see cref="Purchases.Grant"/>.</summary>
     /// <param name="save">Not read.</param>
     public virtual void Equip(int save)
     {
@@ -88,13 +88,18 @@ public abstract class CoinCard : StoreCard
             Money.GiveCoins(soft);
         if (hard > 0)
             Money.GiveBills(hard);
+        CloseShop();
     }
 
     protected virtual void OnBought()
     {
         animator?.Play();
+        CloseShop();
+    }
 
-        // The answer comes later: by then the player may have left the shop.
+    // The answer comes later: by then the player may have left the shop.
+    private void CloseShop()
+    {
         if (IsAlive && LoadMultipleScenes.Current is { TopPopUp: nameof(PopUpUIID.popupMoreCoins) } menu)
             menu.ClosePopUp();
     }
