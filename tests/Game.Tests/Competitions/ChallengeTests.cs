@@ -406,17 +406,13 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
-    public void The_offer_after_an_answer_waits_for_the_experience_and_the_new_level()
+    public void The_offer_after_an_answer_waits_for_the_new_level()
     {
         Open();
         Receive(StateFrom("Moppel", 0, 0));
         Menu.Choose("slot 4");
         FinishHalf(0, 4);
         WaitingOffer.PopUp = nameof(PopUpUIID.popupSurprise);
-        Menu.Until(() => Menu.PopUp != null);
-        Assert.Equal("popupChallengeFinishAway", Menu.PopUp);
-        Assert.Contains("+3", Menu.ShownTexts);
-        Menu.Press(PadButton.South);
         Menu.Until(() => Menu.PopUp != null);
         Assert.Equal("popupDivision", Menu.PopUp);
         Menu.Press(PadButton.South);
@@ -426,7 +422,7 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
-    public void A_win_from_another_machine_that_shows_when_the_time_runs_out_opens_one_result()
+    public void A_win_from_another_machine_that_shows_when_the_time_runs_out_brings_its_level_but_no_result()
     {
         Open();
         Receive(StateFrom("Moppel", 0, 0));
@@ -434,9 +430,6 @@ public sealed class ChallengeTests : IDisposable
         Menu.Seconds(0.5f);
         Assert.Equal(ChallengeStatus.received, Slots[4].status);
         Back.MoveServiceClock(TimeSpan.FromHours(12));
-        Menu.Until(() => Menu.PopUp != null);
-        Assert.Equal("popupChallengeFinishAway", Menu.PopUp);
-        Menu.Press(PadButton.South);
         Menu.Until(() => Menu.PopUp != null);
         Assert.Equal("popupDivision", Menu.PopUp);
     }

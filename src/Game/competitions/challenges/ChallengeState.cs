@@ -143,8 +143,8 @@ public sealed class ChallengeState : Component
         Store.UpdateMatch(match, matchIndex);
         if (!IsAlive || !Object.Shown)
             return;
-        if (!localPlayer && XpOf(Slot) == 0)
-            OpenPopUpLocal(PopUpUIID.popupChallengeFinishAway); // UpdateXP opens that of a result with experience
+        if (!localPlayer && match.State == KvMatch.TimedOut)
+            OpenPopUpLocal(PopUpUIID.popupChallengeFinishAway);
         manager.OnMenuReady();
     }
 
@@ -162,10 +162,9 @@ public sealed class ChallengeState : Component
         book.Mark(book.credited, match);
         ChallengeBook.Keep(PlayerSaveData.Instance.creditedChallenges, match);
         PlayerSaveData.Instance.Save();
-        if (!localPlayer && XpOf(slot) == 0)
-            return false; // he has seen the result, and there is no experience to show
-        OpenPopUpLocal(localPlayer ? PopUpUIID.popupChallengeFinish : PopUpUIID.popupChallengeFinishAway);
-        return true;
+        if (localPlayer)
+            OpenPopUpLocal(PopUpUIID.popupChallengeFinish);
+        return localPlayer; // whoever has answered saw the result after his match
     }
 
     private void OpenPopUpLocal(PopUpUIID name)
