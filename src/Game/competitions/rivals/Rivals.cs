@@ -86,26 +86,12 @@ internal static class Rivals
     public static PlayerInfoAux[] FillUp(PlayerInfoAux[] players, int count) =>
         [.. players, .. Enumerable.Range(0, Math.Max(0, count - players.Length)).Select(static _ => new PlayerInfoAux { displayName = RandomNameHelper.GetRandomName() })];
 
-    /// <summary>
-    /// Gives the profile the first free country if an earlier one has its country. The player's own is not checked, since he may change it:
-    /// see <see cref="CountryFor"/>.
-    /// </summary>
+    /// <summary>Gives the profile the first free country if an earlier one has its country. On purpose, the player's own is not checked.</summary>
     public static string MakeCountryUnique(int index, PlayerInfoAux[] profiles)
     {
-        string[] taken = [.. profiles.Take(index).Select(static profile => profile.country)];
-        if (taken.Contains(profiles[index].country) && FirstFree(taken) is { } free)
+        var taken = profiles.Take(index).Select(static profile => profile.country).ToHashSet();
+        if (taken.Contains(profiles[index].country) && ScriptableCountry.All.FirstOrDefault(country => !taken.Contains(country.shortName)) is { } free)
             profiles[index].country = free.shortName;
         return profiles[index].country;
     }
-
-    /// <summary>
-    /// The country that a league, cup or tour rival plays for: his own or, while the player has the same, the first that is not in the competition.
-    /// </summary>
-    public static ScriptableCountry CountryFor(string? shortName, IEnumerable<string?> competition)
-    {
-        var country = ScriptableCountry.FindOrFirst(shortName);
-        return country == OwnCountry ? FirstFree([.. competition, country.shortName]) ?? country : country;
-    }
-
-    private static ScriptableCountry? FirstFree(string?[] taken) => ScriptableCountry.All.FirstOrDefault(country => !taken.Contains(country.shortName));
 }

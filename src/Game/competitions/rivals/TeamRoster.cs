@@ -25,8 +25,8 @@ public abstract class TeamRoster
     /// <summary>The countries as stored. Screens and matches use <see cref="CountryOf"/>.</summary>
     protected abstract string?[] Countries { get; }
 
-    /// <summary>Short name of the country that a team plays for: the player's current one, and never the same for a rival.</summary>
-    public string CountryOf(int team) => (team == 0 ? Rivals.OwnCountry : Rivals.CountryFor(Countries[team], Countries)).shortName;
+    /// <summary>Short name of the country that a team plays for. The player's is his current one.</summary>
+    public string CountryOf(int team) => (team == 0 ? Rivals.OwnCountry : ScriptableCountry.FindOrFirst(Countries[team])).shortName;
 
     /// <summary>A team's profile. Fields without a column keep their defaults; so does the level of a team from an older file.</summary>
     public PlayerInfoAux GetProfile(int team)

@@ -24,9 +24,6 @@ public sealed class WorldTourManager : Component, IUIStart
 
     private int Beaten => Math.Clamp(PlayerSaveData.Instance.worldTourProgress + 1, 0, countries.Length);
 
-    /// <summary>The country that the rival at the next stop plays for: the stop's. In the player's own country, a guest from elsewhere waits.</summary>
-    private ScriptableCountry RivalCountry => Rivals.CountryFor(countries[Beaten].country.shortName, countries.Select(static stop => stop.country.shortName));
-
     protected override void OnEnabled()
     {
         isPreparing = false;
@@ -66,7 +63,7 @@ public sealed class WorldTourManager : Component, IUIStart
         stop.Transform.SiblingIndex = stop.Transform.Parent!.ChildCount - 1;
         user.Transform.SetParent(stop.Transform);
         user.Transform.LocalPosition = Vector3.Zero;
-        nextText.Say(RivalCountry == stop.country ? "tour/next" : "tour/home", RivalCountry.TranslatedName);
+        nextText.Say("tour/next", stop.country.TranslatedName);
     }
 
     public void Play()
@@ -93,7 +90,7 @@ public sealed class WorldTourManager : Component, IUIStart
         if (!IsAlive || !Object.Shown || !isPreparing)
             return;
         isPreparing = false;
-        var country = RivalCountry;
+        var country = countries[Beaten].country;
         Rivals.Current = rival ?? new PlayerInfoAux { displayName = country.TranslatedName };
         Rivals.Current.country = country.shortName;
         matchData.Instance.playersTeam[0] = matchData.playerTeam.home;
