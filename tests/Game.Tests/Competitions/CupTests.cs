@@ -25,6 +25,7 @@ public sealed class CupTests
 
         career.OpenCup();
         career.GoToPanel();
+        Assert.Contains(Texts.Get("Tournament"), career.Menu.ShownTexts);
         career.KickOff();
         career.Whistle(1, 1, 4, 3);
         Assert.Contains("4 - 3", career.Menu.ShownTexts);

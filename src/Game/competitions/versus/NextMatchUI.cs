@@ -89,7 +89,7 @@ public sealed class NextMatchUI : Component, IUIStart
             matchData.GameMode.seasson => "current season",
             matchData.GameMode.challengeReceive => "challenge received",
             matchData.GameMode.challenge => "challenge",
-            matchData.GameMode.tournament => Settings.tournamentStageKey,
+            matchData.GameMode.tournament => "Tournament",
             matchData.GameMode.worldtour => "world tour",
             _ => headerText.Key,
         };
