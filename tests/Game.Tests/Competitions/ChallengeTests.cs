@@ -68,8 +68,6 @@ public sealed class ChallengeTests : IDisposable
     private int ChooseFriend()
     {
         devices.Start("b");
-        matchData.Instance.LoadTeam("ger");
-        Save.states["jersey_1"] = PlayerSaveData.state_type.owned;
         devices.SignIn("Bea");
         int number = Save.camisetaNumber;
         devices.Start("a");
@@ -113,7 +111,6 @@ public sealed class ChallengeTests : IDisposable
     {
         int number = ChooseFriend();
         Assert.Equal(number, skinner.ShirtNumberOf(matchData.Instance.awayTeam.country!, matchData.Instance.playerToCustomize, teamid: 1));
-        Assert.Equal(("ger", 3), (matchData.Instance.awayTeam.country!.shortName, matchData.Instance.awayTeam.camiseta)); // the rare shirt that she bought
         Menu.Choose("play");
         Menu.WaitForMatch();
         SimpleGameManager.Instance.score = [1, 2];

@@ -156,9 +156,7 @@ public sealed class NextMatchUI : Component, IUIStart
     public void DressCaptains()
     {
         matchData.Team own = Settings.homeTeam, rival = Settings.awayTeam;
-        var profile = Rivals.Current;
-        bool hasRareKit = profile.shirtNumber is 2 or 3 && profile.country == rival.country!.shortName;
-        rival.camiseta = hasRareKit ? profile.shirtNumber : own.camiseta == 0 ? 1 : 0;
+        rival.camiseta = own.camiseta == 0 ? 1 : 0;
         int stadium = Math.Clamp(Settings.items[IsOwnRight ? 1 : 0].stadium, 0, SoccerIngame.Stadiums.Length - 1);
 
         // The rival changes his kit, also as the host of a received challenge: the player keeps the kit he chose.
