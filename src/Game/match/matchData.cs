@@ -192,9 +192,6 @@ public sealed partial class matchData : Singleton<matchData>
         /// <summary>Shirt number of a rival's captain; -1 for that of the squad. The player's own is in the save record.</summary>
         public int camisetaNumber = -1;
 
-        /// <summary>Short name of the country that a rival's captain has his face from; empty for the country that he plays for.</summary>
-        public string birthplace = "";
-
         public int stadium;
         public int statsSpeed;
         public int statsPrecition;

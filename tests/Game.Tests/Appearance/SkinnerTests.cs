@@ -52,6 +52,18 @@ public class SkinnerTests
     }
 
     [Fact]
+    public void The_players_captain_has_the_face_of_the_country_that_he_plays_for()
+    {
+        var figure = Figure();
+        foreach (var country in ScriptableCountry.All)
+        {
+            OwnTeam.Country = country;
+            figure.initialSetupCustom(country, 0, 0, 0);
+            Assert.Contains("nose_" + country.jugador[Captain].nariz, Worn(figure));
+        }
+    }
+
+    [Fact]
     public void Things_that_are_taken_off_leave_what_he_was_born_with()
     {
         var figure = Figure();
@@ -170,28 +182,6 @@ public class SkinnerTests
         Assert.Equal(figure.coloresPiel[4], Part(figure, "Body")[0]!.Color);
         var worn = matchData.Instance.items[0];
         Assert.Equal((7, 3, 0, -1, 12), (worn.Snickers, worn.leg, worn.legType, worn.torso, worn.Ball));
-    }
-
-    [Fact]
-    public void A_captain_is_the_same_man_when_he_plays_for_another_country()
-    {
-        skinner own = Figure(), guest = Figure(), rival = Figure(), seenByFriends = Figure();
-
-        own.initialSetupCustom(OwnTeam.Country, 0, 0, 0);
-        OwnTeam.Country = ScriptableCountry.Load("Francia");
-        guest.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 0, 0, 0);
-        rival.initialSetupCustom(ScriptableCountry.Load("Irlanda"), 1, 0, 0);
-        var profile = new PlayerInfoAux();
-        profile.UpdateData();
-        StrangerProfile.Read(profile.ToJson())!.CopyLookTo(matchData.Instance.items[1]);
-        seenByFriends.initialSetupCustom(OwnTeam.Country, 1, 0, 0);
-
-        foreach (var same in new[] { guest, seenByFriends })
-            Assert.Equal((Worn(own), Part(own, "Body")[0]), (Worn(same), Part(same, "Body")[0]), SameLooks);
-        Assert.NotEqual((Worn(own), Part(own, "Body")[0]), (Worn(rival), Part(rival, "Body")[0]), SameLooks);
-
-        static bool SameLooks((string[] Worn, Material? Skin) one, (string[] Worn, Material? Skin) other) =>
-            one.Worn.SequenceEqual(other.Worn) && one.Skin!.Color == other.Skin!.Color && one.Skin.Picture == other.Skin.Picture;
     }
 
     // ---- numbers

@@ -231,11 +231,13 @@ public sealed class CaptainTests : IDisposable
     [Theory]
     [InlineData(5, 1)]
     [InlineData(6, 2)] // he has won a coin since
-    public void An_update_of_the_game_which_adds_fields_to_the_save_is_no_change_of_the_captain(int coins, int changes)
+    public void An_update_of_the_game_which_adds_and_drops_fields_of_the_save_is_no_change_of_the_captain(int coins, int changes)
     {
         devices.Start();
-        string content = Ciphers.Md5("""{"coins":5,"lvl":2}""");
-        var save = PlayerSaveData.FromCloud($$$"""{"coins":{{{coins}}},"lvl":2,"version":{"captain":"Ann","changes":{"another machine":1},"content":"{{{content}}}"}}""")!;
+        string content = Ciphers.Md5("""{"coins":5,"lvl":2,"birthplace":"den"}""");
+        var save = PlayerSaveData.FromCloud($$$"""
+            {"coins":{{{coins}}},"lvl":2,"birthplace":"den","unfinishedMatch":"screen_season_1","version":{"captain":"Ann","changes":{"another machine":1},"content":"{{{content}}}"}}
+            """)!;
         save.NoteChanges();
         Assert.Equal(changes, save.version.changes.Count);
     }

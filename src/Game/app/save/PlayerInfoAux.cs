@@ -63,9 +63,6 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
     /// <summary>The captain's shirt number; -1, from older games and computer players, is that of his country's squad.</summary>
     public int camisetaNumber = -1;
 
-    /// <summary>See <see cref="PlayerSaveData.birthplace"/>.</summary>
-    public string birthplace = "";
-
     private Texture? avatarTexture;
     private Sprite? avatarSprite;
 
@@ -97,7 +94,6 @@ public sealed class PlayerInfoAux : KvSerializable, KvAvatarizable
             statsPrecition = save.precision;
             statsTackle = save.tackle;
             camisetaNumber = save.camisetaNumber;
-            birthplace = save.birthplace;
         }
 
         if (TavrelBack.Instance.CurrentPlayer is { } player)

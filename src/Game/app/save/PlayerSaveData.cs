@@ -46,9 +46,6 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// <summary>Short name of the player's own country.</summary>
     public string country = "";
 
-    /// <summary>Short name of the country that he had when he first changed it, or "": see <see cref="OwnTeam.Birthplace"/>.</summary>
-    public string birthplace = "";
-
     // ---- level and results
 
     public int lvl = 1;

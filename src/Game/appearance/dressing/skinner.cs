@@ -58,7 +58,7 @@ public sealed partial class skinner : Component
     public void InitialSetup(ScriptableCountry country, int numCamiseta, int camArquero, ScriptableCountry.Jugador? jugador, int playerID, int teamid)
     {
         bool isCaptain = playerID == matchData.Instance.playerToCustomize;
-        Become(jugador ?? BornAs(country, playerID, teamid), isCaptain && jugador == null ? matchData.Instance.items[teamid] : null);
+        Become(jugador ?? country.jugador[playerID], isCaptain && jugador == null ? matchData.Instance.items[teamid] : null);
         ShowFace(0);
         PutOnKit(country, numCamiseta, camArquero, isKeeper: playerID == 0, jugador?.numeroCamiseta ?? ShirtNumberOf(country, playerID, teamid));
         if (isCaptain)
@@ -72,22 +72,10 @@ public sealed partial class skinner : Component
     public void initialSetupCustom(ScriptableCountry country, int team, int numCamiseta, int camArquero)
     {
         int index = Object.Parent?.Get<GamePlayer>() is { } player ? player.iidd : matchData.Instance.playerToCustomize;
-        Become(BornAs(country, index, team), matchData.Instance.items[team]);
+        Become(country.jugador[index], matchData.Instance.items[team]);
         Look(Expression.Usual);
         PutOnKit(country, numCamiseta, camArquero, isKeeper: index == 0, ShirtNumberOf(country, index, team));
         SetIntialItems(team);
-    }
-
-    /// <summary>
-    /// The squad record with a man's nose, eyes and natural hair. A person's captain keeps his looks in every country: the home captain
-    /// is the player's own, and a rival's profile tells his birthplace.
-    /// </summary>
-    private static ScriptableCountry.Jugador BornAs(ScriptableCountry country, int playerID, int teamid)
-    {
-        var birthplace = playerID != matchData.Instance.playerToCustomize ? null
-            : teamid == 0 ? OwnTeam.Birthplace
-            : ScriptableCountry.Find(matchData.Instance.items[teamid].birthplace);
-        return (birthplace ?? country).jugador[playerID];
     }
 
     /// <summary>

@@ -24,6 +24,5 @@ internal static class ProfileLook
         look.colorHair = profile.colorHair;
         look.colorSkin = profile.colorSkin;
         look.camisetaNumber = profile.camisetaNumber;
-        look.birthplace = profile.birthplace;
     }
 }

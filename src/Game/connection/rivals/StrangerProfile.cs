@@ -48,7 +48,6 @@ public static class StrangerProfile
         profile.appVersionString = Text(profile.appVersionString, MostNameLetters);
         profile.language = Texts.Languages.Contains(profile.language) ? profile.language : "";
         profile.country = Country(profile.country);
-        profile.birthplace = ScriptableCountry.Find(profile.birthplace)?.shortName ?? "";
 
         profile.lvl = Level(profile.lvl);
         profile.currentXP = Count(profile.currentXP);

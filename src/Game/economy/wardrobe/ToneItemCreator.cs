@@ -30,7 +30,7 @@ public sealed class ToneItemCreator : CatalogGrid<IconCustomization, IconToneIte
     {
         if (Wardrobe.Worn(kind) is { } worn)
             return ItemId.Number(worn);
-        var born = OwnTeam.Birthplace.jugador[matchData.Instance.playerToCustomize];
+        var born = OwnTeam.Country.jugador[matchData.Instance.playerToCustomize];
         return kind == IconToneItemHandler.Skin ? born.piel : born.colorPelo;
     }
 

@@ -16,20 +16,12 @@ public static class OwnTeam
         {
             var record = PlayerSaveData.Instance;
             if (value.shortName != record.country)
-            {
                 record.chosenKit = -1;
-                if (record.birthplace == "")
-                    record.birthplace = record.country;
-            }
-
             team.Value.country = value;
             record.country = value.shortName;
             record.Save();
         }
     }
-
-    /// <summary>The player's first country. His captain keeps the eyes, nose and natural hair of its captain when he changes the country.</summary>
-    public static ScriptableCountry Birthplace => ScriptableCountry.Find(PlayerSaveData.Instance.birthplace) ?? Country;
 
     /// <summary>The outfielders' kit: the one he picked, else the best that he owns of his country.</summary>
     public static int Kit => ChosenKit is { } kit && LockerDataContainer.OwnsKit(Country, kit) ? kit : LockerDataContainer.DefaultKit(Country);
@@ -79,7 +71,6 @@ public static class OwnTeam
             Wardrobe.Wear(beard, save: false);
         else
             Wardrobe.TakeOff(Wardrobe.Beard);
-        PlayerSaveData.Instance.birthplace = country.shortName;
         Country = country;
     }
 
