@@ -72,13 +72,16 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void The_attacker_of_the_sliding_lesson_walks_around_a_learner_who_stands_still()
+    public void The_attacker_of_the_sliding_lesson_walks_around_a_learner_who_stands_still_and_on_to_the_line()
     {
         var learner = InSchool(byPad: true);
         learner.Begin("-slidetackle");
         var start = Own.Transform.Position;
+        float reached = 0;
+        learner.Watch = () => reached = Phase is GameManagerState_TutorialSlideTackle ? Manager.players[1][1].Transform.Position.X : reached;
         learner.Until(static () => Phase is GameManagerState_OutOfBounds);
         Assert.Equal(start, Own.Transform.Position);
+        Assert.InRange(reached, -31, -29);
     }
 
     [Theory]

@@ -6,9 +6,6 @@ public class GameManagerState_TutorialSlideTackle : Lesson
     /// <summary>The lesson restarts when the attacker's x falls below this.</summary>
     public float courtLimit = -30;
 
-    /// <summary>The same when he is so many metres past the learner: then he is out of view, and the learner would look at an empty pitch.</summary>
-    private const float GotPast = 9;
-
     // The attacker walks around a learner who stands so near before him, in metres ahead and to the side.
     private const float SwerveAhead = 3;
     private const float SwerveAside = 1.2f;
@@ -65,8 +62,7 @@ public class GameManagerState_TutorialSlideTackle : Lesson
     {
         Opponent.mover.SetRunning(false);
         var doing = Learner.CurrentState;
-        float x = Opponent.Transform.Position.X;
-        if (x < courtLimit || x < Learner.Transform.Position.X - GotPast)
+        if (Opponent.Transform.Position.X < courtLimit)
             StartAgain<GameManagerState_TutorialSlideTackle>();
         else if (doing is GamePlayerState_Dribbling || doing is GamePlayerState_PlayerControlled && Ball.CurrentState is BallState_Loose)
             Succeed();
