@@ -94,7 +94,7 @@ public sealed class NationsCupTests
             {
                 menu.Press(South, South);
                 menu.WaitFor<formationsMenu>();
-                menu.Press(East);
+                menu.Press(East, East);
                 menu.WaitFor<worldCupScene>();
             }
 

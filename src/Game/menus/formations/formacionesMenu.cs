@@ -73,10 +73,10 @@ public sealed class formacionesMenu : PolledScreen
             Confirm();
         else if (key == MenuKey.Select && !haveTwoPlayers)
             StartMatch();
-        else if (key == MenuKey.Back && isForOnePerson)
-            Leave();
         else if (key == MenuKey.Back && actualMenuSection == menuSection.pressStart)
             TakeBack();
+        else if (key == MenuKey.Back && isForOnePerson)
+            Leave();
     }
 
     public void nextFormacion() => Show((formacionSelected + 1) % Formations.Count, GameEvents.UINext);
