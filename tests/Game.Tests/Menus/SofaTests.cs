@@ -190,9 +190,12 @@ public sealed class SofaTests
     {
         OpenTeams(2, 0, 1);
         GetReady(0, 1);
-        Scenes.Find<pauseGame>()!.Formaciones();
-        foreach (var board in Scenes.FindAll<formacionesMenuIngame>())
-            board.Choose(board.side == 0 ? 3 : 1);
+        foreach (int side in new[] { 0, 1 })
+        {
+            Scenes.Find<pauseGame>()!.Formaciones();
+            Scenes.FindAll<formacionesMenuIngame>().First(board => board.side == side).Choose(side == 0 ? 3 : 1);
+        }
+
         Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);
         menu.WaitForMenu();
         AssertOwnTeamIsBack();

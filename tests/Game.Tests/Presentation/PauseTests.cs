@@ -345,19 +345,18 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void With_two_boards_nobody_ends_the_other_sides_choice()
+    public void Whoever_confirms_closes_both_boards_and_only_his_formation_counts()
     {
         var match = TestMatch.InOpenPlay(home: 1, away: 1, settings: static data => data.homeTeam.formation = data.awayTeam.formation = 1);
         Joystick[] pads = [Controls.Devices.Connect("XInput pad 0"), Controls.Devices.Connect("XInput pad 1")];
         match.Steps(2);
         Press(0, PadButton.Menu, PadButton.Down, PadButton.South, PadButton.Right);
         Press(1, PadButton.Right, PadButton.South);
-        Press(0, PadButton.Right, PadButton.South);
-        AssertChosen(3, 2);
+        AssertChosen(1, 2);
 
-        Press(0, PadButton.South, PadButton.Left);
+        Press(0, PadButton.South, PadButton.Right);
         Press(1, PadButton.Right, PadButton.East);
-        AssertChosen(2, 2);
+        AssertChosen(1, 2);
 
         void AssertChosen(int home, int away)
         {

@@ -18,12 +18,6 @@ public class formacionesMenuIngame : Component
     /// <summary>With two boards: 0 home, 1 away.</summary>
     public int side;
 
-    /// <summary>With two boards, that of the other side.</summary>
-    public formacionesMenuIngame? other;
-
-    /// <summary>Shown while this side has confirmed and the other is still choosing.</summary>
-    public SceneObject check = null!;
-
     public formacionesMenuIngameCountries header = null!;
 
     /// <summary>Seats that may change it.</summary>
@@ -36,9 +30,6 @@ public class formacionesMenuIngame : Component
 
     // The match's clubs: in a received challenge the player's own team plays away.
     private matchData.Team Team => IsAway ? SimpleGameManager.Instance.team2 : SimpleGameManager.Instance.team1;
-
-    /// <summary>A new formation is marked but not confirmed.</summary>
-    private bool IsChoosing => formacionSelected != Team.formation;
 
     protected override void OnEnabled()
     {
@@ -80,7 +71,6 @@ public class formacionesMenuIngame : Component
         }
 
         formacionesButtons[formacionSelected].select();
-        check.Active = false;
     }
 
     protected override void OnFrame()
@@ -89,7 +79,7 @@ public class formacionesMenuIngame : Component
             return;
         if (controllersManager.Anybody("Back"))
         {
-            GoBack();
+            Leave(GameEvents.UICancel);
             return;
         }
 
@@ -116,48 +106,16 @@ public class formacionesMenuIngame : Component
     public void Choose(int formation)
     {
         formacionSelected = formation;
-        upgradeFormacion();
         Confirm();
     }
 
-    /// <summary>Closes the boards, unless the other side is still choosing.</summary>
     private void Confirm()
-    {
-        Keep();
-        if (other is not { IsChoosing: true })
-        {
-            Leave(GameEvents.UIStart);
-            return;
-        }
-
-        check.Active = true;
-        Tell(GameEvents.UISelect);
-    }
-
-    private void Keep()
     {
         Team.formation = formacionSelected;
         OwnTeam.SaveFormation();
         if (matchData.Instance.gameMode == matchData.GameMode.local)
             TeamPanel.KeepFormation(IsAway ? 1 : 0, formacionSelected);
-    }
-
-    /// <summary>"Back" closes both boards, but drops only the choice of the side that pressed it.</summary>
-    private void GoBack()
-    {
-        if (other != null)
-        {
-            KeepUnlessBack();
-            other.KeepUnlessBack();
-        }
-
-        Leave(GameEvents.UICancel);
-    }
-
-    private void KeepUnlessBack()
-    {
-        if (IsChoosing && !player.Exists(static seat => Controls.Player(seat).Pressed("Back")))
-            Keep();
+        Leave(GameEvents.UIStart);
     }
 
     private void Leave(string sound)

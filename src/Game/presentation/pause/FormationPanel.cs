@@ -26,8 +26,6 @@ internal static class FormationPanel
         formacionesMenuIngame home = AddBoard(canvas, pause, -Aside), away = AddBoard(canvas, pause, Aside);
         home.haveTwoPlayers = away.haveTwoPlayers = true;
         away.side = 1;
-        home.other = away;
-        away.other = home;
         return canvas;
     }
 
@@ -51,7 +49,6 @@ internal static class FormationPanel
             menu.controllersMan = pause.controllersMan;
             menu.MenuPause = pause;
             menu.header = formacionesMenuIngameCountries.AddTo(screen);
-            menu.check = screen.Place("check");
             for (int i = 0; i < Formations.Count; i++)
             {
                 int formation = i;
