@@ -102,7 +102,6 @@ public sealed class MatchResult
 
         if (!settings.IsTutorial)
         {
-            record.CloseMatchOf(settings.CompetitionScreen);
             record.matchCounterForPacksAndSurprise++;
             record.matchCounter++;
             record.AddCoins(result.Coins);

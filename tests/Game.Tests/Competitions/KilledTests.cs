@@ -95,33 +95,6 @@ public sealed class KilledTests
         }
     }
 
-    [Fact]
-    public void Only_after_a_kill_the_league_tells_where_the_coins_of_its_match_went()
-    {
-        using var career = new Career();
-        career.OpenLeague();
-        career.GoToPanel();
-        career.KickOff();
-        Scenes.Find<pauseGame>()!.ReturnToMenu();
-        career.Menu.WaitForMenu();
-        Assert.False(IsTold());
-
-        career.GoToPanel();
-        career.KickOff();
-        career.Kill();
-        career.OpenLeague();
-        Assert.True(IsTold());
-        career.Restart();
-        career.OpenLeague();
-        Assert.False(IsTold());
-
-        bool IsTold()
-        {
-            career.Menu.Seconds(4); // other news come first
-            return career.Menu.ShownTexts.Contains(Texts.Get("match/unfinished"));
-        }
-    }
-
     /// <summary>Copies the data folder before and after each write and deletion: all that a kill can leave behind.</summary>
     private sealed class Photographer : HeadlessPlatform
     {

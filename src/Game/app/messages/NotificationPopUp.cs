@@ -1,7 +1,7 @@
 namespace Sevens.App;
 
 /// <summary>The notification banner at the lower left, for short news such as an unclaimed mission reward. Its queue holds only the newest message.</summary>
-public sealed class NotificationPopUp : Component, IUIStart
+public sealed class NotificationPopUp : Component
 {
     private const int Order = 40; // over the pop-ups
     private const float SlideSeconds = 0.25f, SlideUnits = 160;
@@ -56,17 +56,6 @@ public sealed class NotificationPopUp : Component, IUIStart
     public void OnMissionMessageReward(EventData data) => Announce("claim reward", "Icons/missions/" + data.stringData);
 
     public void OnMessageReceive(int number) => Announce("matches updated", "Icons/challenge");
-
-    /// <summary>Tells on the competition's screen why the coins of its last match are gone: the game was closed or killed during it.</summary>
-    public void OnMenuReady()
-    {
-        var record = PlayerSaveData.Instance;
-        if (record.unfinishedMatch != LoadMultipleScenes.Current!.GetCurrentSceneName())
-            return;
-        record.unfinishedMatch = "";
-        record.Save();
-        Announce("match/unfinished", "Icons/coins");
-    }
 
     protected override void OnCreated()
     {

@@ -64,7 +64,6 @@ public sealed partial class PlayerSaveData
         unbooked = from.unbooked;
         paidCompetitions = from.paidCompetitions;
         endedCompetitions = from.endedCompetitions;
-        unfinishedMatch = from.unfinishedMatch;
     }
 
     /// <summary>Replaces the local progress with a save from the cloud.</summary>
@@ -166,7 +165,6 @@ public sealed partial class PlayerSaveData
         unbooked ??= [];
         paidCompetitions ??= [];
         endedCompetitions ??= [];
-        unfinishedMatch ??= "";
         countedChallenges ??= [];
         creditedChallenges ??= [];
         version = version is { changes: not null, givenUp: not null } ? version : new CaptainVersion();

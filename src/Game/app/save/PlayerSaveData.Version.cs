@@ -16,7 +16,8 @@ public sealed partial class PlayerSaveData
         nameof(speedMinCapacity), nameof(speedMaxCapacity), nameof(speedMinValue), nameof(speedMaxValue),
         nameof(tackleMinCapacity), nameof(tackleMaxCapacity), nameof(tackleMinValue), nameof(tackleMaxValue),
         nameof(precisionMinCapacity), nameof(precisionMaxCapacity), nameof(precisionMinValue), nameof(precisionMaxValue),
-        nameof(unbooked), nameof(paidCompetitions), nameof(endedCompetitions), nameof(unfinishedMatch), nameof(signInRewarded), nameof(version),
+        nameof(unbooked), nameof(paidCompetitions), nameof(endedCompetitions), nameof(signInRewarded), nameof(version),
+        "unfinishedMatch", // of older games
     ];
 
     /// <summary>Numbers what he has earned, bought or chosen since the last call.</summary>

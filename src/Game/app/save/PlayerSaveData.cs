@@ -130,9 +130,6 @@ public sealed partial class PlayerSaveData : KvSerializable
     /// <summary>Files of the leagues and cups that are paid for but not drawn yet, and of those whose prize is paid but which are not deleted yet. Local, too.</summary>
     public List<string> paidCompetitions = [], endedCompetitions = [];
 
-    /// <summary>The competition's screen of a match that is paid for and has neither ended nor been left; empty for none. Local, too.</summary>
-    public string unfinishedMatch = "";
-
     /// <summary>The captain has got his bills for signing in.</summary>
     public bool signInRewarded;
 
@@ -302,13 +299,6 @@ public sealed partial class PlayerSaveData : KvSerializable
 
     /// <summary>The player's own country, or the first in the list if none is chosen yet.</summary>
     public ScriptableCountry GetCountry() => ScriptableCountry.FindOrFirst(country);
-
-    /// <summary>The competition's match has ended or was left, so nothing is left to tell about it.</summary>
-    public void CloseMatchOf(string? screen)
-    {
-        if (unfinishedMatch == screen)
-            unfinishedMatch = "";
-    }
 
     // ---- effect of the captain's stats in a match
 

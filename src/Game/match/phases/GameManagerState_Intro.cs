@@ -42,7 +42,6 @@ public partial class GameManagerState_Intro : GameManagerState
         var record = PlayerSaveData.Instance;
         record.UseEnergy(cost.Energy);
         record.UseCoins(cost.Coins);
-        record.unfinishedMatch = matchData.Instance.CompetitionScreen ?? record.unfinishedMatch;
         record.Save();
     }
 

@@ -434,8 +434,6 @@ public partial class pauseGame : Component
         if (settings.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_EXIT);
         SayGoodbye();
-        PlayerSaveData.Instance.CloseMatchOf(settings.CompetitionScreen);
-        PlayerSaveData.Instance.Save();
         if (settings is { gameMode: matchData.GameMode.challengeReceive, rematching: false })
             settings.gameMode = matchData.GameMode.challenge;
         if (!isFirstChallenge)
