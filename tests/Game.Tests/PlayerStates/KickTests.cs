@@ -93,6 +93,23 @@ public class KickTests
         Assert.Equal((meant, meant), (match.Ball.Dribbler, match.DrivenBy(0)));
     }
 
+    [Theory]
+    // degrees between the stick and the only team-mate -> whether he is meant
+    [InlineData(50, true)]
+    [InlineData(72, false)]
+    public void A_pass_aimed_beside_the_only_man_goes_to_him_unless_the_stick_points_elsewhere(float degrees, bool isMeant)
+    {
+        GiveBall(Vector3.Zero);
+        var only = match.Player(0, 6);
+        only.Transform.Position = 25 * Towards(degrees);
+        TestMatch.Tilt(0, 1, 0);
+        match.Tap(0, "pass");
+        StepsUntilTheBallLeaves();
+
+        var expected = isMeant ? only.Transform.Position.Normalized() : Vector3.UnitX;
+        Assert.InRange(Vector3.Dot(match.Ball.rb.Velocity.Flat().Normalized(), expected), 0.99f, 1);
+    }
+
     [Fact]
     public void A_pass_without_a_direction_goes_to_a_free_team_mate_if_nobody_stands_ahead()
     {

@@ -101,9 +101,9 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         var place = player.Transform.Position;
         var direction = StickDirection();
         float nearest = minStrength * minDistMultiplierPerStrength, furthest = MathF.Abs(maxStrength * maxDistMultiplierPerStrength);
-        bool mustBeInLine = IsAimed && !shootOutOfBounds; // a free kick aimed at nobody would end at an opponent
+        bool isPointed = IsAimed && !shootOutOfBounds; // a free kick aimed at nobody would end at an opponent
         float wanted = WantedDistance(chargeFactor, nearest, furthest);
-        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, mustBeInLine, chargeFactor, wanted, nearest, furthest);
+        (direction, chargeFactor) = PassAim.Correct(player, discartPlayerPass, direction, isPointed, chargeFactor, wanted, nearest, furthest);
         distancePoint = place + direction * float.Lerp(nearest, furthest, chargeFactor);
         if (ClosestMate(distancePoint) is not { } candidate)
             return null;

@@ -9,6 +9,9 @@ public static class PassAim
     /// <summary>Cosine of the widest angle between the stick and a team-mate who may be meant.</summary>
     private const float InLine = 0.8f;
 
+    /// <summary>The same if nobody stands in line: a pass to nobody would roll a third of the pitch.</summary>
+    private const float Beside = 0.5f;
+
     /// <summary>Metres that a pass can reach.</summary>
     private const float Furthest = 45;
 
@@ -24,36 +27,42 @@ public static class PassAim
     /// <summary>Corrects a direction and charge towards the team-mate who is meant. Both stay unchanged if nobody is.</summary>
     /// <param name="excluded">A team-mate who is never meant.</param>
     /// <param name="stick">Where the stick points, or the passer's facing.</param>
-    /// <param name="mustBeInLine">If false and nobody stands in line, the nearest team-mate whom no opponent covers is meant.</param>
+    /// <param name="isPointed">He points with the stick. If not and nobody stands in line, the nearest team-mate whom no opponent covers is meant.</param>
     /// <param name="wanted">Metres to the man whom so long a press means.</param>
     /// <param name="nearest">Metres that a pass without charge flies.</param>
     /// <param name="furthest">Metres that one with full charge flies.</param>
     public static (Vector3 Direction, float Charge) Correct(
-        GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float charge, float wanted, float nearest, float furthest)
+        GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool isPointed, float charge, float wanted, float nearest, float furthest)
     {
-        if (FindMeant(passer, excluded, stick, mustBeInLine, wanted) is not { } meant)
+        if (FindMeant(passer, excluded, stick, isPointed, wanted) is not { } meant)
             return (stick, charge);
         var way = WayTo(passer, meant);
         return (way.Normalized(), Math.Clamp((way.Length() - nearest) / (furthest - nearest), 0, 1));
     }
 
-    private static GamePlayer? FindMeant(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool mustBeInLine, float wanted)
+    private static GamePlayer? FindMeant(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool isPointed, float wanted)
     {
         GamePlayer? meant = null, nextBest = null;
-        float least = float.MaxValue, shortest = Furthest;
+        float least = float.MaxValue, leastOfNext = float.MaxValue;
+        float beside = passer.manager.ball.CurrentState is BallState_OutOfBounds ? InLine : Beside; // at a free kick he has time to aim
         foreach (var mate in passer.manager.GetPlayers(passer.team))
         {
             if (!mate.Exists() || mate == passer || mate == excluded || mate.iidd == 0)
                 continue;
             var way = WayTo(passer, mate);
             float distance = way.Length();
-            if (!mustBeInLine && distance < shortest && IsFree(passer, way, distance))
+            if (distance > Furthest)
+                continue;
+            float inLine = Vector3.Dot(way, stick) / distance;
+            bool mayBeNext = isPointed ? inLine > beside : IsFree(passer, way, distance);
+            float costOfNext = isPointed ? -inLine : distance;
+            if (mayBeNext && costOfNext < leastOfNext)
             {
                 nextBest = mate;
-                shortest = distance;
+                leastOfNext = costOfNext;
             }
 
-            if (distance > Furthest || Vector3.Dot(way, stick) < InLine * distance)
+            if (inLine < InLine)
                 continue;
             float cost = Aside(way, stick) + ByDistance * MathF.Abs(distance - wanted);
             if (passer.iidd == 0 && !IsFree(passer, way, distance))
