@@ -13,9 +13,6 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     private const float KeeperStrayed = 700;
     private const float KeeperIsHome = 300;
 
-    /// <summary>Metres from the half-way line to the ball, in his own half, from which a goalkeeper guards his goal as in defence.</summary>
-    private const float KeeperStaysHome = 45;
-
     // Distances are squared.
 
     /// <summary>How far his position follows the ball's x, 0 to 1; the second is for defenders.</summary>
@@ -203,7 +200,7 @@ public class GamePlayerState_AutoAttack : GamePlayerState
         if (place.X * player.courtSide > Deepest)
             return -place.Normalized();
 
-        var target = player.iidd == 0 ? KeeperPlace() : Vector3.Lerp(refPivotPoint, refPivotPoint with { X = ball.Transform.Position.X }, Interpolation);
+        var target = Vector3.Lerp(refPivotPoint, refPivotPoint with { X = ball.Transform.Position.X }, Interpolation);
         var way = target - place;
         float distance = way.LengthSquared();
 
@@ -239,13 +236,6 @@ public class GamePlayerState_AutoAttack : GamePlayerState
         if (distance < player.manager.IAStopMovement)
             return Vector3.Zero;
         return InsidePitch(way, place.Z) - GetDodgeTeammatesVector();
-    }
-
-    /// <summary>He comes out of his goal as his side carries the ball up to the half-way line. Before that a lost ball would find it empty.</summary>
-    private Vector3 KeeperPlace()
-    {
-        float behindHalfWay = -ball.Transform.Position.X * player.courtSide;
-        return Vector3.Lerp(refPivotPoint, player.initialDefPosition, Math.Clamp(behindHalfWay / KeeperStaysHome, 0, 1));
     }
 
     private Vector3 StandOrDrift()
