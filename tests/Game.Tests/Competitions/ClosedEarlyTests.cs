@@ -19,6 +19,7 @@ public sealed class ClosedEarlyTests
     [InlineData("sent half", 1, 1, null)]
     [InlineData("answered half", 9, 8, 0.0)]
     [InlineData("answered half", 8, 9, null)]
+    [InlineData("answered half", 9, 8, null)]
     public void A_result_and_its_coins_count_once(string mode, int own, int rival, double? seconds)
     {
         using var career = new Career();

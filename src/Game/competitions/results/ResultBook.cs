@@ -123,11 +123,13 @@ internal static class ResultBook
         var match = Array.Find(Challenges.ChallengeData, slot => slot.matchID == half.competition)?.match
             ?? connection.Challenges.matches.Find(match => match.MatchId == half.competition);
 
-        // The save record lacks this result. If the game was killed before it was written, the match may be marked as counted, or gone from the cache.
-        if (match == null)
+        // If the game was killed before the save record was written, that lacks this result, though the match may be marked as counted, or gone from
+        // the cache. The cloud's copy, which may have replaced the record since, has it.
+        var counted = ChallengeBook.Current.counted;
+        if (match != null)
+            counted.Remove(match.Key());
+        else if (counted.FindLast(key => key.StartsWith(half.competition + "@", StringComparison.Ordinal)) is not { } key || !Record.countedChallenges.Contains(key))
             ChallengeSingleton.Count(half.Lead);
-        else
-            ChallengeBook.Current.counted.Remove(match.Key());
         if (match is { State: not KvMatch.Completed })
         {
             Notify(connection, "Push Notification Challenge Finished");
