@@ -111,7 +111,7 @@ public sealed class MatchResult
 
         if (result.mode != GameMode.local && result.OwnGoals > result.RivalGoals)
             PlayerProgressData.newWin();
-        record.Save();
+        PlayerProgressData.Store(); // he may go on at another machine while this game is still open
         return result;
     }
 }

@@ -328,6 +328,24 @@ public sealed class CaptainTests : IDisposable
         Assert.Contains("\"coins\":700", devices.CloudOf(PlayerId));
     }
 
+    [Fact]
+    public void A_match_and_its_booking_reach_the_cloud_while_the_game_is_open()
+    {
+        var menu = Start("a");
+        Save.PP_Medal_Achieved.Add("medal002"); // a medal for the win would be saved there anyway
+        QuickMatch.ChooseTeams();
+        matchData.Instance.gameMode = matchData.GameMode.worldtour;
+        Scenes.Load(SoccerIngame.Name);
+        menu.WaitForMatch();
+        menu.EndMatch(2, 0);
+        Assert.Contains("\"matchCounter\":1,", devices.CloudOf(PlayerId));
+
+        menu.WaitForMenu();
+        menu.Choose("next");
+        menu.Seconds(1);
+        Assert.Contains("\"worldTourProgress\":0,", devices.CloudOf(PlayerId));
+    }
+
     /// <summary>The deeds in the cloud, by player.</summary>
     private Dictionary<string, List<string>> Clouds()
     {

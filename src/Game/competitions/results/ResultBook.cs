@@ -39,7 +39,8 @@ internal static class ResultBook
             // He may have beaten this stop on another machine meanwhile.
             if (result.Lead > 0 && result.round == Record.worldTourProgress + 1)
                 Record.worldTourProgress++;
-            Close(result);
+            Record.unbooked.Remove(result);
+            PlayerProgressData.Store();
         }
 
         if (ConexionManager.instance is not { } connection)

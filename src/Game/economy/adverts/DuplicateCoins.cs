@@ -26,7 +26,7 @@ public sealed class DuplicateCoins : Component
         var record = PlayerSaveData.Instance;
         loaded = true;
         record.AddCoins(record.addedCoins);
-        record.Save();
+        PlayerProgressData.Store();
         EventManager.TriggerEvent(GameEvents.DuplicateCoins);
         var message = LoadMultipleScenes.Current?.Tell(Texts.Get("duplicated coins"), static () => EventManager.TriggerEvent(GameEvents.TapButton));
         message?.Object.Get<PopUpOkHandler>()?.ShowCoins(record.addedCoins);
