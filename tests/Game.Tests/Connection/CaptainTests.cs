@@ -198,14 +198,24 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Theory]
-    // matches here and in the cloud, played by a game that numbered no changes -> is asked
-    [InlineData(5, 5, false)]
-    [InlineData(6, 5, false)]
-    [InlineData(5, 6, true)]
-    public void A_save_of_an_older_game_asks_only_if_the_cloud_has_more_matches(int here, int inCloud, bool asks)
+    // matches here and in the cloud; what he has spent since on another machine, whose newer game numbers changes -> is asked
+    [InlineData(5, 5, null, false)]
+    [InlineData(6, 5, null, false)]
+    [InlineData(5, 6, null, true)]
+    [InlineData(5, 5, 0, false)]
+    [InlineData(5, 5, 100, true)]
+    public void A_save_of_an_older_game_asks_only_if_the_cloud_has_more(int here, int inCloud, int? spentElsewhere, bool asks)
     {
         devices.Start();
         Write(inCloud);
+        if (spentElsewhere is { } price)
+        {
+            Save.name = Back.CurrentPlayer!.displayName;
+            Save.coins -= price;
+            Save.NoteChanges();
+            Save.version.changes = new() { ["another machine"] = 1 };
+        }
+
         Back.SetPlayerData(new("Progress", Save.ToJson()), null, null);
         devices.Menu.Seconds(0.5f);
         Write(here);
@@ -221,6 +231,7 @@ public sealed class CaptainTests : IDisposable
 
         static void Write(int matches)
         {
+            Save.coins = 1000;
             Save.matchCounter = matches;
             Save.name = "";
             Save.version = new CaptainVersion();

@@ -134,7 +134,8 @@ internal sealed class CloudSave(ConexionManager manager)
         var own = PlayerSaveData.Instance;
         bool wasNumbered = own.version.IsNumbered;
         NoteChanges();
-        if (!wasNumbered && theirs.matchCounter <= own.matchCounter)
+        bool hasMore = theirs.matchCounter > own.matchCounter || theirs.version.IsNumbered && theirs.version.content != own.version.content;
+        if (!wasNumbered && !hasMore)
             own.version.Replace(theirs.version); // a save of an older game cannot tell more
         IsAhead = !theirs.version.Knows(own.version);
         if (own.version.Knows(theirs.version))
