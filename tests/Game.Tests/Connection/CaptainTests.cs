@@ -328,6 +328,18 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Fact]
+    public void A_save_while_the_cloud_is_being_asked_for_its_copy_does_not_stop_later_ones()
+    {
+        Start("a");
+        devices.SaveToCloud(coins: 100);
+        TestDevices.Connection.Cloud.Compare(static _ => { }, static _ => { });
+        devices.SaveToCloud(coins: 200);
+        devices.SaveToCloud(coins: 300);
+
+        Assert.Contains("\"coins\":300", devices.CloudOf(PlayerId));
+    }
+
+    [Fact]
     public void At_quit_the_cloud_gets_what_the_save_file_holds()
     {
         Start("a");

@@ -159,13 +159,12 @@ internal sealed class CloudSave(ConexionManager manager)
         return false;
     }
 
-    // From now on uploads replace this copy.
+    // From now on uploads may replace this copy, and still those that were sent while it was on its way.
     private void BuildOn(CloudCopy cloud)
     {
         Other = null;
         keepsCloudCopy = false;
         IsAhead = false;
-        known.Clear();
         if (cloud.Progress != null)
             known.Add(TavrelBack.HashOf(cloud.Progress));
     }
