@@ -476,7 +476,7 @@ public sealed class ChallengeTests : IDisposable
     public void Received_challenges_keep_their_rows_are_cleaned_and_wait_for_a_free_one()
     {
         Open();
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 6; i++)
             Receive(StateFrom(i == 3 ? "<size=900>" + new string('W', 3000) : "Rival " + i, i == 3 ? int.MaxValue : 1, -5));
         Assert.Equal((30, 99, 0), (Slots[7].challengerName.Length, Slots[7].score1, Slots[7].score2));
 
@@ -489,6 +489,13 @@ public sealed class ChallengeTests : IDisposable
 
         Assert.Equal(["Rival 0", "Rival 4", "Rival 2"], Slots[4..7].Select(slot => slot.challengerName));
         Assert.Equal((0, 1, 0), Record);
+
+        // The game is closed on the result screen of one that has no row at the next start.
+        matchData.Instance.gameMode = matchData.GameMode.challengeReceive;
+        matchData.Instance.challengeID = TestDevices.Connection.Challenges.matches.Single(static match => ChallengeSingleton.GetInstance().IndexOf(match) < 0).MatchId;
+        MatchResult.Store((1, 2));
+        Open();
+        Assert.Equal((1, 1, 0), Record);
     }
 
     [Fact]

@@ -134,6 +134,8 @@ internal static class ResultBook
         if (match is { State: not KvMatch.Completed })
         {
             Notify(connection, "Push Notification Challenge Finished");
+            if (Challenges.IndexOf(match) < 0)
+                Challenges.ParseChallengeData(match, ChallengeSingleton.len - 1); // a start gives the four rows to any received challenges
             Challenges.CurrentMatchID = half.competition;
             Challenges.EndChallenge(RivalCountry(half), OwnTeam.Country.shortName, half.goals[0], half.goals[1]);
         }
