@@ -93,6 +93,10 @@ public class PlayerSaveDataTests
     }
 
     [Fact]
+    public void A_damaged_result_that_waits_to_be_booked_is_dropped() =>
+        Assert.Single(PlayerSaveData.FromCloud("""{"coins":5,"lvl":2,"unbooked":[null,{"club":2},{"goals":[1]},{"shootOut":null},{"goals":[1,0]}]}""")!.unbooked);
+
+    [Fact]
     public void Beginning_anew_leaves_nothing_behind()
     {
         Record.SaveData("cheer_3", equiped);

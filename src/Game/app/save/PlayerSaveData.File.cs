@@ -162,7 +162,7 @@ public sealed partial class PlayerSaveData
         energyDrinks ??= [];
         packsBuyed ??= [];
         grantedPurchases ??= [];
-        unbooked ??= [];
+        unbooked = unbooked?.FindAll(static result => result is { club: 0 or 1, goals.Length: 2, shootOut.Length: 2 }) ?? []; // damaged ones would stop every start
         paidCompetitions ??= [];
         endedCompetitions ??= [];
         countedChallenges ??= [];
