@@ -206,6 +206,17 @@ public sealed class SofaTests
         Press(1, Right, South);
         GetReady(0, 1);
         Assert.Equal((3, 1), (SimpleGameManager.Instance.team1.formation, SimpleGameManager.Instance.team2.formation));
+
+        // What he chooses for his own team later is newer.
+        Scenes.Find<pauseGame>()!.DoSalir(MenuScene.MainMenu);
+        menu.WaitForMenu();
+        OwnTeam.Country = Countries[0]; // as the hosts in the sofa match
+        OwnTeam.Formation = 1;
+        OwnTeam.ChosenKit = 0;
+        menu.Press(Key.Enter);
+        Press(0, Left);
+        Press(1, Right, South);
+        Assert.Equal((1, 0), (Settings.homeTeam.formation, Settings.homeTeam.camiseta));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public static class OwnTeam
         {
             PlayerSaveData.Instance.chosenKit = value ?? -1;
             team.Value.camiseta = Kit; // the next match may already be set up
+            TeamPanel.TakeKitOf(Country, Kit);
             PlayerSaveData.Instance.Save();
         }
     }
@@ -62,6 +63,7 @@ public static class OwnTeam
             return;
         PlayerSaveData.Instance.formationSelected = Formation;
         PlayerSaveData.Instance.Save();
+        TeamPanel.KeepFormation(0, Formation);
     }
 
     /// <summary>A new player's country. He gets the beard that its captain is born with.</summary>

@@ -52,8 +52,16 @@ public sealed class TeamPanel
         CurrentButton.highlight();
     }
 
-    /// <summary>A formation chosen in the pause is the side's from the next match on.</summary>
+    /// <summary>A formation chosen in the pause, or for the player's own team, is the side's from the next match on.</summary>
     public static void KeepFormation(int side, int formation) => choices.Value[side].formation = formation;
+
+    /// <summary>The player has picked another kit for this country. If it is the hosts', they wear it in the next match.</summary>
+    public static void TakeKitOf(ScriptableCountry country, int kit)
+    {
+        var hosts = choices.Value[0];
+        if (ScriptableCountry.All[hosts.country] == country)
+            hosts.kit = kit;
+    }
 
     /// <summary>Without a choice the hosts begin with that of the player's team. The guests' may be one drawn for the computer, so they begin with the first.</summary>
     public void TakeFormation() => Team.formation = choice.formation ?? (side == 0 ? OwnTeam.Formation : 0);
