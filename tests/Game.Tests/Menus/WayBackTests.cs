@@ -39,6 +39,15 @@ public sealed class WayBackTests
         }
     }
 
+    [Fact]
+    public void Only_the_quick_match_has_teams_below_it()
+    {
+        menu.Press(Key.Down, Key.Up, Key.Right, Key.Right, Key.Down);
+        Assert.Equal(("world tour", matchData.GameMode.worldtour), (menu.Focused, matchData.Instance.gameMode));
+        menu.Press(Key.Left, Key.Left, Key.Down);
+        Assert.Equal("team/teams", menu.Focused);
+    }
+
     private static bool IsHome => LoadMultipleScenes.Current?.GetCurrentSceneName() == "screen_start";
 
     private void Open(string screen, Joystick? opener)

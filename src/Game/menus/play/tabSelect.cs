@@ -98,8 +98,7 @@ public sealed class tabSelect : PolledScreen
             case MenuKey.Down when Current == exitButton:
                 MoveTo(tabs[selectedTab]);
                 break;
-            case MenuKey.Down when Current != teamsButton:
-                TurnTo(QuickMatchTab);
+            case MenuKey.Down when selectedTab == QuickMatchTab:
                 MoveTo(teamsButton);
                 break;
             case MenuKey.Select:
