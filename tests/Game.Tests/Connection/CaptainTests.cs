@@ -173,6 +173,43 @@ public sealed class CaptainTests : IDisposable
     }
 
     [Fact]
+    public void A_captain_whom_another_one_has_replaced_can_be_put_back_by_hand()
+    {
+        Start("a");
+        devices.SignIn("Tolvera");
+        Start("b");
+        Do("as a guest");
+        devices.SignIn("Tolvera");
+        devices.Menu.Choose("account/other");
+        devices.Menu.Seconds(1);
+        Start("a");
+        Do("later");
+        Start("b"); // the same captain played on, which must not replace the kept file
+        Assert.Equal(["later"], Deeds);
+        devices.Quit();
+        string file = Path.Combine(devices.Folder, "b", "items.bin");
+        File.Move(Path.ChangeExtension(file, "former.bin"), file, overwrite: true);
+
+        Start("b");
+        Assert.NotNull(TestDevices.Connection.Cloud.Other);
+        devices.Menu.Choose("account/mine");
+        devices.Menu.Seconds(1);
+        foreach (string device in new[] { "b", "a" })
+        {
+            Start(device);
+            Assert.Null(TestDevices.Connection.Cloud.Other);
+            Assert.Equal(["as a guest"], Deeds);
+        }
+
+        void Do(string deed)
+        {
+            Deeds.Add(deed);
+            TestDevices.Connection.Save();
+            devices.Menu.Seconds(0.5f);
+        }
+    }
+
+    [Fact]
     public void He_has_one_name_everywhere()
     {
         Share();

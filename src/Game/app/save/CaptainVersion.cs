@@ -57,6 +57,13 @@ public sealed class CaptainVersion
     /// <summary>The other copy has nothing that is new to this one.</summary>
     public bool Knows(CaptainVersion other) => other.changes.All(change => LastKnown(change.Key) >= change.Value);
 
+    /// <summary>This copy is the other one played on: it lacks nothing, and has given up nothing.</summary>
+    public bool Continues(CaptainVersion other) =>
+        captain == other.captain && other.changes.All(change => changes.GetValueOrDefault(change.Key) >= change.Value);
+
+    /// <summary>Adds a change that no other copy has, so that none replaces this one unasked.</summary>
+    public void SetApart() => changes[RandomId()] = 1;
+
     /// <summary>This copy replaces the other one.</summary>
     public void Replace(CaptainVersion other)
     {

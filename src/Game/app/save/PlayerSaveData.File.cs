@@ -19,6 +19,9 @@ public sealed partial class PlayerSaveData
 
     private const string FileName = "items.bin";
 
+    /// <summary>The last captain who was replaced by another one, for a player who wants him back. The README says how.</summary>
+    private const string FormerFile = "items.former.bin";
+
     private static readonly GameSlot<PlayerSaveData?> instance = new();
     private static readonly GameSlot<Origin> source = new();
     private static readonly SimplerAES cipher = new(BuildSetting("SaveFileKey"), BuildSetting("SaveFileVector"));
@@ -79,6 +82,8 @@ public sealed partial class PlayerSaveData
         var former = Instance;
         var loaded = Read(jsonValue);
         loaded.TakeLocalFields(former);
+        if (DataFiles.Exists(FileName) && !loaded.version.Continues(former.version))
+            KeepFormer(former);
         if (!Write(loaded.ToJson(), "ReloadData"))
         {
             former.Save(); // or the failed write would stay in memory as the file's content
@@ -89,6 +94,14 @@ public sealed partial class PlayerSaveData
         if (loaded.lvl != former.lvl)
             PlayerProgressData.LevelsAreCounted(loaded.lvl);
         return true;
+    }
+
+    private static void KeepFormer(PlayerSaveData former)
+    {
+        var copy = Read(former.ForCloud().ToJson());
+        copy.NoteChanges();
+        copy.version.SetApart();
+        DataFiles.Replace(FormerFile, cipher.Encrypt(copy.ToJson()));
     }
 
     /// <summary>The save in a JSON text; null if it is none.</summary>
