@@ -55,6 +55,24 @@ public sealed class KilledTests
         }
     }
 
+    [Fact]
+    public void A_won_challenge_counts_once_wherever_the_game_is_killed()
+    {
+        using var folder = new TestFolder();
+        var platform = new Photographer { DataFolder = folder.Path };
+        TestMenu.Start(platform);
+        var won = new ChallengeData { status = ChallengeState.ChallengeStatus.win, match = new KvMatch { MatchId = "won", State = KvMatch.Completed } };
+        ChallengeSingleton.CountResult(won);
+        Assert.NotEmpty(platform.Photos);
+
+        foreach (string photo in platform.Photos)
+        {
+            TestMenu.Start(new HeadlessPlatform { DataFolder = photo });
+            ChallengeSingleton.CountResult(won);
+            Assert.Equal(1, Career.Save.win);
+        }
+    }
+
     private static void FinishCompetitions()
     {
         var rivals = Rivals.FillUp([], 7);

@@ -134,15 +134,18 @@ public sealed partial class ChallengeSingleton
     public static void CountResult(ChallengeData slot)
     {
         var book = ChallengeBook.Current;
-        if (!slot.IsFinished || slot.match == null || slot.match.HasUnsentAnswer() || !book.Mark(book.counted, slot.match))
+        if (!slot.IsFinished || slot.match == null || slot.match.HasUnsentAnswer() || book.counted.Contains(slot.match.Key()))
             return;
         var counted = PlayerSaveData.Instance.countedChallenges;
-        if (counted.Contains(slot.match.Key()))
-            return;
-        Log.Info($"Challenge {slot.matchID} is counted: {slot.status}");
-        ChallengeBook.Keep(counted, slot.match);
-        Count(slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
-        ConexionManager.instance?.Save(); // friends see the figures in his profile
+        if (!counted.Contains(slot.match.Key()))
+        {
+            Log.Info($"Challenge {slot.matchID} is counted: {slot.status}");
+            ChallengeBook.Keep(counted, slot.match);
+            Count(slot.status == ChallengeStatus.win ? 1 : slot.status == ChallengeStatus.draw ? 0 : -1);
+            ConexionManager.instance?.Save(); // friends see the figures in his profile
+        }
+
+        book.Mark(book.counted, slot.match); // last, or a game killed in between would never count it
     }
 
     /// <summary>Adds a win, draw or defeat to the save record.</summary>
