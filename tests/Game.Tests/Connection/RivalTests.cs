@@ -1,3 +1,4 @@
+using System.Text;
 using static Sevens.Tests.TestDevices;
 
 namespace Sevens.Tests.Connection;
@@ -60,6 +61,19 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(profiles.Count, profiles.DistinctBy(profile => profile.hublineID).Count());
         Assert.Equal(profiles.Count, profiles.DistinctBy(profile => profile.displayName).Count());
         Assert.All(profiles, profile => Assert.InRange(profile.displayName!.Length, 1, 16)); // the room on a plate
+    }
+
+    [Fact]
+    public void Names_have_all_European_letters_and_none_that_a_font_lacks()
+    {
+        Game.Reset();
+        Font[] fonts = [Resources.Need<Font>("Fonts/shout"), Resources.Need<Font>("Fonts/talk")];
+        for (char letter = ' '; letter < '\uD800'; letter++)
+        {
+            bool isDrawn = fonts.All(font => font.Has(new Rune(letter))), isShown = TavrelBack.IsShown(letter);
+            Assert.True(isDrawn || !isShown, $"{letter} would be a blank.");
+            Assert.True(isShown || !isDrawn || !char.IsLetter(letter) || letter > 'ž', $"{letter} is missing.");
+        }
     }
 
     [Fact]

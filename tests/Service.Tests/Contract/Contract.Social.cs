@@ -16,7 +16,7 @@ internal sealed partial class Contract
     public async Task A_name_that_screens_would_not_show_as_it_is_written_is_refused()
     {
         await nobody.Register("Bo Ñandú-7");
-        foreach (string name in new[] { "\u200B", "\u3164", "Bo\u00AD Ñandú-7", "Bo\u00A0Ñandú-7", "Bo_Ñandú-7", "<b>Bo", "Bo ", "Bo 😀", "a\u2028b" })
+        foreach (string name in new[] { "\u200B", "\u3164", "Bo\u00AD Ñandú-7", "Bo\u00A0Ñandú-7", "Bo_Ñandú-7", "<b>Bo", "Bo ", "Bo 😀", "a\u2028b", "Bo\uFE0F", "Bo\uE000", "Boи" })
             await nobody.Refused(InvalidRequest, new RegisterNameRequest(name, "password"));
     }
 
