@@ -51,5 +51,6 @@ public static class DataFiles
     /// <summary>Renames the file and its backup, so that the game ignores them but they can still be recovered by hand.</summary>
     public static void SetAside(string name) => Folder.SetAside(name);
 
-    internal static void Report(StorageProblem problem) => problems.Value |= problem;
+    /// <summary>For files that are not written here, such as a database. Main thread only.</summary>
+    public static void Report(StorageProblem problem) => problems.Value |= problem;
 }

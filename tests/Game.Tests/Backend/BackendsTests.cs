@@ -120,6 +120,7 @@ public sealed class BackendsTests : IDisposable
 
         Assert.NotEqual(id, Start("ana", null));
         Assert.Contains(runs[^1].LogLines, line => line.Contains("backend.db cannot be used"));
+        Assert.Equal(StorageProblem.CannotWrite, DataFiles.Problems);
 
         Directory.Delete(file);
         File.Move(file + ".away", file);

@@ -45,9 +45,11 @@ internal sealed class BackendHost
     /// <summary>Closes "backend.db", which moves its write-ahead log into it.</summary>
     public void Close() => file?.Dispose();
 
-    /// <summary>Logs what the backend reported from other threads. Main thread only.</summary>
+    /// <summary>Logs what the backend reported from other threads, and lets the player know if accounts and challenges are lost at the end. Main thread only.</summary>
     public void WriteWarnings()
     {
+        if (fellBackToMemory)
+            DataFiles.Report(StorageProblem.CannotWrite);
         while (warnings.TryDequeue(out string? line))
             Log.Warning("[BACKEND] " + line);
     }
