@@ -26,14 +26,30 @@ public sealed class CaptainVersion
 
     public bool IsNumbered => captain != "";
 
-    /// <summary>The data folder is part of the id: a copied folder counts as another machine.</summary>
+    /// <summary>Place and system are part of the id: a copied data folder counts as another machine.</summary>
     private static string Machine
     {
         get
         {
             if (!PersistenceUtils.HasKey(MachineKey))
                 PersistenceUtils.SetString(MachineKey, RandomId());
-            return Ciphers.Md5($"{PersistenceUtils.GetString(MachineKey)} {Environment.MachineName} {Game.Current.Platform.DataFolder}")[..12];
+            return Ciphers.Md5($"{PersistenceUtils.GetString(MachineKey)} {Environment.MachineName}{InstallationId} {Game.Current.Platform.DataFolder}")[..12];
+        }
+    }
+
+    /// <summary>Tells Linux systems apart that have the same host name. Empty on other systems.</summary>
+    private static string InstallationId
+    {
+        get
+        {
+            try
+            {
+                return File.ReadAllText("/etc/machine-id");
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                return "";
+            }
         }
     }
 
