@@ -54,9 +54,18 @@ public sealed class BackendServer : IAsyncDisposable
     public IPEndPoint EndPoint => listening.IPEndPoint!;
 
     /// <summary>What players give to "--server".</summary>
-    public ServerAddress Address => new(
-        $"{(certificate == null ? "http" : "https")}://{new IPEndPoint(Reachable(EndPoint.Address), EndPoint.Port)}",
-        certificate == null ? null : Certificates.FingerprintToPin(certificate));
+    public ServerAddress Address
+    {
+        get
+        {
+            var point = new IPEndPoint(Reachable(EndPoint.Address), EndPoint.Port);
+            if (certificate == null)
+                return new ServerAddress($"http://{point}", null);
+            string? pin = Certificates.FingerprintToPin(certificate);
+            string? name = pin == null ? Certificates.NameToCall(certificate, point.Address) : null;
+            return new ServerAddress($"https://{(name == null ? point : $"{name}:{point.Port}")}", pin);
+        }
+    }
 
     /// <exception cref="CannotServeException">The database, the certificate or the port cannot be used.</exception>
     public static async Task<BackendServer> Start(ServerOptions options, RuleSettings settings)

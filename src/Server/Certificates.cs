@@ -65,4 +65,14 @@ public static class Certificates
     /// <summary>Null for a certificate from an authority: games trust that as it is, and it changes at every renewal.</summary>
     public static string? FingerprintToPin(X509Certificate2 certificate) =>
         certificate.Subject == certificate.Issuer ? certificate.GetCertHashString(HashAlgorithmName.SHA256).ToLowerInvariant() : null;
+
+    /// <summary>
+    /// With a certificate from an authority, games accept only the names in it. "*.example.com" becomes "NAME.example.com", for the host to fill in.
+    /// </summary>
+    /// <returns>Null if the certificate is for the address itself, or has no name.</returns>
+    public static string? NameToCall(X509Certificate2 certificate, IPAddress address)
+    {
+        string name = certificate.GetNameInfo(X509NameType.DnsName, forIssuer: false).Replace("*", "NAME");
+        return certificate.MatchesHostname($"{address}") || Uri.CheckHostName(name) != UriHostNameType.Dns ? null : name;
+    }
 }

@@ -1,4 +1,6 @@
 using System.Net.Http.Json;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 
 namespace Sevens.ServiceTests;
 
@@ -117,6 +119,33 @@ public sealed class ServerTests : IAsyncLifetime
             foreach (string kept in Directory.GetFiles(bench.Folder)) // the database too
                 Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(kept));
         }
+    }
+
+    [Theory]
+    // what an authority's certificate is for -> the host that players are told
+    [InlineData("play.example.com", "play.example.com")]
+    [InlineData("*.example.com", "NAME.example.com")]
+    [InlineData("127.0.0.1", "127.0.0.1")]
+    [InlineData("", "127.0.0.1")]
+    public async Task The_printed_address_is_one_that_the_certificate_is_for(string name, string host)
+    {
+        using var key = ECDsa.Create();
+        var request = new CertificateRequest("CN=Our club", key, HashAlgorithmName.SHA256);
+        var names = new SubjectAlternativeNameBuilder();
+        if (IPAddress.TryParse(name, out var address))
+            names.AddIpAddress(address);
+        else if (name != "")
+            names.AddDnsName(name);
+        if (name != "")
+            request.CertificateExtensions.Add(names.Build());
+        var now = DateTimeOffset.UtcNow;
+        using var certificate = request.Create(new X500DistinguishedName("CN=Authority"), X509SignatureGenerator.CreateForECDsa(key), now, now.AddDays(1), [1]);
+        string file = Path.Combine(bench.Folder, "given.pem");
+        File.WriteAllText(file, $"{certificate.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}");
+
+        var server = await bench.Server(bench.Options with { CertificateFile = file });
+
+        Assert.Equal($"https://{host}:{server.EndPoint.Port}", $"{server.Address}");
     }
 
     [Theory]
