@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -16,7 +17,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="width">0 for a size that suits the screen.</param>
     /// <param name="offScreen">Renders without a visible window and needs no display.</param>
     /// <exception cref="ScreenMissingException">There is no screen.</exception>
-    /// <exception cref="CannotStartException">The graphics driver lacks OpenGL 3.3.</exception>
+    /// <exception cref="CannotStartException">A system library is missing, or the graphics driver lacks OpenGL 3.3.</exception>
     public Window(string title, int width, int height, bool offScreen = false)
     {
         if (offScreen && OperatingSystem.IsLinux())
@@ -24,7 +25,13 @@ public sealed unsafe class Window : IDisposable
         else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"); // Wayland would only print an error without that variable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new ScreenMissingException($"There is no screen to play on ({SDL_GetError()}).");
+        {
+            string reason = SDL_GetError() ?? "";
+            if (!offScreen && !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+                Need("libX11.so.6");
+            throw new ScreenMissingException($"There is no screen to play on ({reason}).");
+        }
+
         if (width == 0)
             (width, height) = FindSuitableSize();
 
@@ -38,6 +45,7 @@ public sealed unsafe class Window : IDisposable
         {
             string reason = SDL_GetError() ?? "";
             Dispose();
+            Need("libEGL.so.1", "libGL.so.1");
             throw new CannotStartException($"The game needs OpenGL 3.3, which this computer's graphics driver does not offer ({reason}).");
         }
 
@@ -128,6 +136,13 @@ public sealed unsafe class Window : IDisposable
         if (Handle != null)
             SDL_DestroyWindow(Handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>SDL's own message does not say which library it could not load.</summary>
+    private static void Need(params string[] libraries)
+    {
+        if (OperatingSystem.IsLinux() && libraries.FirstOrDefault(static name => !NativeLibrary.TryLoad(name, out _)) is { } missing)
+            throw new CannotStartException($"The system library {missing} is missing. Please install it and start the game again.");
     }
 
     private uint MakeFramebuffer(uint width, uint height)
