@@ -6,7 +6,10 @@ namespace Sevens.Appearance;
 /// </summary>
 public sealed partial class ballTextureLoader : Component
 {
-    private const int Plain = 0, Winter = 8;
+    private const int Plain = 0, Black = 5, Winter = 8;
+
+    /// <summary>Strength of the black ball's pale rim. Without one it cannot be seen in the dark disc under a man.</summary>
+    private const float BlackRim = 10;
 
     protected override void OnEnabled() => EventManager.StartListening(GameEvents.Welcome, OnWelcome);
 
@@ -31,7 +34,10 @@ public sealed partial class ballTextureLoader : Component
 
     private void Show(int number)
     {
-        if (Resources.Load<Texture>("Ball/Textures/ball_0" + number) is { } picture)
-            Object.GetBelow<MeshRenderer>()!.Materials[0]!.Picture = picture;
+        if (Resources.Load<Texture>("Ball/Textures/ball_0" + number) is not { } picture)
+            return;
+        var look = Object.GetBelow<MeshRenderer>()!.Materials[0]!;
+        look.Picture = picture;
+        look.Rim = number == Black ? BlackRim : 1;
     }
 }
