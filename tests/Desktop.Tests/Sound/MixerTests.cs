@@ -15,6 +15,8 @@ public class MixerTests
         foreach (var open in new Func<SoundClip, Task<Samples>>[] { Kept, Streamed })
         {
             var mixer = new Mixer(open);
+            mixer.Start(new object(), Tone.Clip, new VoiceSettings(1, 1, 1, false)); // the voice has played before
+            Record(mixer, seconds: 1.1);
             mixer.Start(this, Tone.Clip, new VoiceSettings(left, right, pitch, loops));
             var (onLeft, onRight) = Record(mixer, seconds: 3);
 

@@ -66,6 +66,18 @@ public class BallTests
     }
 
     [Fact]
+    public void A_ball_that_has_bounced_meets_what_is_behind_it_in_the_same_step()
+    {
+        Yard.Box("post", new Vector3(0.4f, 0, 0), new Vector3(0.1f, 3, 3));
+        Yard.Box("hand", new Vector3(-1, 0, 0), new Vector3(0.1f, 3, 3));
+        var ball = Yard.Ball(Vector3.Zero, new Vector3(100, 0, 0), bounciness: 1);
+
+        Yard.Steps(10);
+
+        Assert.InRange(ball.Transform.Position.X, -0.8f, 0.2f);
+    }
+
+    [Fact]
     public void Every_volume_crossed_at_full_speed_is_reported_once_and_in_order()
     {
         List<string> log = [], wanted = [];

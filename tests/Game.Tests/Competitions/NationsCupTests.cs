@@ -135,6 +135,7 @@ public sealed class NationsCupTests
         SimpleGameManager.Instance.SetState<GameManagerState_End>(null);
         menu.WaitFor<endGameUI>();
 
+        Assert.Equal((0, 3), (Cup.Player.goals, Cup.countries[0].row[3].goals));
         Assert.Subset(menu.ShownTexts.ToHashSet(), Cup.countries[0].row.Select(entry => Texts.Get(entry.country.NameKey)).Append(Texts.Get("nations/out")).ToHashSet());
         menu.Seconds(1);
         menu.Click("menu/go on");

@@ -288,6 +288,11 @@ public sealed class CaptainTests : IDisposable
             """)!;
         save.NoteChanges();
         Assert.Equal(changes, save.version.changes.Count);
+
+        int numbered = save.version.changes.Values.Sum();
+        save.energy--; // time brings it back
+        save.NoteChanges();
+        Assert.Equal(numbered, save.version.changes.Values.Sum());
     }
 
     [Fact]

@@ -162,6 +162,8 @@ public sealed class OfferTests
         menu.WatchAdvert();
         menu.Choose("ok");
         Assert.Contains("+200", menu.ShownTexts);
+        menu.Load("screen_vs_result"); // as after a rematch that was left
+        Assert.DoesNotContain(Texts.Get("result/double"), menu.ShownTexts);
 
         for (int start = 0; start < 2; start++)
             Assert.Equal($"{expected + 200}", Open(platform: folder.Platform).Find<Label>("coins count").Text);

@@ -109,7 +109,7 @@ public sealed class ShopTests
     [Fact]
     public void Nine_steps_of_speed_cost_what_the_list_says_and_the_last_hides_the_button()
     {
-        var menu = Open(record => record.coins = 5400);
+        var menu = Open(record => (record.coins, record.energy) = (5520, 50));
         menu.Show(PopUpUIID.popupUpgrades);
         var paid = new List<int>();
         for (int step = 0; step < 9; step++)
@@ -124,7 +124,10 @@ public sealed class ShopTests
         Assert.Contains("100/100", menu.ShownTexts);
         menu.Choose("stamina");
         menu.Choose("yes");
-        Assert.Equal(("popupMoreCoins", 10), (menu.PopUp, Saved.stamina));
+        Assert.Equal((20, 70), (Saved.stamina, Saved.energy));
+        menu.Choose("stamina");
+        menu.Choose("yes");
+        Assert.Equal(("popupMoreCoins", 20), (menu.PopUp, Saved.stamina));
     }
 
     [Fact]

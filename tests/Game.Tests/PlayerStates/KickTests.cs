@@ -111,6 +111,18 @@ public class KickTests
     }
 
     [Fact]
+    public void A_pass_into_free_space_goes_where_the_stick_points_and_not_to_a_man_beside()
+    {
+        GiveBall(Vector3.Zero);
+        match.Player(0, 6).Transform.Position = new Vector3(8, 0, 25);
+        TestMatch.Tilt(0, 1, 0);
+        match.Tap(0, "pass");
+        StepsUntilTheBallLeaves();
+
+        Assert.InRange(match.Ball.rb.Velocity.Z / match.Ball.rb.Velocity.X, -0.1f, 0.1f);
+    }
+
+    [Fact]
     public void A_pass_without_a_direction_goes_to_a_free_team_mate_if_nobody_stands_ahead()
     {
         GiveBall(Vector3.Zero);
@@ -234,13 +246,17 @@ public class KickTests
         match.Manager.easyMobileControllers = true;
         float told = 0;
         EventManager.StartListening(GameEvents.Shoot, data => told = data.floatData);
-        GiveBall(new Vector3(48, 0, 0));
-        Controls.Player(0).Press("shot", true);
-        match.Seconds(seconds);
-        Controls.Player(0).Press("shot", false);
-        StepsUntilTheBallLeaves();
+        for (int kick = 0; kick < 2; kick++)
+        {
+            GiveBall(new Vector3(48, 0, 0));
+            match.Drive(kicker).GoDribbling();
+            Controls.Player(0).Press("shot", true);
+            match.Seconds(seconds);
+            Controls.Player(0).Press("shot", false);
+            StepsUntilTheBallLeaves();
 
-        Assert.InRange(told, charge - 0.03f, charge + 0.03f);
+            Assert.InRange(told, charge - 0.03f, charge + 0.03f);
+        }
     }
 
     [Theory]

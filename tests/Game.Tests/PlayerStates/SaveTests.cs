@@ -325,14 +325,22 @@ public class SaveTests
     public void He_must_get_rid_of_a_held_ball()
     {
         StandInGoal(people: 1);
-        keeper.Transform.Position = new Vector3(-62, 0, 0);
-        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
-        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        Hold(-40);
+        match.Until(() => !match.Ball.ballPlayerFollow.IsBallGrabbed, limit: 3); // outside his area he drops it at once
+
+        Hold(-62);
         match.Seconds(5.4f);
         Assert.InRange(Vector3.Distance(match.Ball.Transform.Position, keeper.rightHand.Position), 0, 0.25f);
 
         match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 1);
         match.Seconds(1);
         Assert.True(match.Ball.Transform.Position.X > -45);
+
+        void Hold(float x)
+        {
+            keeper.Transform.Position = new Vector3(x, 0, 0);
+            match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
+            keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        }
     }
 }

@@ -328,6 +328,31 @@ public class SetPieceTests
         Assert.Equal(("free kick", 0), match.NextRestart());
     }
 
+    [Fact]
+    public void The_others_stand_still_until_a_free_kick_is_taken()
+    {
+        var (match, _) = WaitForFreeKick();
+        var others = match.Manager.players[1][1..];
+        var before = Array.ConvertAll(others, static man => man.Transform.Position);
+        match.Seconds(2);
+
+        Assert.All(others.Zip(before), static man => Assert.InRange(Vector3.Distance(man.First.Transform.Position, man.Second), 0, 0.5f));
+    }
+
+    [Fact]
+    public void The_computer_lets_a_person_choose_his_dive()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Manager.FirstPenaltyTutorial = true;
+        match.Manager.OnPenalty(match.Player(1, 4));
+        match.Until(() => match.Everybody.Any(static player => player.CurrentState is GamePlayerState_PenaltyKick));
+        match.Until(static () => !Fade.Instance.IsStaying);
+        float begin = Time.Now;
+        match.Until(() => match.Everybody.Any(static player => player.CurrentState is GamePlayerState_Kicking));
+
+        Assert.InRange(Time.Now - begin, 2, 4);
+    }
+
     [Theory]
     // kicking side, way of the stick -> z at the goal line
     [InlineData(0, 1, -4.99f)]

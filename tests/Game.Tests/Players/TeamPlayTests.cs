@@ -157,15 +157,17 @@ public class TeamPlayTests
     }
 
     [Theory]
-    // goals of the human and of the defending AI -> a presser is sent at once
-    [InlineData(0, 0, true)]
-    [InlineData(1, 0, true)]
-    [InlineData(0, 1, false)]
-    public void A_leading_computer_lets_a_person_come(int person, int computer, bool presses)
+    // the person's side, his goals and those of the defending AI -> a presser is sent at once
+    [InlineData(0, 0, 0, true)]
+    [InlineData(0, 1, 0, true)]
+    [InlineData(0, 0, 1, false)]
+    [InlineData(1, 0, 0, true)]
+    public void A_leading_computer_lets_a_person_come(int side, int own, int computer, bool presses)
     {
-        var match = TestMatch.InOpenPlay(home: 1);
-        match.Manager.score = [computer, person];
-        match.GiveBall(match.Drive(match.Player(0, 5)), new Vector3(-10, 0, 0));
+        var match = TestMatch.InOpenPlay(home: 1 - side, away: side);
+        match.Manager.score = side == 0 ? [computer, own] : [own, computer];
+        var person = match.Drive(match.Player(side, 5));
+        match.GiveBall(person, new Vector3(-25 * person.courtSide, 0, 0));
         match.Steps(2);
 
         Assert.Equal(presses, IAManager.Instance.chaser?.CurrentState is GamePlayerState_Chase);

@@ -269,7 +269,10 @@ public sealed class PauseTests
         settings.difficulty = matchData.Difficulty.easy;
         settings.duration = matchData.Duration.three;
         settings.powerups = true;
+        options.updateMusic();
+        settings.music = settings.sfx = true;
         PauseInMenu.PreferencesLoader();
+        Assert.False(settings.music || settings.sfx);
         Assert.Equal((matchData.Difficulty.hard, matchData.Duration.eight, false, matchData.Language.fr), (settings.difficulty, settings.duration, settings.powerups, settings.language));
 
         match.Press(Key.Escape, Key.Escape);

@@ -1,4 +1,5 @@
 using System.Net.Http.Json;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -43,6 +44,19 @@ public sealed class ServerTests : IAsyncLifetime
         Assert.DoesNotContain("hunter2", Assert.Single(bench.Log));
         Assert.Equal(HttpStatusCode.OK, (await http.GetAsync(server.Address.Origin + "/health")).StatusCode);
         await new Caller(bench.ClientOf(server.Address)).NewPlayer();
+    }
+
+    [Fact]
+    public async Task A_line_that_is_too_slow_is_no_refusal()
+    {
+        var server = await bench.Server();
+        using var line = new TcpClient();
+        await line.ConnectAsync(server.EndPoint);
+        await line.GetStream().WriteAsync("POST /v1/LogIn HTTP/1.1\r\nHost: a\r\nContent-Length: 100\r\n\r\n{"u8.ToArray());
+
+        string answer = await new StreamReader(line.GetStream()).ReadToEndAsync();
+
+        Assert.Contains($"\"code\":{Temporary}", answer); // or the game would not send it again
     }
 
     [Fact]
