@@ -202,11 +202,11 @@ public partial class GamePlayer : Human, ICollisionListener
         if (Transform.Position.Y >= manager.gamePlayerY + 1)
             return;
         SetGravity(false);
-        Transform.Position = Transform.Position with { Y = manager.gamePlayerY };
+        Transform.Glide(Transform.Position with { Y = manager.gamePlayerY });
         rb.Velocity = 0.1f * rb.Velocity.Flat();
     }
 
-    public void AdjustPosition() => Transform.Position = Transform.Position.Flat();
+    public void AdjustPosition() => Transform.Glide(Transform.Position.Flat());
 
     /// <summary>On during jumps. While it is off, his y position is frozen.</summary>
     public void SetGravity(bool on)

@@ -13,6 +13,9 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     private const float KeeperStrayed = 700;
     private const float KeeperIsHome = 300;
 
+    /// <summary>Fraction of <c>distanceToRun</c> at which he stops sprinting to his position. If it were 1, he would start and stop all the time.</summary>
+    private const float StopsRunningAt = 0.4f;
+
     // Distances are squared.
 
     /// <summary>How far his position follows the ball's x, 0 to 1; the second is for defenders.</summary>
@@ -38,6 +41,9 @@ public class GamePlayerState_AutoAttack : GamePlayerState
     public string[] backwardsAnimations = [];
     public string[] leftAnimations = [];
     public string[] rightAnimations = [];
+
+    /// <summary>He sprints to his position.</summary>
+    private bool isFar;
 
     protected bool stayMarked;
     protected bool allowRun = true;
@@ -207,7 +213,8 @@ public class GamePlayerState_AutoAttack : GamePlayerState
         // A goalkeeper skips evasion and separation, which could push him into his own net.
         if (player.iidd == 0)
             return distance < player.manager.IAStopMovement ? Vector3.Zero : way;
-        if (distance >= distanceToRun)
+        isFar = distance >= (isFar ? StopsRunningAt : 1) * distanceToRun;
+        if (isFar)
         {
             // Far from his position: sprint there and ignore the marker.
             player.mover.SetRunning(true);

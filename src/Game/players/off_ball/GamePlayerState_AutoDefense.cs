@@ -6,8 +6,9 @@ namespace Sevens.Players;
 /// </summary>
 public partial class GamePlayerState_AutoDefense : GamePlayerState
 {
-    /// <summary>Squared distance from his zone point above which he sprints.</summary>
+    // Squared distances from his zone point: where he starts to sprint, and where he stops. If they were the same, he would turn to and fro.
     private const float SprintsFrom = 200;
+    private const float StopsSprintAt = 60;
 
     /// <summary>Dead zone for moving to his zone point, squared.</summary>
     private const float StaysWithin = 0.5f;
@@ -85,6 +86,9 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
     protected Vector3 refPoint;
 
     protected bool iaLooseShot;
+
+    /// <summary>He sprints to his zone point.</summary>
+    private bool hurries;
 
     // Countdowns in seconds: tackle delay, block, marking update, chase cooldown, reaction time.
     protected float attackTimeCounter;
@@ -316,7 +320,8 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
         if (counter <= 0)
             return Vector3.Zero;
         refPoint = PlaceInZone();
-        Hurry(Vector3.DistanceSquared(place, refPoint) > SprintsFrom);
+        hurries = Vector3.DistanceSquared(place, refPoint) > (hurries ? StopsSprintAt : SprintsFrom);
+        Hurry();
 
         // Separation: nearby team-mates push his target away from them.
         var way = refPoint - place;
@@ -330,7 +335,7 @@ public partial class GamePlayerState_AutoDefense : GamePlayerState
     }
 
     /// <summary>While he sprints he faces forward, otherwise the ball.</summary>
-    private void Hurry(bool hurries)
+    private void Hurry()
     {
         player.mover.SetRunning(hurries);
         if (hurries)

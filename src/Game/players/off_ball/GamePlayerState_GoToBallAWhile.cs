@@ -63,7 +63,11 @@ public class GamePlayerState_GoToBallAWhile : GamePlayerState
             player.SetState<GamePlayerState_WaitAirBall>(new FSMData());
     }
 
-    protected override void OnPhysicsStep() => player.mover.Step(1);
+    protected override void OnPhysicsStep()
+    {
+        player.mover.Step(1);
+        player.KeepApart();
+    }
 
     protected virtual void GoNextState() => player.GoOn();
 
