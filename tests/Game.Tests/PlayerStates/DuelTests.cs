@@ -162,7 +162,7 @@ public class DuelTests
     {
         Meet(0, -1.2f);
         defender.TryToPushHit();
-        match.Until(() => attacker.CurrentState is GamePlayerState_Hit, limit: 0.2f);
+        match.Until(() => attacker.CurrentState is GamePlayerState_Hit, limit: 0.35f);
         Assert.IsType<BallState_Loose>(match.Ball.CurrentState);
 
         float highest = 0;

@@ -1,12 +1,12 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The push: knocks down an opponent within reach of his right hand.</summary>
+/// <summary>The push: knocks down an opponent within reach of his right hand. Tuned in "content/Match/tuning.json".</summary>
 public class GamePlayerState_TryToHit : GamePlayerState
 {
     private const float Duration = 0.65f;
 
     /// <summary>Fraction of the duration at which the hit is tested.</summary>
-    public float hitMoment = 0.2f;
+    [Tuned] public float hitMoment = 0.2f;
 
     /// <summary>Knockback speed of the victim, in m/s.</summary>
     public float hitStr = 5;
