@@ -411,6 +411,58 @@ public sealed class CaptainTests : IDisposable
         Assert.Contains("\"worldTourProgress\":0,", devices.CloudOf(PlayerId));
     }
 
+    [Theory]
+    [InlineData("shoes")]
+    [InlineData("training")]
+    [InlineData("league")]
+    [InlineData("kick-off")]
+    [InlineData("lost challenge")]
+    public void What_he_pays_for_and_a_lost_challenge_reach_the_cloud_while_the_game_is_open(string deed)
+    {
+        var menu = Start("a");
+        Save.PP_Medal_Achieved.AddRange(["medal004", "medal008", "medal009"]); // a medal for the first of its kind would be saved there anyway
+        TestDevices.Connection.Save();
+        switch (deed)
+        {
+            case "shoes":
+                menu.Load("screen_character_customization_snickers");
+                menu.Click("snicker_0");
+                menu.Choose("yes");
+                break;
+            case "training":
+                menu.Flow.OpenPopUp(PopUpUIID.popupUpgrades);
+                menu.Settle();
+                menu.Choose("speed");
+                menu.Choose("yes");
+                break;
+            case "league":
+                menu.Choose("menu/league");
+                menu.Choose("card 1");
+                menu.Choose("yes");
+                break;
+            case "kick-off":
+                QuickMatch.ChooseTeams();
+                matchData.Instance.gameMode = matchData.GameMode.worldtour;
+                Scenes.Load(SoccerIngame.Name);
+                menu.WaitForMatch();
+                break;
+            case "lost challenge":
+                TestBackend.NewStranger().Ask(new CreateMatchRequest("CHALLENGE", PlayerId, new ChallengeMatchData { challengerData = new PlayerInfoAux().ToJson() }.ToJson()));
+                TestDevices.Connection.Challenges.needsToUpdateMatches = true;
+                menu.Load("screen_challenge");
+                menu.Seconds(1);
+                menu.Choose("slot 4");
+                MatchResult.Store((2, 0));
+                ResultBook.Book();
+                menu.Load("screen_challenge");
+                break;
+        }
+
+        menu.Seconds(1);
+        Save.NoteChanges();
+        Assert.Contains(Save.version.content, devices.CloudOf(PlayerId));
+    }
+
     /// <summary>The deeds in the cloud, by player.</summary>
     private Dictionary<string, List<string>> Clouds()
     {

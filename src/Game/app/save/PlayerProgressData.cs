@@ -86,7 +86,7 @@ public static partial class PlayerProgressData
     public static void SetPreCustomization()
     {
         Progress(shoppingMissions);
-        Record.Save();
+        Store();
         SetMedalAchieved("medal008");
     }
 

@@ -161,7 +161,7 @@ public sealed class ChallengeState : Component
         book.waitingXp += XpOf(slot);
         book.Mark(book.credited, match);
         ChallengeBook.Keep(PlayerSaveData.Instance.creditedChallenges, match);
-        PlayerSaveData.Instance.Save();
+        PlayerProgressData.Store();
         if (localPlayer)
             OpenPopUpLocal(PopUpUIID.popupChallengeFinish);
         return localPlayer; // whoever has answered saw the result after his match

@@ -108,7 +108,7 @@ public abstract class CompetitionCard : Component, IUIStart
     {
         PlayerSaveData.Instance.UseCoins(price);
         File.NotePayment();
-        PlayerSaveData.Instance.Save();
+        PlayerProgressData.Store();
         precio.Active = false;
         EventManager.TriggerEvent(GameEvents.LockerComprado);
         LogStart();

@@ -90,7 +90,7 @@ public sealed class UpgradesMaskHandler : FillBar
         buyAnimation?.Play();
         Record.UseCoins(price);
         Raise(Math.Clamp(Value() + fraction, 0, cuantityMax));
-        Record.Save();
+        PlayerProgressData.Store();
         UpdateMask((float)Value() / cuantityMax);
 
         bool[] capped =

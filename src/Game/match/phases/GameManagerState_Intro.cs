@@ -42,7 +42,7 @@ public partial class GameManagerState_Intro : GameManagerState
         var record = PlayerSaveData.Instance;
         record.UseEnergy(cost.Energy);
         record.UseCoins(cost.Coins);
-        record.Save();
+        PlayerProgressData.Store();
     }
 
     public override void Leave()
