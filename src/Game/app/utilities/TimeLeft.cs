@@ -16,5 +16,5 @@ public static class TimeLeft
         (left.Days > 0 ? $"{left.Days}{D} " : "") + $"{left.Hours:D2}{H} {left.Minutes:D2}{M} {left.Seconds:D2}{S}";
 
     /// <summary>Such as "6D 0H 5M 12S".</summary>
-    public static string InCapitals(TimeSpan left) => $"{left.Days}{D} {left.Hours}{H} {left.Minutes}{M} {left.Seconds}{S}".ToUpperInvariant();
+    public static string InCapitals(TimeSpan left) => (ToTheMinute(left) + left.Seconds + S).ToUpperInvariant();
 }

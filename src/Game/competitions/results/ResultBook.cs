@@ -129,7 +129,7 @@ internal static class ResultBook
         var counted = ChallengeBook.Current.counted;
         if (match != null)
             counted.Remove(match.Key());
-        else if (counted.FindLast(key => key.StartsWith(half.competition + "@", StringComparison.Ordinal)) is not { } key || !Record.countedChallenges.Contains(key))
+        else if (counted.FindLast(key => ChallengeMatches.IsKeyOf(key, half.competition)) is not { } key || !Record.countedChallenges.Contains(key))
             ChallengeSingleton.Count(half.Lead);
         if (match is { State: not KvMatch.Completed })
         {

@@ -14,6 +14,9 @@ internal static class ChallengeMatches
     /// <summary>A lasting unique key. The id alone is not one, because fake matches reuse their ids.</summary>
     public static string Key(this KvMatch match) => $"{match.MatchId}@{match.DateCreated:yyyyMMddHHmmss}";
 
+    /// <summary>Whether <see cref="Key"/> belongs to a match with that id.</summary>
+    public static bool IsKeyOf(string key, string matchId) => key.StartsWith(matchId + "@", StringComparison.Ordinal);
+
     /// <summary>The player has answered, and the backend has not taken it yet. It may refuse an answer that comes too late.</summary>
     public static bool HasUnsentAnswer(this KvMatch match) => ChallengeBook.Current.unsent.Exists(half => half.IsAnswer && half.matchId == match.MatchId);
 
