@@ -193,6 +193,13 @@ public sealed class TestMatch
         still.ForEach(other => other.Rest());
     }
 
+    /// <summary>The goalkeeper holds the ball where he stands.</summary>
+    public void GiveIntoHands(GamePlayer keeper)
+    {
+        Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
+        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+    }
+
     /// <summary>Makes a footballer of that side the last toucher.</summary>
     public void TouchBall(int team) => Ball.LastPlayerTouched = Player(team, 3);
 

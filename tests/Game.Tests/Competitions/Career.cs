@@ -53,6 +53,18 @@ public sealed class Career : IDisposable
         Menu.Settle();
     }
 
+    /// <summary>Opens the first league, the first cup or the tour.</summary>
+    /// <param name="mode">"league", "cup" or "tour".</param>
+    public void Open(string mode)
+    {
+        if (mode == "league")
+            OpenLeague();
+        else if (mode == "cup")
+            OpenCup();
+        else
+            OpenTour();
+    }
+
     /// <summary>From a league's, cup's or the tour's screen to the versus panel.</summary>
     public void GoToPanel()
     {

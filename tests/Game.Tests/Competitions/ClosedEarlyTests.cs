@@ -91,20 +91,14 @@ public sealed class ClosedEarlyTests
 
     private static void GoToPanel(Career career, string mode)
     {
-        if (mode == "league")
-            career.OpenLeague();
-        else if (mode == "cup")
-            career.OpenCup();
-        else if (mode == "tour")
-            career.OpenTour();
-        else
-            OpenChallenges(career);
         if (mode is "league" or "cup" or "tour")
         {
+            career.Open(mode);
             career.GoToPanel();
             return;
         }
 
+        OpenChallenges(career);
         career.Menu.Choose(mode == "sent half" ? "challenge/new" : "slot 4");
         career.Menu.Until(() => career.Menu.Screen == "screen_vs");
         career.Menu.Settle();

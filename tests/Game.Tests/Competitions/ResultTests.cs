@@ -3,16 +3,6 @@ namespace Sevens.Tests.Competitions;
 /// <summary>What leagues, cups and the tour share: buying, the result screen, the rematch, and a backend that does not answer.</summary>
 public sealed class ResultTests
 {
-    private static void Open(Career career, string mode)
-    {
-        if (mode == "league")
-            career.OpenLeague();
-        else if (mode == "cup")
-            career.OpenCup();
-        else
-            career.OpenTour();
-    }
-
     [Theory]
     [InlineData("league", 3, 1)]
     [InlineData("league", 1, 3)]
@@ -23,7 +13,7 @@ public sealed class ResultTests
     public void A_result_is_never_mirrored_and_the_stake_shown_is_the_stake_taken(string mode, int own, int rival)
     {
         using var career = new Career();
-        Open(career, mode);
+        career.Open(mode);
         career.GoToPanel();
         int coins = Career.Save.coins, stake = int.Parse(career.Menu.Find<Label>("coin cost").Text);
         career.KickOff();
@@ -96,7 +86,7 @@ public sealed class ResultTests
     {
         using var career = new Career();
         TavrelBack.Instance.Faults.Always = BackendFault.Silent;
-        Open(career, mode);
+        career.Open(mode);
         career.GoToPanel();
         Assert.NotEmpty(career.Menu.Find<Label>("right name").Text);
         Assert.NotNull(career.KickOff().team2.country);

@@ -9,7 +9,7 @@ public sealed class RivalCountryTests
     public void A_rival_keeps_his_country_when_the_player_changes_to_it_and_wears_another_kit(string mode)
     {
         using var career = new Career();
-        Open();
+        career.Open(mode);
         string[] countries = mode switch
         {
             "league" => [.. Scenes.Find<LigueManager>()!.GetSeassonData()!.Where(static row => row.numberId != 0).Select(static row => row.country)],
@@ -21,22 +21,12 @@ public sealed class RivalCountryTests
 
         OwnTeam.Country = ScriptableCountry.Find(rival)!;
         career.Restart();
-        Open();
+        career.Open(mode);
         career.GoToPanel();
         var match = career.KickOff();
 
         Assert.Equal((rival, rival), (match.team1.country!.shortName, match.team2.country!.shortName));
         Assert.NotEqual(match.team1.camiseta, match.team2.camiseta);
         Assert.Empty(career.Menu.Errors);
-
-        void Open()
-        {
-            if (mode == "league")
-                career.OpenLeague();
-            else if (mode == "cup")
-                career.OpenCup();
-            else
-                career.OpenTour();
-        }
     }
 }

@@ -179,9 +179,9 @@ public sealed class OwnTeamTests
                 QuickMatch.Begin();
                 career.WaitForMatch();
                 return;
-            case "league": career.OpenLeague(); break;
-            case "cup": career.OpenCup(); break;
-            case "tour": career.OpenTour(); break;
+            case "league" or "cup" or "tour":
+                career.Open(mode);
+                break;
             case "challenge":
                 Preferences.SetInt("joinfb", 1);
                 career.Menu.Choose("menu/challenges");

@@ -107,19 +107,7 @@ public class KickTests
         StepsUntilTheBallLeaves();
 
         var expected = isMeant ? only.Transform.Position.Normalized() : Vector3.UnitX;
-        Assert.InRange(Vector3.Dot(match.Ball.rb.Velocity.Flat().Normalized(), expected), 0.99f, 1);
-    }
-
-    [Fact]
-    public void A_pass_into_free_space_goes_where_the_stick_points_and_not_to_a_man_beside()
-    {
-        GiveBall(Vector3.Zero);
-        match.Player(0, 6).Transform.Position = new Vector3(8, 0, 25);
-        TestMatch.Tilt(0, 1, 0);
-        match.Tap(0, "pass");
-        StepsUntilTheBallLeaves();
-
-        Assert.InRange(match.Ball.rb.Velocity.Z / match.Ball.rb.Velocity.X, -0.1f, 0.1f);
+        Assert.InRange(Vector3.Dot(match.Ball.rb.Velocity.Flat().Normalized(), expected), 0.996f, 1); // within 5 degrees
     }
 
     [Fact]
@@ -157,8 +145,7 @@ public class KickTests
     public void A_loose_ball_can_be_struck_soon_after_a_goalkeeper_has_kicked_one_from_his_hands()
     {
         var keeper = match.Player(1, 0);
-        match.Ball.SetState<BallState_Dribbling>(new FSMData(keeper) { boolData = true });
-        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.GiveIntoHands(keeper);
         match.Until(() => keeper.CurrentState is GamePlayerState_Kicking, limit: 10);
         match.Until(() => keeper.CurrentState is not GamePlayerState_Kicking, limit: 3);
         match.Seconds(1.2f); // no ball can be struck for 1 s

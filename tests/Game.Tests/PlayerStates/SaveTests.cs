@@ -317,8 +317,7 @@ public class SaveTests
         match = TestMatch.InOpenPlay(home: 1);
         match.Seconds(2);
         keeper = match.Player(0, 0);
-        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
-        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.GiveIntoHands(keeper);
     }
 
     [Fact]
@@ -339,8 +338,7 @@ public class SaveTests
         void Hold(float x)
         {
             keeper.Transform.Position = new Vector3(x, 0, 0);
-            match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
-            keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+            match.GiveIntoHands(keeper);
         }
     }
 }

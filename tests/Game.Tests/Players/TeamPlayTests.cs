@@ -228,8 +228,7 @@ public class TeamPlayTests
         var match = TestMatch.InOpenPlay(home: 1);
         match.Seconds(2);
         var keeper = match.Player(0, 0);
-        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
-        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.GiveIntoHands(keeper);
         match.Seconds(1);
         foreach (var opponent in match.Manager.players[1].Skip(1))
             opponent.GoDefend();

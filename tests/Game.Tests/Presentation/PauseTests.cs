@@ -414,13 +414,7 @@ public sealed class PauseTests
     public void Who_leaves_a_match_is_back_where_it_can_be_played_again(string competition, string screen)
     {
         using var career = new Career();
-        switch (competition)
-        {
-            case "league": career.OpenLeague(); break;
-            case "cup": career.OpenCup(); break;
-            default: career.OpenTour(); break;
-        }
-
+        career.Open(competition);
         career.GoToPanel();
         career.KickOff();
         Scenes.Find<pauseGame>()!.ReturnToMenu();

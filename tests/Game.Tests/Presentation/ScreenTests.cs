@@ -127,8 +127,7 @@ public sealed class ScreenTests
         }
 
         var keeper = match.Player(match.DrivenBy(0)!.team, 0);
-        match.Ball.SetState<BallState_Dribbling>(FSMData.Carrier(keeper, inHands: true));
-        keeper.SetState<GamePlayerState_GoalKeeperGrabbing>(null);
+        match.GiveIntoHands(keeper);
         match.Seconds(1.7f);
 
         var sign = Assert.Single(Scenes.Find<HoldTimer>()!.signs, static sign => sign.Shown);
