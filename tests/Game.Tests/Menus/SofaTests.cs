@@ -425,6 +425,17 @@ public sealed class SofaTests
     }
 
     [Fact]
+    public void Up_leads_to_the_exit_also_after_somebody_who_was_there_with_a_friend_has_gone_back()
+    {
+        OpenTeams(2, 0, 1);
+        Press(0, Up);
+        Press(1, Up, East);
+        menu.Seconds(0.6f);
+        Press(1, Up, South);
+        Assert.Equal("screen_local_select_side", menu.Screen);
+    }
+
+    [Fact]
     public void Back_throws_nobody_out_who_is_ready()
     {
         OpenTeams(2, 0, 1);

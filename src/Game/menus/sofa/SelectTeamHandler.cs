@@ -68,7 +68,8 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     public bool KeepsFocus(int seat, string word) => word != "none" && (PanelOf(seat) is not { } panel || IsOtherAtExit(panel)
         || panel.IsInSection && word != "down" || word == "up" && panel.selectedButton != 0);
 
-    private bool IsOtherAtExit(TeamPanel panel) => panels.Any(other => other != panel && other.isAtExit);
+    // "Back", a click or a pop-up may have taken the focus from the exit though somebody is still up there. Then "up" must light it again.
+    private bool IsOtherAtExit(TeamPanel panel) => Focus.Current != lockButton && panels.Any(other => other != panel && other.isAtExit);
 
     /// <summary>For the focus manager: only who has left his panel upwards may press the focused button.</summary>
     public bool MayPressFocused(int seat) => PanelOf(seat) is { isAtExit: true };
