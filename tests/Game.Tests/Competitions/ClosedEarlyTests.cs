@@ -89,6 +89,20 @@ public sealed class ClosedEarlyTests
         Assert.Empty(career.Menu.Errors);
     }
 
+    [Fact]
+    public void Goals_count_for_the_missions_also_if_he_leaves_the_match_and_closes_the_game()
+    {
+        using var career = new Career();
+        Career.Save.PP_Medal_Achieved.AddRange(["medal012", "medal013", "medal014"]); // else the first goal's medal saves them
+        GoToPanel(career, "league");
+        career.KickOff();
+        PlayerProgressData.newGoal();
+        Scenes.Find<pauseGame>()!.ReturnToMenu();
+        career.Menu.WaitForMenu();
+        career.Kill();
+        Assert.Equal(1, Career.Save.totalGoals);
+    }
+
     private static void GoToPanel(Career career, string mode)
     {
         if (mode is "league" or "cup" or "tour")

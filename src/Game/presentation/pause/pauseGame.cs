@@ -434,6 +434,7 @@ public partial class pauseGame : Component
         if (settings.gameMode == matchData.GameMode.tutorialMatchInitial)
             TavrelBack.Instance.AnalyticsLogEvent(KvAnalytics.TUTORIAL_MATCH_EXIT);
         SayGoodbye();
+        PlayerProgressData.Store(); // his goals and tackles count for the missions although he leaves
         if (settings is { gameMode: matchData.GameMode.challengeReceive, rematching: false })
             settings.gameMode = matchData.GameMode.challenge;
         if (!isFirstChallenge)
