@@ -234,6 +234,25 @@ public class SetPieceTests
     }
 
     [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0, 1)]
+    public void A_goal_kick_that_is_aimed_with_the_mouse_flies_away_from_his_own_goal(int right, int down)
+    {
+        var match = WaitForGoalKick();
+        var from = Game.Current.Platform.ScreenSize * new Vector2(0.8f, 0.3f);
+        Controls.Devices.MouseMove(from);
+        Controls.Player(0).Press("shot", true);
+        match.Steps(1);
+        Controls.Devices.KeyDown(Key.MouseLeft);
+        match.Steps(2);
+        Controls.Devices.MouseMove(from + 400 * new Vector2(right, down));
+        match.Steps(2);
+        Controls.Player(0).Press("shot", false);
+        match.Until(() => match.Ball.CurrentState is BallState_Loose, limit: 10);
+        Assert.True(match.Ball.rb.Velocity.X > 15, $"{match.Ball.rb.Velocity}");
+    }
+
+    [Theory]
     // seconds that the button is held -> whether the nearer of two team-mates gets the ball
     [InlineData(0.1f, true)]
     [InlineData(1.5f, false)]

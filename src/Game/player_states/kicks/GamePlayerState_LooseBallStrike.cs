@@ -45,7 +45,12 @@ public class GamePlayerState_LooseBallStrike : GamePlayerState_Shooting
         if (manager.CurrentState is GameManagerState_TutorialGoal)
             strength *= manager.easyMobileControllers ? manager.tutorialEasyShootModifier : manager.tutorialShootModifier;
         if (!manager.easyMobileControllers && player.PlayerInput.gesture.isDrawn)
+        {
             kickDirection = player.GetShootingDirection() * new Vector3(1, 0, 0.3f);
+            if (player.iidd == 0)
+                kickDirection.X = player.courtSide * (kickDirection.X == 0 ? 1 : MathF.Abs(kickDirection.X)); // never into his own goal
+        }
+
         return base.YCalculator(kickDirection, strength, chargeFactor);
     }
 
