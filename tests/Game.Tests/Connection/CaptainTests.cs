@@ -417,6 +417,9 @@ public sealed class CaptainTests : IDisposable
     [InlineData("league")]
     [InlineData("kick-off")]
     [InlineData("lost challenge")]
+    [InlineData("stadium")]
+    [InlineData("ball")]
+    [InlineData("tour end")]
     public void What_he_pays_for_and_a_lost_challenge_reach_the_cloud_while_the_game_is_open(string deed)
     {
         var menu = Start("a");
@@ -428,6 +431,26 @@ public sealed class CaptainTests : IDisposable
                 menu.Load("screen_character_customization_snickers");
                 menu.Click("snicker_0");
                 menu.Choose("yes");
+                break;
+            case "stadium":
+            case "ball":
+                Save.coins = 100000;
+                TestDevices.Connection.Save();
+                menu.Load("screen_team_management");
+                menu.Seconds(1);
+                menu.Press(PadButton.LeftShoulder);
+                if (deed == "ball") menu.Press(PadButton.LeftShoulder);
+                menu.Choose(deed == "ball" ? "balls_3" : "stadiums_1");
+                menu.Choose("yes");
+                Assert.NotEqual(100000, Save.coins);
+                break;
+            case "tour end":
+                Save.worldTourProgress = 13;
+                TestDevices.Connection.Save();
+                menu.Seconds(1);
+                menu.Flow.GoToScreen(ScreensUIID.screen_world_tour);
+                menu.Settle();
+                menu.Choose("end");
                 break;
             case "training":
                 menu.Flow.OpenPopUp(PopUpUIID.popupUpgrades);

@@ -104,7 +104,7 @@ public sealed class WorldTourManager : Component, IUIStart
         YouWinContainer.Active = true;
         EventManager.TriggerEvent(GameEvents.SfxTournamentWin);
         PlayerSaveData.Instance.worldTourProgress = -1;
-        PlayerSaveData.Instance.Save();
+        PlayerProgressData.Store();
         OnMenuReady();
     }
 }

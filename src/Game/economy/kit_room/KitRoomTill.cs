@@ -36,6 +36,8 @@ public sealed class KitRoomTill(LockerDataContainer locker)
             Wear(shelf, entry);
         if (shelf.Row != lockerBallID)
             PlayerProgressData.SetPreCustomization();
+        else
+            PlayerProgressData.Store();
         userOnline.Instance.StartRoutine(userOnline.Instance.PostCoins(-shelf.PriceOf(entry)));
         return true;
     }

@@ -85,6 +85,7 @@ public sealed partial class IconManagementHandler : StoreCard
         animator?.Play();
         Money.Pay(coinsValue, isHardCurrency);
         Equip();
+        PlayerProgressData.Store();
     }
 
     public void Equip()
