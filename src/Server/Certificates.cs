@@ -73,6 +73,13 @@ public static class Certificates
     public static string? NameToCall(X509Certificate2 certificate, IPAddress address)
     {
         string name = certificate.GetNameInfo(X509NameType.DnsName, forIssuer: false).Replace("*", "NAME");
-        return certificate.MatchesHostname($"{address}") || Uri.CheckHostName(name) != UriHostNameType.Dns ? null : name;
+        try
+        {
+            return certificate.MatchesHostname($"{address}") || Uri.CheckHostName(name) != UriHostNameType.Dns ? null : name;
+        }
+        catch (CryptographicException)
+        {
+            return null; // OpenSSL writes a name with an umlaut as it is, which .NET refuses to read
+        }
     }
 }
