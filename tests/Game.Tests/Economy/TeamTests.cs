@@ -67,6 +67,13 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public void A_saved_formation_that_this_version_lacks_gives_the_last_one()
+    {
+        Open(record => record.formationSelected = 9, screen: Screen);
+        Assert.Equal(3, OwnTeam.Formation);
+    }
+
+    [Fact]
     public void A_click_of_the_wheel_chooses_the_next_country()
     {
         var menu = Open(screen: Screen);

@@ -10,7 +10,7 @@ public sealed class FormationsItemCreator : CatalogGrid<IconCustomization, IconF
     public void OnAccessoryClick()
     {
         Load();
-        int saved = OwnTeam.Formation = PlayerSaveData.Instance.formationSelected;
+        int saved = OwnTeam.Formation = Math.Clamp(PlayerSaveData.Instance.formationSelected, 0, icons.Count - 1);
         Start();
         strip.OpenAt(saved / MathF.Max(1, items.Count - 1));
         ChainLeftAndRight(static card => card.button!);
