@@ -41,7 +41,7 @@ public sealed class GetSavedData : Component
                 break;
             case "hair1":
                 captain.hair1 = number;
-                captain.extraHair = string.Join('_', name.Skip(2).Take(3));
+                captain.extraHair = number < 0 ? "" : string.Join('_', name.Skip(2).Take(3));
                 break;
             case "hair2": captain.hair2 = number; break;
             case "head": captain.head = number; break;
