@@ -15,11 +15,8 @@ public partial class IAManager : Component
     /// <summary>Longest chase of a loose ball, in seconds.</summary>
     private const float LongestRun = 20;
 
-    /// <summary>Seconds after which a loose ball is forgotten: then the nearest AI footballer fetches it also for a side with people.</summary>
+    /// <summary>Seconds after which a loose ball is forgotten: then also a man who was running to support a carrier fetches it.</summary>
     private const float Forgotten = 2.5f;
-
-    /// <summary>The same if a person's footballer is the nearest: first he may fetch it alone, without a team-mate at his heels.</summary>
-    private const float IgnoredByPerson = 5;
 
     /// <summary>Metres beyond the half-way line up to which carriers are pressed at once.</summary>
     private const float PressedUpToX = 20;
@@ -298,30 +295,19 @@ public partial class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>
-    /// Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is fetched for people, too,
-    /// and also by a man who was running to support a carrier.
-    /// </summary>
+    /// <summary>Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is fetched in any case.</summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
         // Never chase the dead ball of a set piece.
-        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose)
+        if (manager.CurrentState is not GameManagerState_PlayOn || ball.CurrentState is not BallState_Loose || !manager.IsTeamIA(team))
             return;
-        var nearest = Nearest(anyInput: true);
-        bool isLeftToPerson = nearest?.PlayerInput is Input_Human;
-        bool isForgotten = manager.looseTime > (isLeftToPerson ? IgnoredByPerson : Forgotten);
-        if (!isForgotten && !manager.IsTeamIA(team))
-            return;
-        if (isLeftToPerson)
-            nearest = Nearest(anyInput: false);
-        bool mayGo = isForgotten
+        var nearest = manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0]);
+        bool mayGo = manager.looseTime > Forgotten
             ? nearest?.CurrentState is GamePlayerState_AutoAttack or GamePlayerState_AutoDefense or GamePlayerState_HelpAtack
             : nearest?.CurrentState is S;
         if (!mayGo)
             return;
         nearest!.SetState<GamePlayerState_GoToBallAWhile>(FSMData.Seconds(LongestRun));
         nearest.mover.SetRunning(true);
-
-        GamePlayer? Nearest(bool anyInput) => manager.GetClosetPlayerToPoint(team, ball.Transform.Position, manager.GetPlayers(team)[0], anyInput: anyInput);
     }
 }

@@ -212,9 +212,9 @@ public class TeamPlayTests
     [Theory]
     [InlineData(10, 30)]
     [InlineData(-60, 30)]
-    public void A_ball_that_people_leave_alone_is_fetched_for_them(float x, float z)
+    public void A_ball_that_a_person_leaves_alone_is_fetched_by_the_computer(float x, float z)
     {
-        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        var match = TestMatch.InOpenPlay(home: 1);
         match.Seconds(2);
         match.Ball.SetState<BallState_Loose>(null);
         match.Ball.SetPosition(new Vector3(x, 0.2f, z));
