@@ -201,7 +201,6 @@ public class ControlTests
     [InlineData("tackle")]
     [InlineData("push")]
     [InlineData("slide")]
-    [InlineData("robbed")]
     public void Nobody_has_to_wait_for_his_man_before_he_changes(string action)
     {
         var match = TestMatch.InOpenPlay(home: 1);
@@ -211,10 +210,8 @@ public class ControlTests
             man.SetState<GamePlayerState_Tackle>(null);
         else if (action == "push")
             man.SetState<GamePlayerState_TryToHit>(null);
-        else if (action == "slide")
-            man.SetState<GamePlayerState_SlideTackling>(null);
         else
-            man.GetHit("getting Hit");
+            man.SetState<GamePlayerState_SlideTackling>(null);
         match.Steps(5);
         match.Tap(0, "change");
 

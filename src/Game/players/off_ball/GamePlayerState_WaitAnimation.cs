@@ -66,8 +66,6 @@ public class GamePlayerState_WaitAnimation : GamePlayerState
         ReportLongWait();
         if (ball.Dribbler == player)
             player.HearWishes();
-        else if (player.manager.CurrentState is GameManagerState_PlayOn)
-            player.OnSwitchInput(dontGoAuto: true, force: false); // nobody has to wait until a robbed man stands again
         if (!timeLoaded)
             MeasureTime();
         else if (dontUseTime)
