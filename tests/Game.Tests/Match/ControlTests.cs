@@ -175,7 +175,7 @@ public class ControlTests
         match.Seconds(0.3f);
 
         match.Tap(people - 1, "pass");
-        match.Until(() => match.Ball.Dribbler != match.Player(0, 5));
+        match.Until(() => match.Ball.Dribbler.Exists() && match.Ball.Dribbler != match.Player(0, 5));
 
         Assert.Equal(match.Player(0, 6), match.Ball.Dribbler);
     }

@@ -107,6 +107,7 @@ public class InputTests
     [InlineData(0, 1, true, 1)]
     [InlineData(1, 1, true, 0)]
     [InlineData(1, -1, true, -1)]
+    [InlineData(0, 0, false, 0)]
     [InlineData(0, -1, false, -1)]
     [InlineData(0, 1, false, 0)]
     public void A_receiver_moves_only_as_the_stick_says_and_the_stick_of_the_kick_says_nothing(float atKick, float later, bool isLob, int way)
@@ -114,7 +115,7 @@ public class InputTests
         match.Freeze();
         TestMatch.Tilt(0, atKick, 0);
         match.Steps(1);
-        ReceivePass(new Vector3(-25, 0.2f, 0), new Vector3(10, 9, 0), isLob ? FSMData.Landing(new Vector3(-8, 0, 0)) : null);
+        ReceivePass(new Vector3(-25, 0.2f, 0), isLob ? new Vector3(10, 9, 0) : new Vector3(8, 0, 0), isLob ? FSMData.Landing(new Vector3(-8, 0, 0)) : null);
         TestMatch.Tilt(0, later, 0);
         match.Seconds(0.5f);
 

@@ -21,9 +21,6 @@ public class GamePlayerState_RecivePass : GamePlayerState
     /// <summary>Squared distance from the landing point within which the computer stops sprinting.</summary>
     private const float LastSteps = 4;
 
-    /// <summary>Squared speed below which a pass may stop before it reaches him.</summary>
-    private const float TooSlow = 100;
-
     public string[] forwardAnimations = [];
     public string[] backwardsAnimations = [];
     public string[] leftAnimations = [];
@@ -168,7 +165,7 @@ public class GamePlayerState_RecivePass : GamePlayerState
             player.GoOn();
     }
 
-    // ---- human: the stick only selects towards or away; without input he meets a slow ball, which might not reach him
+    // ---- human: the stick only selects towards or away
 
     protected virtual Vector3 getDestinyDirection()
     {
@@ -186,8 +183,6 @@ public class GamePlayerState_RecivePass : GamePlayerState
     {
         var way = player.mover.FollowBallMove();
         int towards = Towards(way);
-        if (towards == 0 && ball.CurrentState is BallState_Loose && ball.rb.Velocity.LengthSquared() < TooSlow)
-            return way;
         return towards < 0 && blockBehind ? Vector3.Zero : way * towards;
     }
 
