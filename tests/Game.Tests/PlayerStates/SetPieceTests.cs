@@ -367,9 +367,27 @@ public class SetPieceTests
         match.Until(() => match.Everybody.Any(static player => player.CurrentState is GamePlayerState_PenaltyKick));
         match.Until(static () => !Fade.Instance.IsStaying);
         float begin = Time.Now;
+        match.Seconds(1);
+        Assert.False(match.Manager.penaltyTutorial!.Get<Image>()!.Enabled); // only the first penalty of a match has the hint
         match.Until(() => match.Everybody.Any(static player => player.CurrentState is GamePlayerState_Kicking));
 
         Assert.InRange(Time.Now - begin, 2, 4);
+    }
+
+    [Fact]
+    public void The_first_penalty_between_people_waits_until_the_goalkeeper_has_moved()
+    {
+        var match = TestMatch.InOpenPlay(home: 1, away: 1);
+        match.Manager.OnPenalty(match.Player(0, 4));
+        match.Until(() => match.Everybody.Any(static player => player.CurrentState is GamePlayerState_PenaltyKick));
+        var kick = match.Everybody.Select(static player => player.CurrentState).OfType<GamePlayerState_PenaltyKick>().Single();
+        match.Seconds(10);
+        Assert.True(match.Manager.penaltyTutorial!.Get<Image>()!.Enabled);
+        Assert.False(kick.MayKick);
+
+        TestMatch.Tilt(1, 1, 0);
+        match.Seconds(2);
+        Assert.True(kick.MayKick);
     }
 
     [Theory]

@@ -1,6 +1,6 @@
 namespace Sevens.PlayerStates;
 
-/// <summary>The penalty taker. The first penalty against a human waits for the tutorial hint on how to dive, and a computer's also for his answer.</summary>
+/// <summary>The penalty taker. The first penalty against a human waits for the tutorial hint on how to dive, and for his answer.</summary>
 public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
 {
     /// <summary>Seconds for which the hint is shown at least.</summary>
@@ -62,8 +62,7 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (Fade.Instance.IsStaying) // a shoot-out begins behind the curtain: nobody would see the hint, or even the kick
             return;
 
-        // Both hints have the same place: a person who kicks reads his own as soon as he may.
-        ShowHint(goalieInput is Input_Human && (!MayKick || player.manager.IsTeamIA(player.team)));
+        ShowHint(player.manager.showingPenaltyTutorial && goalieInput is Input_Human);
         if (waitTimerForTutorial > 0)
         {
             waitTimerForTutorial -= Time.Delta;
@@ -76,10 +75,10 @@ public partial class GamePlayerState_PenaltyKick : GamePlayerState_FreeKick
         if (manager.showingPenaltyTutorial)
         {
             timeForHint -= Time.Delta;
-            bool waits = manager.IsTeamIA(player.team) && goalieInput is Input_Human && IsIdle(goalieInput); // a person kicks when he likes
-            if (waits && timeForHint > 0)
+            if (timeForHint > 0 && goalieInput is Input_Human && IsIdle(goalieInput))
             {
                 delayCounter = PauseAfterHint;
+                timeCounter = manager.autoReleaseLongTime;
             }
             else
             {
