@@ -255,7 +255,8 @@ public sealed partial class SimpleGameManager
         to.CancelCalls();
         gameInputIndex[input.GetId()] = to.iidd;
         ApplyPlayerToUI(to);
-        outsideIndicator.Of(input)?.setPlayer(to.Object);
+        if (to.CurrentState is GamePlayerState_PlayerControlled)
+            outsideIndicator.Of(input)?.setPlayer(to.Object);
     }
 
     // ---- touch-pad panels

@@ -74,6 +74,7 @@ public class GamePlayerState_PlayerControlled : GamePlayerState
     public override void Leave()
     {
         player.mover.SetTired(false);
+        DisableHudPointer();
         player.StopPlayerTrail();
         base.Leave();
     }

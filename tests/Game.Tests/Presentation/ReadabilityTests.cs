@@ -6,7 +6,7 @@ public class ReadabilityTests
     [Theory]
     [InlineData(1, 1440)]
     [InlineData(2, 2520)]
-    public void His_man_is_in_the_picture_or_one_arrow_at_the_edge_points_at_him(ulong seed, int width) => WatchArrows(seed, width, seconds: 60);
+    public void A_freely_running_man_is_in_the_picture_or_one_arrow_at_the_edge_points_at_him(ulong seed, int width) => WatchArrows(seed, width, seconds: 60);
 
     /// <returns>The number of steps in which an arrow was needed.</returns>
     internal static int WatchArrows(ulong seed, int width, int seconds)
@@ -30,7 +30,7 @@ public class ReadabilityTests
             if (!camera.Object.Shown || !camera.Enabled)
                 continue;
             var arrows = new[] { indicator.imageLeft, indicator.imageRight, indicator.imageDown }.Where(static arrow => arrow.Enabled).ToList();
-            if (camera.Sees(man.feetCollider.Object.Get<BoxCollider>()!.Bounds))
+            if (man.CurrentState is not GamePlayerState_PlayerControlled || camera.Sees(man.feetCollider.Object.Get<BoxCollider>()!.Bounds))
             {
                 Assert.Empty(arrows);
                 continue;
