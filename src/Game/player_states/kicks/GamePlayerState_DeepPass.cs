@@ -16,6 +16,8 @@ public class GamePlayerState_DeepPass : GamePlayerState_Passing
     protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
     {
         var velocity = base.GetBallVelocityOnKick(chargeFactor);
+        if (shootOutOfBounds)
+            velocity.X += centerOffset * player.courtSide; // a pass leaves it out at a dead ball
         lastAutoAimPosition.X += centerOffset * player.courtSide;
         var way = lastAutoAimPosition - player.Transform.Position;
         velocity.X += MathF.Sign(velocity.X) * MathF.Abs(way.X) * distanceStrMultiplierX;
