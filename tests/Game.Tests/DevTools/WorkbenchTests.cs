@@ -148,6 +148,20 @@ public sealed class WorkbenchTests
     }
 
     [Fact]
+    public void The_keys_0_to_6_give_power_ups()
+    {
+        var (game, panel) = OpenMatch(SoccerIngame.Name);
+        var match = panel.targets.Match;
+        var powerUps = match.powerupsManager!;
+        game.Until(() => match.CurrentState is GameManagerState_PlayOn);
+        game.Press(Key.D0);
+        Assert.True(powerUps.IsPowerUpActive<PowerUp_Speed>(0));
+        Assert.False(powerUps.IsPowerUpActive<PowerUp_Tackle>(0));
+        game.Press(Key.D6);
+        Assert.True(powerUps.IsPowerUpActive<PowerUp_Tackle>(0));
+    }
+
+    [Fact]
     public void Every_ball_of_the_kick_rig_comes_to_rest_and_none_goes_through_the_net()
     {
         const float behindTheNet = 72.5f, halfGoal = 6.5f;

@@ -38,6 +38,7 @@ public sealed class TuningPanel : Component
             it.groundPM = floor.Material;
             it.ballPM = ball.Get<Collider>()!.Material;
         });
+        tools.Add<PowerUpKeys>();
         tools.Add<TuningPanel>(panel =>
         {
             panel.targets = new TuningTargets { Match = match, Physics = physics, MatchCamera = cameras.GetBelow<GameCamera1>(hidden: true) };
