@@ -29,7 +29,7 @@ public sealed class MissionBarHandler : Component
 
     public void UpdateMask(int progress, int cuantity)
     {
-        cuantityText.Text = $"{Math.Min(progress, cuantity)}/{cuantity}";
+        cuantityText.Text = $"{progress}/{cuantity}";
         destiny = cuantity > 0 ? Math.Clamp(progress / (float)cuantity, 0, 1) : 1;
         fill.Color = Style.Color(destiny < 1 ? "tangerine" : "grass");
     }
