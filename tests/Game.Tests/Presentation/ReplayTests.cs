@@ -91,22 +91,18 @@ public sealed class ReplayTests
         }
     }
 
-    [Theory]
-    [InlineData(true, 4, 6.5f)] // 2 s after the throw-in, 1.7 s of celebration, the flight of the ball, 1 s of transition
-    [InlineData(false, 3, 3.9f)] // 1 s of run-up instead, as at a penalty
-    public void A_replay_begins_after_the_last_set_piece_and_not_long_before_the_ball_moves(bool rolls, float shortest, float longest)
+    [Fact]
+    public void A_replay_begins_after_the_last_set_piece()
     {
         match.Freeze();
         match.Seconds(10);
         EventManager.TriggerEvent(GameEvents.Lateral);
-        if (rolls)
-            match.Ball.SetVelocity(8 * Vector3.UnitZ);
         match.Seconds(4);
         Score();
         match.Until(() => IsPlaying);
         float began = Time.Now;
         match.Until(() => !IsPlaying);
-        Assert.InRange(Time.Now - began, shortest, longest);
+        Assert.InRange(Time.Now - began, 4, 6.5f); // 2 s after the throw-in, 1.7 s of celebration, the flight of the ball, 1 s of transition
     }
 
     [Fact]

@@ -8,12 +8,6 @@ public partial class replayManager
 
     private const float FastestMan = 25;
 
-    /// <summary>Metres between two snapshots below which the ball lies still.</summary>
-    private const float LiesStill = 0.01f;
-
-    /// <summary>Seconds of a run-up to a ball that lies still.</summary>
-    private const float RunUp = 1;
-
     private readonly List<PlayerStates> playerRecords = [];
     private BallRecord[] ballRecords = [];
 
@@ -88,22 +82,15 @@ public partial class replayManager
     }
 
     /// <summary>
-    /// The snapshot at which the replay starts: the oldest, or the first after a set piece's repositioning. While the ball lies still,
-    /// as before a penalty, only the run-up is shown.
+    /// The snapshot at which the replay starts: the oldest, or the first after a set piece's repositioning.
     /// </summary>
     private int FirstToShow()
     {
-        int length = MaxRecords + 1, first = (lastRecord - count + length) % length;
-        if (interruptedIdx >= 0)
-        {
-            int since = (Newest - interruptedIdx + length) % length;
-            first = (interruptedIdx + Math.Min(since, (int)MathF.Ceiling(AfterInterruption / recordInterval))) % length;
-        }
-
-        int still = 0;
-        for (int at = first; at != Newest && Vector3.Distance(ballRecords[at].position, ballRecords[Next(at)].position) < LiesStill; at = Next(at))
-            still++;
-        return (first + Math.Max(0, still - (int)(RunUp / recordInterval))) % length;
+        int length = MaxRecords + 1;
+        if (interruptedIdx < 0)
+            return (lastRecord - count + length) % length;
+        int since = (Newest - interruptedIdx + length) % length;
+        return (interruptedIdx + Math.Min(since, (int)MathF.Ceiling(AfterInterruption / recordInterval))) % length;
     }
 
     // ---- playback
