@@ -62,10 +62,8 @@ public class UIEffects : Component
     /// <param name="data">gamePlayer: the offender.</param>
     private void OnHit(EventData data)
     {
-        var culprit = data.gamePlayer!;
-        if (!culprit.manager.IsTeamIA(culprit.otherteam)) // a person is hurt, not just the computer
-            Tweens.Chain(Tweens.Fade(DangerUI, 1, FoulInitialDuration), Tweens.Fade(DangerUI, 0, FoulEndDuration).After(FoulWaitDuration));
-        StartRoutine(ShowFor(IsHome(culprit) ? hitAwaySprite : hitHomeSprite, hitAnimationDuration));
+        Tweens.Chain(Tweens.Fade(DangerUI, 1, FoulInitialDuration), Tweens.Fade(DangerUI, 0, FoulEndDuration).After(FoulWaitDuration));
+        StartRoutine(ShowFor(IsHome(data.gamePlayer!) ? hitAwaySprite : hitHomeSprite, hitAnimationDuration));
     }
 
     private void OnShoot(EventData data) => StartRoutine(ShowFor(IsHome(data.gamePlayer!) ? shootHomeSprite : shootAwaySprite, shootAnimationDuration));
