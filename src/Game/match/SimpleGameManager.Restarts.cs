@@ -159,7 +159,6 @@ public sealed partial class SimpleGameManager
         foreach (var opponent in crowding)
             opponent.Transform.Position *= new Vector3(1, 1, 0.5f);
         thrower.SetState<GamePlayerState_Lateral>(FSMData.ThrowIn(receiver));
-        videoInstance.PlayVideo(10, spot.X > 0);
     }
 
     private void PutOnGround(GamePlayer player, float x, float z) => player.Transform.Position = new Vector3(x, gamePlayerY, z);
@@ -239,7 +238,6 @@ public sealed partial class SimpleGameManager
     public void OnFreeKick(Vector3 foulPosition, int victimTeam)
     {
         gameCamera.SetTargetObject(ball.Transform);
-        videoInstance.PlayVideo(8, true);
         var margin = new Vector3(1, 0, 1); // the victim may stand over the line, but there the ball would be out
         var spot = Vector3.Clamp(foulPosition.Flat(), courtBoundsBottomLeft.Position.Flat() + margin, courtBoundsTopRight.Position.Flat() - margin);
         SetState<GameManagerState_FreeKick>(FSMData.SetPiece(players[victimTeam][1], spot));

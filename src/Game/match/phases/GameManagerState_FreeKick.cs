@@ -97,7 +97,6 @@ public class GameManagerState_FreeKick : GameManagerState
 
     protected virtual void NextGameState()
     {
-        game.videoInstance.PlayVideo(9, player.courtSide == 1);
         game.SetState<GameManagerState_PlayOn>(null);
     }
 }

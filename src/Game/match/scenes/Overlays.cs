@@ -21,8 +21,6 @@ internal static class Overlays
             player.TimesUp = Call(canvas, rivalPlaysOn ? "half-time" : "full time", "whistle", 2.5f);
             player.Penalty = Call(canvas, "penalty", "penalty", 1.5f);
             player.Foul = Call(canvas, "foul", "foul_card", 1, trigger: "foul");
-            player.FreeKick = Call(canvas, "free kick", "whistle", 1.2f);
-            player.ThrowIn = Call(canvas, "throw-in", "throw_in", 1.2f);
         });
         AddScoreBar(player.goalVid, GameEvents.Goal);
         AddScoreBar(player.endFirstTime, GameEvents.FirstTimeEnd);

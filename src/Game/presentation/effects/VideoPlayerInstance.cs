@@ -12,8 +12,6 @@ public class VideoPlayerInstance : Component
     public Animator TimesUp = null!;
     public Animator Penalty = null!;
     public Animator Foul = null!;
-    public Animator FreeKick = null!;
-    public Animator ThrowIn = null!;
 
     private Animator? shown;
 
@@ -32,8 +30,6 @@ public class VideoPlayerInstance : Component
             6 => TimesUp,
             7 => Penalty,
             8 => Foul,
-            9 => FreeKick,
-            10 => ThrowIn,
             _ => null,
         };
         if (clip == null)
