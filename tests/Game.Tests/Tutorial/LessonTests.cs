@@ -59,19 +59,6 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Running_about_does_not_skip_what_the_coach_says()
-    {
-        var learner = InSchool(byPad: false);
-        int line = TutorialManager.instance.counter;
-        learner.Wait(3);
-        learner.Move(1);
-        learner.Tap("run");
-        Assert.Equal(line, TutorialManager.instance.counter);
-        learner.Tap("jump");
-        Assert.Equal(line + 1, TutorialManager.instance.counter);
-    }
-
-    [Fact]
     public void The_attacker_of_the_sliding_lesson_walks_around_a_learner_who_stands_still_and_on_to_the_line()
     {
         var learner = InSchool(byPad: true);

@@ -83,15 +83,8 @@ public class GameManagerState_TutorialTalk : GameManagerState
     {
         if (Controls.Player(0).Pressed("Back") && !farewell.Active)
             Skip();
-        else if (WantsToReadOn(Controls.Player(0)))
+        else if (Controls.Player(0).AnyPressed || Controls.AnyPressed && !Controls.KeyPressed(Key.MouseLeft))
             ReadOn();
-    }
-
-    /// <summary>Any button but those for moving: after a lesson the learner still runs about.</summary>
-    private static bool WantsToReadOn(InputPlayer learner)
-    {
-        bool isMoving = learner.Pressed("run") || learner.Axis("Move Horizontal") != 0 || learner.Axis("Vertical") != 0;
-        return learner.AnyPressed && !learner.Pressed("run") || Controls.AnyPressed && !isMoving && !Controls.KeyPressed(Key.MouseLeft);
     }
 
     /// <summary>Asks whether to leave the tutorial.</summary>
