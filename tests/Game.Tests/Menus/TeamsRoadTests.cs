@@ -140,18 +140,14 @@ public sealed class TeamsRoadTests
     }
 
     [Fact]
-    public void A_correction_that_is_given_up_brings_the_old_team_back()
+    public void A_half_that_is_opened_again_has_forgotten_its_country()
     {
         menu.Press(Down, South);
-        menu.WaitFor<TeamSelectButtonsManager>();
-        menu.Press(South, South, Right, Down, South);
-        var chosen = Of(Settings.homeTeam);
-        menu.Press(Left, South, Right, South, Right, East, East);
-
-        Assert.Equal(chosen, Of(Settings.homeTeam));
-        menu.Press(Right, South, South, South, South);
-        menu.WaitFor<playerSelectMenu>();
-        Assert.Equal(chosen, Of(Settings.homeTeam));
+        var half = menu.WaitFor<TeamSelectButtonsManager>().halves[0];
+        menu.Press(South, South, South);
+        Assert.True(half.setedCountry);
+        menu.Press(Left, South, East);
+        Assert.Equal((false, CountryChooser.View.None), (half.setedCountry, half.chooser.Shows));
     }
 
     [Fact]

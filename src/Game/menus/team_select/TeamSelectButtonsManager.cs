@@ -186,6 +186,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         half.button.select();
         half.activeSection = menuSection.continent;
         half.setedCountry = false;
+        half.choice = null;
         actualPlayerSelected = half.chooser.side;
         half.chooser.updateContinent();
         EventManager.TriggerEvent(GameEvents.UISelect, intData: half.chooser.side);
@@ -209,28 +210,13 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         }
         else if (key == MenuKey.Back)
         {
-            LeaveContinent(half);
+            Reset(half);
             EventManager.TriggerEvent(GameEvents.UIContinentBack, intData: half.chooser.side);
         }
         else
         {
             half.chooser.Browse(key);
         }
-    }
-
-    /// <summary>If the half was correcting its choice, the old one comes back.</summary>
-    private void LeaveContinent(Half half)
-    {
-        if (half.choice is not { } choice)
-        {
-            Reset(half);
-            return;
-        }
-
-        half.chooser.ShowCountry(choice.Country.ID);
-        half.chooser.panel.HideControls();
-        Settle(half, choice.Kit);
-        MoveOn(half, half);
     }
 
     private void OnCountry(Half half, MenuKey key)
@@ -330,7 +316,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         }
         else if (other.activeSection == menuSection.continent)
         {
-            LeaveContinent(other);
+            Reset(other);
         }
 
         other.activeSection = menuSection.player;
@@ -350,7 +336,7 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         /// <summary>Its country is confirmed.</summary>
         public bool setedCountry;
 
-        /// <summary>The last confirmed country with the kit picked for it. Kept while it is being corrected, null if there is none.</summary>
+        /// <summary>The confirmed country with the kit picked for it; null if there is none.</summary>
         public (ScriptableCountry Country, int Kit)? choice;
     }
 }
