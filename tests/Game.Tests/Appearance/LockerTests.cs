@@ -109,7 +109,7 @@ public sealed class LockerTests
             menu.Load(NameScreen);
             string before = Worn();
             menu.Press(PadButton.East);
-            foreach (string screen in new[] { "hair", "hair", "accesories", "accesories", "accesories", "accesories", "snickers", "cheer", "name" })
+            foreach (string screen in new[] { "hair", "accesories", "snickers", "cheer", "name" })
             {
                 menu.Seconds(1.2f);
                 menu.Press(PadButton.RightShoulder);

@@ -73,24 +73,11 @@ public sealed class LockerColumn : Component, IUIStart
         hints.Text = (HasFocus ? "<sprite=Select>  <text=menu/choose>     <sprite=Next>  <text=captain/next>" : panel.hint()) + "     <sprite=Back>  <text=menu/back>";
 
         // In a grid the shoulders turn its pages.
-        if (HasFocus && MenuInput.Take("Next", Object))
-            OpenNext();
-    }
-
-    private void OpenNext()
-    {
-        handler.OnNextButtonClicked();
-        var place = places[(places.IndexOf(OpenPlace) + 1) % places.Count];
-        place.Mark();
-        focusWhenReady = FocusColumn;
-        if (handler.currentScene != place.screen.ToString())
-        {
-            next.OnNext();
+        if (!HasFocus || !MenuInput.Take("Next", Object))
             return;
-        }
-
-        Panel!.Show(place);
-        TakeFocus();
+        handler.OnNextButtonClicked();
+        focusWhenReady = FocusColumn;
+        next.OnNext();
     }
 
     private void FocusPanel() => NavigableButttonManager.BeginAt(Panel?.First() ?? OpenPlace.Button);
