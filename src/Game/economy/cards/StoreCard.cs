@@ -93,13 +93,12 @@ public abstract class StoreCard : Component
 
     /// <summary>Asks whether to buy this card's item, or offers the shop if the player has too little.</summary>
     /// <param name="slot">The picture slot of the question's card.</param>
-    /// <param name="question">Text beside the card; null for the general question.</param>
-    protected void AskToBuy(PopUpUIID popUp, Action buy, IconItemHandler.state_type state = default, int slot = 0, string? question = null)
+    protected void AskToBuy(PopUpUIID popUp, Action buy, IconItemHandler.state_type state = default, int slot = 0)
     {
         if (Money.CanPay(coinsValue, isHardCurrency))
         {
             LoadMultipleScenes.Current?.ConfirmPopUp(popUp.ToString(), buy, image?.Sprite, state, currentBackground, coinsValue, currentCoinsIcon,
-                nameOrKey, Texts.Get("buy"), question, slot);
+                nameOrKey, Texts.Get("buy"), Texts.Get("are you sure"), slot);
         }
         else
         {

@@ -43,9 +43,6 @@ public sealed class IconEnergyStorePackHandler : DrinkOffer
         cuantityText2?.Text = $"{productCuantity2} x +{second}";
     }
 
-    // The question's card has room for one drink only, so the text names them all.
-    public override void OnClick() => AskToBuy(PopUpUIID.popupYesNoRight, Buy, question: $"{cuantityText1?.Text}     {cuantityText2?.Text}");
-
     protected override void AddDrinks()
     {
         var record = PlayerSaveData.Instance;
