@@ -208,7 +208,7 @@ public sealed class ChallengeTests : IDisposable
                 }
 
                 Send(own: run, other: i);
-                Assert.Equal(run * 4 + i + 1, CountedSent() + Slots[..4].Count(slot => slot.IsOpen));
+                Assert.Equal(run * 4 + i + 1, Results + Slots[..4].Count(slot => slot.IsOpen));
             }
 
             Back.MoveServiceClock(TimeSpan.FromMinutes(run * 3));
@@ -216,11 +216,8 @@ public sealed class ChallengeTests : IDisposable
 
         Wait(TimeSpan.FromHours(13));
         DismissFinished();
-        Assert.Equal(20, CountedSent());
+        Assert.Equal(20, Results);
         Assert.Empty(Menu.Errors);
-
-        // The made-up received challenge runs out at the very end, and is a result too.
-        int CountedSent() => Results - Slots[4..].Count(slot => slot.IsFinished);
 
         void DismissFinished()
         {
@@ -261,7 +258,7 @@ public sealed class ChallengeTests : IDisposable
 
         Visit();
         CloseResults();
-        Assert.Equal(Slots.Count(slot => slot.IsFinished), Results);
+        Assert.Equal(1, Results);
         Assert.Equal(isSent ? 2 : 1, Save.lvl); // a sent one gives three points, which are a level
         Assert.True(isSent || first.status == ChallengeStatus.lose);
     }
@@ -576,6 +573,19 @@ public sealed class ChallengeTests : IDisposable
         Scenes.Find<ChallengeManager>()!.OnMenuReady(); // a refresh while the experience bar fills
         CloseResults();
         Assert.Equal((6, 0, 2), (Save.lvl, ChallengeBook.Current.waitingXp, levels));
+    }
+
+    [Fact]
+    public void A_made_up_challenge_that_ran_out_unseen_is_no_defeat()
+    {
+        Open();
+        Send();
+        devices.Start().Load("screen_start");
+        Back.MoveServiceClock(TimeSpan.FromHours(13));
+        Menu.Choose("menu/challenges");
+        Menu.Seconds(1);
+        CloseResults();
+        Assert.Equal((ChallengeStatus.lose, 0), (Slots[4].status, Save.lose));
     }
 
     [Fact]

@@ -136,6 +136,8 @@ public sealed partial class ChallengeSingleton
         var book = ChallengeBook.Current;
         if (!slot.IsFinished || slot.match == null || slot.match.HasUnsentAnswer() || book.counted.Contains(slot.match.Key()))
             return;
+        if (slot.match.State == KvMatch.TimedOut && slot.match.IsFake() && !slot.match.IsSent())
+            return; // no defeat: nobody has played it, and he may never have looked
         var counted = PlayerSaveData.Instance.countedChallenges;
         if (!counted.Contains(slot.match.Key()))
         {
