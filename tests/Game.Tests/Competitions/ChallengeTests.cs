@@ -239,7 +239,7 @@ public sealed class ChallengeTests : IDisposable
     {
         Open();
         if (isSent)
-            Send();
+            Send(0, 5); // to a made-up rival, whose half is drawn
         else
             Receive(StateFrom("Moppel", 1, 1));
         CloseResults();
@@ -248,7 +248,7 @@ public sealed class ChallengeTests : IDisposable
         Back.MoveServiceClock(TimeSpan.FromHours(12.1));
         Menu.Seconds(1);
         Assert.Equal(isSent ? "popupChallengeFinish" : "popupChallengeFinishAway", Menu.PopUp);
-        Assert.Equal(ChallengeState.LateKey(isSent), Menu.Find<Label>("title").Key);
+        Assert.Equal(isSent ? "Push Notification Challenge Finished Title" : ChallengeState.LateKey(isSent), Menu.Find<Label>("title").Key);
         var first = Slots[index];
         for (int look = 0; look < 10; look++)
         {
@@ -260,7 +260,7 @@ public sealed class ChallengeTests : IDisposable
         CloseResults();
         Assert.Equal(1, Results);
         Assert.Equal(isSent ? 2 : 1, Save.lvl); // a sent one gives three points, which are a level
-        Assert.True(isSent || first.status == ChallengeStatus.lose);
+        Assert.Equal(ChallengeStatus.lose, first.status);
     }
 
     [Theory]

@@ -28,7 +28,7 @@ internal static class ChallengePopUps
         handler.name2!.ShowName(rival.displayName);
 
         ScreenLayout.Find<Label>(popUp, "title").Key =
-            slot.match is { State: KvMatch.TimedOut } ? ChallengeState.LateKey(isSent: !isAway) : "Push Notification Challenge Finished Title";
+            slot.match?.IsForfeit() == true ? ChallengeState.LateKey(isSent: !isAway) : "Push Notification Challenge Finished Title";
         int xp = ChallengeState.XpOf(slot);
         ScreenLayout.FindPlace(popUp, "reward").Object.Active = xp > 0;
         ScreenLayout.Find<Label>(popUp, "xp").Text = $"+{xp}";

@@ -200,11 +200,19 @@ public sealed partial class ChallengeSingleton
         return challengeData[index] = slot;
     }
 
-    // Whoever did not answer has lost. The random number is seeded by the match, so both players see the same result at every look.
+    // Whoever did not answer has lost. The random numbers are seeded by the match, so both players see the same result at every look.
     private static void CompleteUnanswered(KvMatch match, ChallengeMatchData state)
     {
-        if (state.scoreChallenger <= state.scoreChallenged)
-            state.scoreChallenger = state.scoreChallenged + new Dice((uint)Ciphers.Hash(match.Key())).Int(1, 3);
+        var dice = new Dice((uint)Ciphers.Hash(match.Key()));
+        if (match.IsSentToNobody())
+        {
+            state.scoreChallenger += dice.Int(0, 3);
+            state.scoreChallenged += dice.Int(0, 3);
+        }
+        else if (state.scoreChallenger <= state.scoreChallenged)
+        {
+            state.scoreChallenger = state.scoreChallenged + dice.Int(1, 3);
+        }
     }
 
     /// <param name="local">The player at this device is the challenger.</param>

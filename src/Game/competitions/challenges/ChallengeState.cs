@@ -41,8 +41,14 @@ public sealed class ChallengeState : Component
     /// <summary>The player at this device is the challenger.</summary>
     private bool localPlayer => matchIndex < ChallengeSingleton.SlotsPerSide;
 
-    /// <summary>Experience for a finished slot.</summary>
-    public static int XpOf(ChallengeData slot) => slot.status switch { ChallengeStatus.win => XpForWin, ChallengeStatus.draw => XpForDraw, _ => 0 };
+    /// <summary>Experience for a finished slot. A sent challenge that nobody answered counts like a win, whatever its result.</summary>
+    public static int XpOf(ChallengeData slot) => slot switch
+    {
+        { match: { State: KvMatch.TimedOut } match } when match.IsSent() => XpForWin,
+        { status: ChallengeStatus.win } => XpForWin,
+        { status: ChallengeStatus.draw } => XpForDraw,
+        _ => 0,
+    };
 
     // ---- showing
 
@@ -82,7 +88,7 @@ public sealed class ChallengeState : Component
     {
         { match: { } match } when match.IsUnsent() || match.HasUnsentAnswer() => "challenge/unsent",
         { IsOpen: true } => localPlayer ? "challenge/waiting" : "challenge/answer",
-        { match.State: KvMatch.TimedOut } => LateKey(localPlayer),
+        { match: { } match } when match.IsForfeit() => LateKey(localPlayer),
         _ => null,
     };
 

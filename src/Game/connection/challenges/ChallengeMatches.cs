@@ -9,6 +9,12 @@ internal static class ChallengeMatches
     /// <summary>A challenge that was played here and that the backend has not taken yet. It has no id.</summary>
     public static bool IsUnsent(this KvMatch match) => match.MatchId == "";
 
+    /// <summary>Sent to a made-up rival. If he does not answer in time, his half is drawn.</summary>
+    public static bool IsSentToNobody(this KvMatch match) => match.IsFake() && match.IsSent();
+
+    /// <summary>Lost by whoever has not answered in time.</summary>
+    public static bool IsForfeit(this KvMatch match) => match.State == KvMatch.TimedOut && !match.IsSentToNobody();
+
     public static bool HasEnded(this KvMatch match) => match.State is KvMatch.Completed or KvMatch.TimedOut;
 
     /// <summary>A lasting unique key. The id alone is not one, because fake matches reuse their ids.</summary>
