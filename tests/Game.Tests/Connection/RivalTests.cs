@@ -163,4 +163,13 @@ public sealed class RivalTests : IDisposable
 
         Assert.Equal(("screen_start", next, country), (menu.Screen, TestDevices.Connection.opponentInfo, matchData.Instance.awayTeam.country));
     }
+
+    [Fact]
+    public void Whoever_opens_the_leagues_can_be_a_rival_of_others()
+    {
+        var menu = devices.Start();
+        menu.Load("screen_start");
+        menu.Choose("menu/league");
+        Assert.Contains("AddScore", devices.Calls);
+    }
 }

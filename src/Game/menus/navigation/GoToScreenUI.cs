@@ -15,8 +15,7 @@ public sealed class GoToScreenUI : Component
     {
         if (FlowWithModeSet() is not { } flow)
             return;
-        // Kept on purpose, although no screen has this name: the league screens are numbered.
-        if (gotoScreen == "screen_season")
+        if (gotoScreen == nameof(ScreensUIID.screen_season_select))
             ConexionManager.instance?.CheckInAsActivePlayer();
         flow.GoToScreen(gotoScreen, setAsLastScreen);
     }
