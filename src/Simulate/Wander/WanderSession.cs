@@ -217,6 +217,13 @@ public sealed class WanderSession : IDisposable
         (Pad, idlePads[taken]) = (idlePads[taken], Pad);
     }
 
+    /// <summary>On the sofa's team screen only the others can leave if he has no panel there. The mouse can always click "Back".</summary>
+    public bool WaitsForOthers => options.Device != Options.InputDevice.mouse && LoadMultipleScenes.Current is { TopPopUp: null }
+        && Scenes.Find<SelectTeamHandler>() is { } teams && (Seat >= controllersManager.Seats || teams.PanelOf(Seat) == null);
+
+    /// <summary>Beyond the four seats if his controller has none.</summary>
+    private int Seat => Pad == null ? controllersManager.KeyboardSeat : Controls.Players.First(person => person.Joysticks.Contains(Pad)).Id;
+
     /// <summary>Lets him, or a friend who holds one of the idle controllers, press something.</summary>
     public void AsAnybody(Dice dice, Action press)
     {
@@ -227,10 +234,19 @@ public sealed class WanderSession : IDisposable
         Pad = own;
     }
 
-    /// <summary>The record's JSON, with what reading a save changes on purpose already applied.</summary>
-    private static string SaveAsRead()
+    /// <summary>
+    /// The record's JSON, with what reading a save changes on purpose already applied. The goals and tackles of a running match are left out:
+    /// they are saved when it ends.
+    /// </summary>
+    private string SaveAsRead()
     {
         var copy = JsonRecord.Read<PlayerSaveData>(JsonRecord.Write(PlayerSaveData.Instance));
+        if (Scenes.Find<SimpleGameManager>() is { } match && match != countedMatch)
+        {
+            copy.totalGoals = 0;
+            copy.PP_Mission_Progress.Clear();
+        }
+
         copy.ConfirmCoins();
         copy.version.BeginAt(copy.matchCounter);
         copy.addedHardCoins = 0;

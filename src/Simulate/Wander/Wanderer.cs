@@ -128,8 +128,10 @@ public sealed class Wanderer
                 hands.Pause();
             else if (movesFocusBack && hands.Actions.Contains("Back"))
                 hands.Do("Back");
+            else if (session.WaitsForOthers)
+                session.AsAnybody(dice, TryWayOut);
             else
-                Take(Choices().MinBy(choice => (triedOnTheWay.GetValueOrDefault(choice.Name) + dice.Float(0.1f, 1)) / choice.HomeWeight)!, triedOnTheWay);
+                TryWayOut();
             bool stays = !Game.Current.Quitting && WanderSession.Place == before;
 
             // On some screens "Back" first leads from a grid to a column, and only the next one leaves.
@@ -137,6 +139,8 @@ public sealed class Wanderer
             if (stays)
                 session.Seconds(1); // adverts, replays and intros end by themselves
         }
+
+        void TryWayOut() => Take(Choices().MinBy(choice => (triedOnTheWay.GetValueOrDefault(choice.Name) + dice.Float(0.1f, 1)) / choice.HomeWeight)!, triedOnTheWay);
     }
 
     private static void Take(Choice choice, Dictionary<string, int> counts)

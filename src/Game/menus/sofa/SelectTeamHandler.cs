@@ -41,7 +41,7 @@ public sealed class SelectTeamHandler : PolledScreen, IUIStart
     /// The panel on which this seat chooses. With everybody on one side the first of them chooses the computer's team, the second the people's,
     /// and the others none. Somebody alone chooses his own team, and the computer's when he is ready.
     /// </summary>
-    private TeamPanel? PanelOf(int seat)
+    internal TeamPanel? PanelOf(int seat)
     {
         if (Sides[seat] == playerTeam.none)
             return null;
