@@ -343,7 +343,9 @@ public sealed class PauseTests
             OwnTeam.SetAsHome();
         });
         match.Press(Key.Escape, Key.Down, Key.Enter);
-        Scenes.Find<formacionesMenuIngame>()!.Choose(2);
+        var board = Scenes.Find<formacionesMenuIngame>()!;
+        Assert.Equal((match.Manager.team2.country!.NameKey, match.Manager.team1.country!.NameKey), (board.header.countryName.Key, board.otherHeader!.countryName.Key));
+        board.Choose(2);
         Assert.Equal((2, 2), (OwnTeam.Formation, PlayerSaveData.Instance.formationSelected));
     }
 

@@ -20,6 +20,9 @@ public class formacionesMenuIngame : Component
 
     public formacionesMenuIngameCountries header = null!;
 
+    /// <summary>The other team's. With two boards each shows its own.</summary>
+    public formacionesMenuIngameCountries? otherHeader;
+
     /// <summary>Seats that may change it.</summary>
     private List<int> player = [];
 
@@ -31,13 +34,16 @@ public class formacionesMenuIngame : Component
     // The match's clubs: in a received challenge the player's own team plays away.
     private matchData.Team Team => IsAway ? SimpleGameManager.Instance.team2 : SimpleGameManager.Instance.team1;
 
+    private matchData.Team OtherTeam => IsAway ? SimpleGameManager.Instance.team1 : SimpleGameManager.Instance.team2;
+
     protected override void OnEnabled()
     {
         player = IsAway ? formacionesMenu.FindAway() : formacionesMenu.FindHome();
         if (player.Count == 0)
             player = [0, 1, 2, 3]; // everybody stands in the centre, and somebody must be able to close it
         header.Show(Team.country!);
-        var colour = KitChoice.ColorOf(Team, IsAway ? SimpleGameManager.Instance.team1 : SimpleGameManager.Instance.team2);
+        otherHeader?.Show(OtherTeam.country!);
+        var colour = KitChoice.ColorOf(Team, OtherTeam);
         foreach (var shirts in formationsContainer)
             Dress(shirts.Transform, colour);
         formacionSelected = Team.formation;

@@ -1,6 +1,6 @@
 namespace Sevens.Presentation;
 
-/// <summary>Builds the pause menu's formation panels from "content/Screens/pause_formation.json".</summary>
+/// <summary>Builds the pause menu's formation panels from the files "pause_formation*.json" in "content/Screens".</summary>
 internal static class FormationPanel
 {
     private const float Shirt = 64;
@@ -13,10 +13,15 @@ internal static class FormationPanel
     /// <summary>Offset of each board from the centre when two are shown.</summary>
     private const float Aside = 475;
 
+    /// <summary>A single board's offset to the left, for the smaller card of the other team.</summary>
+    private const float BesideOther = 215;
+
     public static SceneObject BuildOne(int order, SceneObject managers, pauseGame pause)
     {
         var canvas = MakeCanvas("Formation", order, managers);
-        AddBoard(canvas, pause, 0).haveTwoPlayers = false;
+        var board = AddBoard(canvas, pause, -BesideOther);
+        board.haveTwoPlayers = false;
+        board.otherHeader = formacionesMenuIngameCountries.AddTo(ScreenLayout.Build("pause_formation_other", canvas));
         return canvas;
     }
 
