@@ -81,9 +81,7 @@ public partial class replayManager
         count = Math.Min(count + 1, MaxRecords + 1);
     }
 
-    /// <summary>
-    /// The snapshot at which the replay starts: the oldest, or the first after a set piece's repositioning.
-    /// </summary>
+    /// <summary>The snapshot at which the replay starts: the oldest, or the first after a set piece's repositioning.</summary>
     private int FirstToShow()
     {
         int length = MaxRecords + 1;
