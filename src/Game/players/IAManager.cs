@@ -295,7 +295,10 @@ public partial class IAManager : Component
         counter -= Time.Delta;
     }
 
-    /// <summary>Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is fetched in any case.</summary>
+    /// <summary>
+    /// Sends the nearest outfielder of an AI team after the loose ball, if he is in the given state. A forgotten ball is also fetched from the
+    /// other automatic states.
+    /// </summary>
     private void SendToBall<S>(int team) where S : GamePlayerState
     {
         // Never chase the dead ball of a set piece.

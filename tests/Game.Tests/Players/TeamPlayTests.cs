@@ -220,6 +220,7 @@ public class TeamPlayTests
         match.Ball.SetPosition(new Vector3(x, 0.2f, z));
         match.TouchBall(team: 0);
         match.Until(() => match.Ball.CurrentState is BallState_Dribbling, limit: 15);
+        Assert.Equal(1, match.Ball.Dribbler!.team);
     }
 
     [Fact]

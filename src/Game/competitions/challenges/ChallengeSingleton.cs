@@ -200,7 +200,8 @@ public sealed partial class ChallengeSingleton
         return challengeData[index] = slot;
     }
 
-    // Whoever did not answer has lost. The random numbers are seeded by the match, so both players see the same result at every look.
+    // Whoever did not answer has lost, but a made-up rival's half is drawn. The random numbers are seeded by the match, so both players see the
+    // same result at every look.
     private static void CompleteUnanswered(KvMatch match, ChallengeMatchData state)
     {
         var dice = new Dice((uint)Ciphers.Hash(match.Key()));

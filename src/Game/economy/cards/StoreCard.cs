@@ -98,7 +98,7 @@ public abstract class StoreCard : Component
         if (Money.CanPay(coinsValue, isHardCurrency))
         {
             LoadMultipleScenes.Current?.ConfirmPopUp(popUp.ToString(), buy, image?.Sprite, state, currentBackground, coinsValue, currentCoinsIcon,
-                nameOrKey, Texts.Get("buy"), Texts.Get("are you sure"), slot);
+                nameOrKey, Texts.Get("buy"), imageType: slot);
         }
         else
         {

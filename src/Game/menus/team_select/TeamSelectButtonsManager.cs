@@ -185,7 +185,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         Light(half);
         half.button.select();
         half.activeSection = menuSection.continent;
-        half.setedCountry = false;
         half.choice = null;
         actualPlayerSelected = half.chooser.side;
         half.chooser.updateContinent();
@@ -195,7 +194,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     private void Reset(Half half)
     {
         half.activeSection = menuSection.player;
-        half.setedCountry = false;
         half.choice = null;
         half.chooser.Clear();
         Light(half);
@@ -240,18 +238,11 @@ public sealed class TeamSelectButtonsManager : PolledScreen
     private void Confirm(Half half)
     {
         half.chooser.Celebrate();
-        Settle(half, half.chooser.Team.camiseta);
-        EventManager.TriggerEvent(GameEvents.UICountrySelect, intData: half.chooser.side);
-    }
-
-    /// <summary>The country on show is the half's choice, in this kit.</summary>
-    private void Settle(Half half, int kit)
-    {
-        half.choice = (half.chooser.Country, kit);
-        half.setedCountry = true;
+        half.choice = (half.chooser.Country, half.chooser.Team.camiseta);
         half.activeSection = HasTwoDrivers || OtherThan(half).setedCountry ? menuSection.pressStart : menuSection.player;
         half.button.active();
         Dress();
+        EventManager.TriggerEvent(GameEvents.UICountrySelect, intData: half.chooser.side);
     }
 
     /// <summary>Both wear what they will wear in the match, where the guests change a kit that looks like the hosts'.</summary>
@@ -284,7 +275,6 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         }
         else if (key == MenuKey.Back)
         {
-            half.setedCountry = false;
             half.choice = null;
             half.activeSection = HasTwoDrivers ? menuSection.country : menuSection.continent;
             if (HasTwoDrivers)
@@ -333,10 +323,10 @@ public sealed class TeamSelectButtonsManager : PolledScreen
         public readonly SceneObject sign = sign;
         public menuSection activeSection = menuSection.player;
 
-        /// <summary>Its country is confirmed.</summary>
-        public bool setedCountry;
-
         /// <summary>The confirmed country with the kit picked for it; null if there is none.</summary>
         public (ScriptableCountry Country, int Kit)? choice;
+
+        /// <summary>Its country is confirmed.</summary>
+        public bool setedCountry => choice != null;
     }
 }

@@ -16,8 +16,6 @@ public class GamePlayerState_DeepPass : GamePlayerState_Passing
     protected override Vector3 GetBallVelocityOnKick(float chargeFactor)
     {
         var velocity = base.GetBallVelocityOnKick(chargeFactor);
-        if (shootOutOfBounds)
-            velocity.X += centerOffset * player.courtSide; // a pass leaves it out at a dead ball
         lastAutoAimPosition.X += centerOffset * player.courtSide;
         var way = lastAutoAimPosition - player.Transform.Position;
         velocity.X += MathF.Sign(velocity.X) * MathF.Abs(way.X) * distanceStrMultiplierX;
@@ -28,6 +26,8 @@ public class GamePlayerState_DeepPass : GamePlayerState_Passing
     protected override float WantedDistance(float charge, float nearest, float furthest) => float.Lerp(nearest, furthest, charge);
 
     protected override bool checkCenter(Vector3 target) => true;
+
+    protected override bool IsLedAhead => true;
 
     protected override void TargetNextState(GamePlayer target)
     {

@@ -54,6 +54,9 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
 
     private Vector3 distancePoint;
 
+    /// <summary>From the crossing area he passes a little ahead of the receiver, but a dead ball goes to his feet.</summary>
+    protected virtual bool IsLedAhead => !shootOutOfBounds;
+
     /// <param name="data">From <see cref="FSMData.Pass"/> or <see cref="FSMData.OneButtonPass"/>.</param>
     public override void Enter(FSMData? data)
     {
@@ -91,7 +94,7 @@ public class GamePlayerState_Passing : GamePlayerState_Kicking
         if (passFromShootButton)
             chargeFactor *= isGK ? strengthMultiplier / 2 : strengthMultiplier;
         var velocity = OnAutoAimTarget(target, chargeFactor);
-        if (inCenter && !shootOutOfBounds)
+        if (inCenter && IsLedAhead)
             velocity.X += centerOffset * player.courtSide;
         return velocity * factor;
     }
