@@ -119,6 +119,24 @@ public sealed class LessonTests
         Assert.Empty(learner.Errors);
     }
 
+    [Theory]
+    // where a stray ball stops -> the lesson restarts
+    [InlineData(9, 5, false)]
+    [InlineData(-50, 30, true)]
+    public void A_stray_pass_outside_the_picture_restarts_the_lesson(float x, float z, bool restarts)
+    {
+        var learner = InSchool(byPad: true);
+        learner.Begin("-pass");
+        learner.Wait(1);
+        Own.Rest();
+        Manager.ball.SetState<BallState_Loose>(null);
+        Manager.ball.SetPosition(new Vector3(x, 0.2f, z));
+        bool hasRestarted = false;
+        learner.Watch = () => hasRestarted |= Phase is GameManagerState_OutOfBounds;
+        learner.Wait(5);
+        Assert.Equal(restarts, hasRestarted);
+    }
+
     [Fact]
     public void A_pass_without_a_direction_reaches_the_partner()
     {

@@ -1,6 +1,6 @@
 namespace Sevens.Tutorial;
 
-/// <summary>The lesson on passing: take the ball, pass it to the partner and get it back. A ball that leaves the pitch restarts it.</summary>
+/// <summary>The lesson on passing: take the ball, pass it to the partner and get it back. A ball that leaves the pitch or the picture restarts it.</summary>
 public class GameManagerState_TutorialPass : Lesson
 {
     /// <summary>Changes of the last toucher: the learner, the partner, the learner again.</summary>
@@ -9,7 +9,11 @@ public class GameManagerState_TutorialPass : Lesson
     /// <summary>Squared distance between the two below which the camera goes close.</summary>
     private const float CloseUpDistance = 700;
 
+    /// <summary>Seconds that a stray ball may stay outside the picture. The camera follows the two men, so a beginner would not find it.</summary>
+    private const float MostSecondsUnseen = 3;
+
     private GamePlayer? lastPlayerTouched;
+    private float secondsUnseen;
 
     /// <summary>The camera's target, halfway between the two.</summary>
     private SceneObject? toFollow;
@@ -21,6 +25,8 @@ public class GameManagerState_TutorialPass : Lesson
     protected override string Advice => "school/again pass";
 
     protected override GamePlayer OtherMan => Partner;
+
+    private bool IsBallSeen => game.gameCamera.Object.Get<Camera>()!.Sees(new Bounds(Ball.Transform.Position, Ball.Transform.Position));
 
     protected override string Instruction(int controller) => Texts.Get("tutorial text 10");
 
@@ -42,6 +48,7 @@ public class GameManagerState_TutorialPass : Lesson
         game.gameCamera.offsetAttacking = Vector2.Zero;
 
         lastPlayerTouched = null;
+        secondsUnseen = 0;
         Ball.NetOut();
         PlaceBall(Learner.Transform.Position);
     }
@@ -69,6 +76,10 @@ public class GameManagerState_TutorialPass : Lesson
 
         if (Ball.Dribbler.Exists())
             lastPlayerTouched = Ball.Dribbler;
+
+        secondsUnseen = Ball.Dribbler.Exists() || IsBallSeen ? 0 : secondsUnseen + Time.Delta;
+        if (secondsUnseen > MostSecondsUnseen)
+            StartAgain<GameManagerState_TutorialPass>();
     }
 
     public override void OnManagerTriggerEnter(Collider collider)
