@@ -57,7 +57,7 @@ internal sealed class RequestHandler(BackendRules rules, RateLimits limits, Acti
             return (new ServiceError(ServiceError.Temporary, "The request did not arrive whole."), StatusCodes.Status408RequestTimeout);
         }
 
-        return Wire.Read(body.GetBuffer().AsSpan(0, (int)body.Length), operation.Request) is IRequest request
+        return Wire.ReadRequest(body.GetBuffer().AsSpan(0, (int)body.Length), operation.Request) is { } request
             ? WithStatus(await rules.Send(request, session))
             : Failure(ServiceError.Invalid("The body is not this request as JSON."));
     }

@@ -18,6 +18,9 @@ public static class Wire
     /// <summary>In bytes of JSON.</summary>
     public const int LargestRequest = 512 * 1024;
 
+    /// <summary>In JSON tokens. No request of the game has nearly so many; as nodes, half a megabyte of zeros would take 20 MB.</summary>
+    private const int MostTokens = 10_000;
+
     public static JsonSerializerOptions Json { get; } = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
@@ -46,6 +49,27 @@ public static class Wire
         {
             return null; // the last two come from JSON values that are only decoded when they are looked at
         }
+    }
+
+    /// <inheritdoc cref="Read"/>
+    /// <remarks>Anybody may have written them, so a small request must not become a large record.</remarks>
+    public static IRequest? ReadRequest(ReadOnlySpan<byte> json, Type type)
+    {
+        var reader = new Utf8JsonReader(json);
+        try
+        {
+            for (int tokens = 0; reader.Read(); tokens++)
+            {
+                if (tokens == MostTokens)
+                    return null;
+            }
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+
+        return Read(json, type) as IRequest;
     }
 
     /// <summary>No required member is null, and no text holds NUL or half a surrogate pair: SQLite and PostgreSQL treat those differently.</summary>

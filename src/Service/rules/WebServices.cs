@@ -9,6 +9,9 @@ namespace Sevens.Service;
 /// </summary>
 internal sealed class WebServices(Database database, RuleSettings settings)
 {
+    // Letters. Half a megabyte of "&" would take seconds to read.
+    private const int LongestCall = 1000;
+
     private const long Week = 7 * TimeSpan.MillisecondsPerDay;
 
     // 1970 began on a Thursday, and ranking weeks begin on Monday, 00:00 UTC.
@@ -20,6 +23,7 @@ internal sealed class WebServices(Database database, RuleSettings settings)
 
     public WebServiceText Answer(CallWebServiceRequest request)
     {
+        Refusal.Unless(request.PathAndQuery.Length <= LongestCall, "The call is too long.");
         string[] parts = request.PathAndQuery.Split('?', 2);
         var (week, intoWeek) = Math.DivRem(settings.Now + MondayToThursday, Week);
         return new WebServiceText(parts[0].Split('/')[^1] switch

@@ -30,11 +30,17 @@ public sealed class ServerTests : IAsyncLifetime
     [InlineData("/v1/GetNews", "{}", 401, NoSession)]
     [InlineData("/v1/hunter2", "{}", 404, InvalidRequest)]
     [InlineData("/v1/SetPlayerData", "10 MB", 413, InvalidRequest)]
+    [InlineData("/v1/SetPlayerData", "many zeros", 400, InvalidRequest)]
     public async Task A_bad_request_gets_its_error_and_the_next_caller_is_served(string route, string body, int status, int code)
     {
         var server = await bench.Server();
-        using var request = new HttpRequestMessage(
-            HttpMethod.Post, server.Address.Origin + route) { Content = new StringContent(body == "10 MB" ? new string(' ', 10_000_000) : body) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address.Origin + route);
+        request.Content = new StringContent(body switch
+        {
+            "10 MB" => new string(' ', 10_000_000),
+            "many zeros" => $$"""{"key":"a","value":[{{string.Join(',', new int[200_000])}}]}""",
+            _ => body,
+        });
         request.Headers.Add("Authorization", "Bearer hunter2");
         request.Headers.ExpectContinue = true;
 
