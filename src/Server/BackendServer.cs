@@ -42,7 +42,15 @@ public sealed class BackendServer : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = Wire.LargestRequest;
-            kestrel.Listen(options.Listen, listen => listening = tls == null ? listen : listen.UseHttps(tls));
+            kestrel.Listen(options.Listen, listen =>
+            {
+                listening = listen;
+                listen.Protocols = HttpProtocols.Http1; // HTTP/2 carries 100 requests at once on each connection, and the game does not use it
+                if (options.Proxy == null)
+                    listen.Use(limits.Connect);
+                if (tls != null)
+                    listen.UseHttps(tls);
+            });
         });
         host = builder.Build();
         if (options.Proxy != null)

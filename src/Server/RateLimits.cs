@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Connections;
 
 namespace Sevens.Server;
 
@@ -8,6 +9,9 @@ internal sealed class RateLimits(Rates rates) : IDisposable
 {
     // When there are more, all are forgotten, and each is accepted again with its next call.
     private const int MostAcceptedSessions = 100_000;
+
+    // Of one address, which many players can share. Each may hold 3 MB: an answer that nobody reads.
+    private const int MostConnections = 100;
 
     private readonly ConcurrentDictionary<string, bool> acceptedSessions = new();
 
@@ -18,6 +22,9 @@ internal sealed class RateLimits(Rates rates) : IDisposable
             TokensPerPeriod = rates.CallsPerSecond,
             ReplenishmentPeriod = TimeSpan.FromSeconds(1),
         }));
+
+    private readonly PartitionedRateLimiter<string> connections = PartitionedRateLimiter.Create<string, string>(key =>
+        RateLimitPartition.GetConcurrencyLimiter(key, _ => new ConcurrencyLimiterOptions { PermitLimit = MostConnections }));
 
     private readonly PartitionedRateLimiter<string>? accounts = InWindow(rates.AccountsPerHour, TimeSpan.FromHours(1));
     private readonly PartitionedRateLimiter<string>? logIns = InWindow(rates.LogInsPerMinute, TimeSpan.FromMinutes(1));
@@ -34,6 +41,19 @@ internal sealed class RateLimits(Rates rates) : IDisposable
         return Take(calls, caller) && Take(ofAddress, address);
     }
 
+    /// <summary>Closes a connection at once when its address has too many.</summary>
+    public ConnectionDelegate Connect(ConnectionDelegate next) => async connection =>
+    {
+        using var lease = connections.AttemptAcquire(NetworkOf((connection.RemoteEndPoint as IPEndPoint)?.Address));
+        if (lease.IsAcquired)
+            await next(connection);
+    };
+
+    /// <summary>The address, or with IPv6 the network: one line has 2^64 addresses there.</summary>
+    public static string NetworkOf(IPAddress? address) => address?.GetAddressBytes() is { Length: 16 } bytes && !address.IsIPv4MappedToIPv6
+        ? Convert.ToHexString(bytes, 0, 8)
+        : $"{address}";
+
     /// <summary>A call that needs a session has succeeded with this one.</summary>
     public void Accept(string session)
     {
@@ -43,6 +63,7 @@ internal sealed class RateLimits(Rates rates) : IDisposable
 
     public void Dispose()
     {
+        connections.Dispose();
         calls?.Dispose();
         accounts?.Dispose();
         logIns?.Dispose();

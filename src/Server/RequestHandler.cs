@@ -21,7 +21,7 @@ internal sealed class RequestHandler(BackendRules rules, RateLimits limits, Acti
         string? session = SessionOf(context.Request);
 
         var (reply, status) =
-            !limits.Allows(operation, session, address) ? Failure(tooMany)
+            !limits.Allows(operation, session, RateLimits.NetworkOf(context.Connection.RemoteIpAddress)) ? Failure(tooMany)
             : path == "/health" ? WithStatus(rules.IsHealthy() ? new Reply(new Done(), null) : ServiceError.TryLater)
             : operation == null ? (ServiceError.Invalid("There is no such request."), StatusCodes.Status404NotFound)
             : await Call(operation, session, context.Request);
