@@ -52,6 +52,7 @@ public sealed partial class SimpleGameManager
         aditionalTime = minutes * 60;
         isExtraTime = true;
         timeadd = true;
+        lastAttack = 0; // it was not the last one
         var mark = tiempos.ChildAt(2);
         mark.Object.Active = true;
         mark.Object.GetBelow<Label>()!.Text = $"+ {minutes} '";

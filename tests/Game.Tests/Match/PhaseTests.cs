@@ -88,6 +88,9 @@ public class PhaseTests
         Assert.Equal(("90:00", false, false), (hud.clockText.Text, match.Manager.timeadd, hud.lastAttack.Active));
 
         match.Ball.SetPosition(new Vector3(29, 0.2f, 10));
+        match.Until(() => match.Manager.timeadd);
+        match.Steps(1);
+        Assert.False(hud.lastAttack.Active);
         match.Seconds(0.5f);
         Assert.InRange(match.Manager.gameTime, 5410, 5430);
 
