@@ -56,7 +56,6 @@ public class GameManagerState_PenalTopDown : GameManagerState
     {
         character = 0;
         lastTeam = 1;
-        game.FirstPenaltyTutorial = false; // a penalty in the match was long ago: the goalkeeper reads the hint again
         game.SetPenaltiesUI();
         game.gameTime = game.GetRealTotalTime(3);
         game.hudManager.HideClock();
