@@ -43,18 +43,19 @@ public class formacionesMenuIngame : Component
             player = [0, 1, 2, 3]; // everybody stands in the centre, and somebody must be able to close it
         header.Show(Team.country!);
         otherHeader?.Show(OtherTeam.country!);
-        var colour = KitChoice.ColorOf(Team, OtherTeam);
+        var keeper = Team.country!.keeperSleeves[Math.Min(Team.camisetaArquero, 1)];
+        var others = KitChoice.ColorOf(Team, OtherTeam);
         foreach (var shirts in formationsContainer)
-            Dress(shirts.Transform, colour);
+            Dress(shirts.Transform, keeper, others);
         formacionSelected = Team.formation;
         upgradeFormacion();
     }
 
     /// <summary>The first is the goalkeeper's.</summary>
-    private static void Dress(Transform shirts, Color colour)
+    private static void Dress(Transform shirts, Color keeper, Color others)
     {
-        for (int i = 1; i < shirts.ChildCount; i++)
-            shirts.ChildAt(i).Object.Get<Image>()!.Color = colour;
+        for (int i = 0; i < shirts.ChildCount; i++)
+            shirts.ChildAt(i).Object.Get<Image>()!.Color = i == 0 ? keeper : others;
     }
 
     public void nextFormacion() => Step(1, GameEvents.UINext);

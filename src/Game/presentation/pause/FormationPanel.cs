@@ -77,7 +77,6 @@ internal static class FormationPanel
             shirt.Add<Image>(image =>
             {
                 image.Sprite = Resources.Need<Sprite>("Icons/shirt_plain");
-                image.Color = Style.Color("grass");
                 image.CatchesPointer = false;
             });
         }
