@@ -239,6 +239,8 @@ public partial class controllersManager : Component
     private void disconnected(Joystick joystick)
     {
         Log.Info($"JOYSTICK {joystick.Id} DISCONNECTED {joystick.Name}");
+        if (Controls.LastUsed is { Joysticks.Count: 0, HasKeyboard: false } && Controls.Players.FirstOrDefault(static person => person.Joysticks.Count > 0) is { } other)
+            Controls.LastUsed = other; // or the signs would be those of a keyboard that nobody holds
         if (MayChangeSeats)
             Seat();
         else
