@@ -124,7 +124,8 @@ internal sealed class DesktopPlatform : IPlatform, IDisposable
         window?.Dispose();
         log.Dispose();
         folderLock?.Dispose();
-        SDL_Quit();
+        if (loudspeakers is not { IsStuck: true })
+            SDL_Quit();
     }
 
     private Window MakeWindow()

@@ -13,6 +13,7 @@ namespace Sevens.Desktop;
 internal sealed unsafe class Loudspeakers : IDisposable
 {
     private const int BlocksAhead = 4;
+    private const int LongestEnd = 1000; // milliseconds
 
     private readonly ConcurrentQueue<Order> orders = new();
     private readonly List<Heard> heard = [];
@@ -33,6 +34,9 @@ internal sealed unsafe class Loudspeakers : IDisposable
         thread = new Thread(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
         thread.Start();
     }
+
+    /// <summary>The sound server did not let go of the device at the end: SDL_Quit would wait for it for ever.</summary>
+    public bool IsStuck { get; private set; }
 
     /// <summary>Sends the audio thread the sounds that started, changed or stopped since the last frame.</summary>
     public void Follow(SoundState state)
@@ -61,8 +65,13 @@ internal sealed unsafe class Loudspeakers : IDisposable
         isClosing = true;
         thread.Join();
         recording?.Dispose();
-        SDL_DestroyAudioStream(device);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+
+        // SDL waits until the sound server has played the rest, which it never does while its device is suspended or gone.
+        var closer = new Thread(() => SDL_DestroyAudioStream(device)) { Name = "Sound's end", IsBackground = true };
+        closer.Start();
+        IsStuck = !closer.Join(LongestEnd);
+        if (!IsStuck)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     private void Start(PlayingSound sound, VoiceSettings settings)
