@@ -2,6 +2,7 @@ using System.Net.Http.Json;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 
 namespace Sevens.ServiceTests;
 
@@ -99,6 +100,24 @@ public sealed class ServerTests : IAsyncLifetime
 
         Assert.Contains(flood, reply => reply.Error?.Code == RateLimit);
         await ana.News();
+    }
+
+    [Fact]
+    public async Task An_address_with_too_many_connections_is_turned_away_and_another_is_served()
+    {
+        var server = await bench.Server();
+        async Task<string> Talk(string from, string request)
+        {
+            using var line = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0));
+            await line.ConnectAsync(server.EndPoint);
+            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request));
+            return await new StreamReader(line.GetStream()).ReadToEndAsync();
+        }
+
+        var silent = Enumerable.Range(0, 150).Select(_ => Talk("127.0.0.1", "")).ToList();
+        await Task.WhenAny(silent).WaitAsync(TimeSpan.FromSeconds(60)); // silence alone would end them after 130 s
+
+        Assert.StartsWith("HTTP/1.1 200", await Talk("127.0.0.2", "GET /health HTTP/1.1\r\nHost: a\r\nConnection: close\r\n\r\n"));
     }
 
     [Theory]
