@@ -246,6 +246,16 @@ public sealed class DeviceTests
     }
 
     [Fact]
+    public void The_question_for_a_lost_controller_shows_the_buttons_of_the_other_one()
+    {
+        var match = Play(out var pads);
+        Controls.LastUsed = Controls.Player(1);
+        Controls.Devices.Disconnect(pads[1]);
+        match.Steps(2);
+        Assert.False(Controls.LastUsed.UsesKeyboard);
+    }
+
+    [Fact]
     public void A_fifth_controller_shares_a_seat_that_nobody_plays_with_and_can_use_the_pause()
     {
         var match = Play(out _);
