@@ -76,6 +76,9 @@ public static class KitChoice
         return lightness > Palest ? Color.Lerp(color, Style.Color("ink"), (lightness - Palest) / lightness) : color;
     }
 
+    /// <summary>The colour that the team's goalkeeper wears.</summary>
+    public static Color KeeperColorOf(matchData.Team team) => team.country!.keeperSleeves[Math.Min(team.camisetaArquero, KeeperKits - 1)];
+
     private static void DressKeeper(matchData.Team team, matchData.Team other)
     {
         team.camisetaArquero = Math.Min(team.camisetaArquero, KeeperKits - 1); // the team menus set it to the outfield kit's number, up to 3

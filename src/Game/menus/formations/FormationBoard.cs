@@ -31,7 +31,7 @@ public sealed class FormationBoard : Component
         {
             var shirt = ScreenLayout.Find<Image>(shirts[i].Object, "shirt");
             shirt.Sprite = i == 0 ? Resources.Need<Sprite>("Icons/shirt_plain") : country.ShirtIcon(team.camiseta);
-            shirt.Color = i == 0 ? country.keeperSleeves[Math.Min(team.camisetaArquero, 1)] : Color.White;
+            shirt.Color = i == 0 ? KitChoice.KeeperColorOf(team) : Color.White;
             ScreenLayout.Find<Label>(shirts[i].Object, "number").Text = skinner.ShirtNumberOf(country, i, side).ToString();
             var name = ScreenLayout.Find<Label>(shirts[i].Object, "name");
             name.IsPlain = true;

@@ -43,7 +43,7 @@ public class formacionesMenuIngame : Component
             player = [0, 1, 2, 3]; // everybody stands in the centre, and somebody must be able to close it
         header.Show(Team.country!);
         otherHeader?.Show(OtherTeam.country!);
-        var keeper = Team.country!.keeperSleeves[Math.Min(Team.camisetaArquero, 1)];
+        var keeper = KitChoice.KeeperColorOf(Team);
         var others = KitChoice.ColorOf(Team, OtherTeam);
         foreach (var shirts in formationsContainer)
             Dress(shirts.Transform, keeper, others);
