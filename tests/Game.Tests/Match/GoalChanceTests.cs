@@ -32,10 +32,17 @@ public class GoalChanceTests
         Assert.InRange(OnTarget(100) - OnTarget(10), 4, 30);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shot_held_for_a_second_stays_on_target_with_few_buttons_too(bool few) =>
+        Assert.InRange(Enumerable.Range(1, 20).Count(i => ShootsAlone((ulong)i, from: 20, hold: 1, precision: 100, few).IsOnTarget), 14, 20);
+
     /// <summary>The captain, alone with an easy goalkeeper, aims at a corner with the stick.</summary>
-    private static (bool Scores, bool IsOnTarget) ShootsAlone(ulong seed, float from, float hold, int precision)
+    private static (bool Scores, bool IsOnTarget) ShootsAlone(ulong seed, float from, float hold, int precision, bool few = false)
     {
         var match = TestMatch.InOpenPlay(seed, home: 1);
+        match.Manager.easyMobileControllers = few;
         PlayerSaveData.Instance.precision = precision;
         match.Seconds(1);
         match.Freeze();

@@ -246,6 +246,26 @@ public class KickTests
         }
     }
 
+    [Fact]
+    public void With_simplified_controls_a_drag_of_the_mouse_shoots_past_the_goalkeeper()
+    {
+        match.Manager.easyMobileControllers = true;
+        match.Manager.touchControls!.Active = true;
+        GiveBall(new Vector3(46, 0, 0));
+        match.Player(1, 0).Transform.Position = new Vector3(66, 0, 0);
+        Controls.Devices.MouseMove(new Vector2(1400, 500));
+        match.Steps(1);
+        Controls.Devices.KeyDown(Key.MouseLeft);
+        match.Steps(1);
+        Controls.Devices.MouseMove(new Vector2(1650, 500));
+        match.Seconds(0.4f);
+        Controls.Devices.KeyUp(Key.MouseLeft);
+        StepsUntilTheBallLeaves();
+
+        Vector3 at = match.Ball.Transform.Position, velocity = match.Ball.rb.Velocity;
+        Assert.InRange(MathF.Abs(at.Z + velocity.Z / velocity.X * (kicker.goalPoint.X - at.X)), 2, 6.4f);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(false, true)]
@@ -269,7 +289,7 @@ public class KickTests
             kicker.GoDribbling();
             Aim(true);
             Press(true);
-            match.Seconds(simplified ? 0.7f : 0.3f); // with simplified controls the aim marker moves for as long as the stick is held
+            match.Seconds(0.3f);
             Press(false);
             match.Seconds(0.3f);
             Aim(false);

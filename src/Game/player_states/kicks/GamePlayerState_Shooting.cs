@@ -114,8 +114,8 @@ public class GamePlayerState_Shooting : GamePlayerState_Kicking
 
     // ---- aiming
 
-    /// <summary>True for a human who aims with stick or keys: no drag gesture, and not the simplified controls.</summary>
-    private bool AimsWithStick => IsPerson && !player.manager.easyMobileControllers && !player.PlayerInput.gesture.isDrawn;
+    /// <summary>True for a human who aims with stick or keys. With the simplified controls a drag is only a press: it does not aim.</summary>
+    private bool AimsWithStick => IsPerson && (player.manager.easyMobileControllers || !player.PlayerInput.gesture.isDrawn);
 
     // The aim offset along z. A tapped shot stays nearer the middle: otherwise running up and tapping would beat every
     // goalkeeper.
