@@ -21,7 +21,8 @@ public sealed unsafe class Window : IDisposable
     public Window(string title, int width, int height, bool offScreen = false)
     {
         if (offScreen && OperatingSystem.IsLinux())
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); // needs no display. SDL_Quit clears hints, so set it on every start
+            // Needs no display, whatever SDL_VIDEODRIVER says. SDL_Quit clears hints, so set it on every start.
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
         else if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"); // Wayland would only print an error without that variable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))

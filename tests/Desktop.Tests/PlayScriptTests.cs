@@ -19,7 +19,8 @@ public sealed class PlayScriptTests : IDisposable
         esac
         """;
 
-    private readonly string root = Directory.CreateTempSubdirectory("sevens play").FullName;
+    // Not in the temporary folder, where some machines start no programs.
+    private readonly string root = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "sevens play " + Path.GetRandomFileName())).FullName;
 
     [Theory]
     // what happens between two starts -> the builds of the second

@@ -39,6 +39,7 @@ public class HttpTests
     [Fact]
     public void A_real_server_is_asked_and_heard()
     {
+        HttpClient.DefaultProxy = new WebProxy(); // none: that of a company cannot reach this machine
         Game.Reset(new Online());
         using var server = new HttpListener();
         string address = $"http://127.0.0.1:{FreePort()}/";

@@ -7,6 +7,7 @@ public sealed class KvCacheMatch : KvSerializable
 {
     private const string PREFS_KEY_MATCHES = "matches";
     private const string DateForm = "yyyy-MM-ddTHH:mm:sszzz";
+    private const int ClockTimeLength = 19; // without the offset
 
     public string MatchId = "";
     public string State = "";
@@ -49,7 +50,7 @@ public sealed class KvCacheMatch : KvSerializable
     /// Parses a date and ignores its UTC offset. Kept on purpose: the stored clock time reads the same after a change of time
     /// zone.
     /// </summary>
-    internal static DateTime ReadDate(string text) => DateTimeOffset.Parse(text, CultureInfo.InvariantCulture).DateTime;
+    internal static DateTime ReadDate(string text) => DateTime.Parse(text.AsSpan(0, Math.Min(text.Length, ClockTimeLength)), CultureInfo.InvariantCulture);
 
     internal static string WriteDate(DateTime date) => date.ToString(DateForm, CultureInfo.InvariantCulture);
 
