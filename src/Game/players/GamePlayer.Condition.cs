@@ -44,7 +44,9 @@ public partial class GamePlayer
 
     public void NormalUpdateBar()
     {
-        staminaMeter = Math.Clamp(staminaMeter + UpdateStamina(mover.isRunning, mover.isJogging), 0, 1);
+        // Keys have no half tilt: a tired person who lets go of "run" walks, or his breath would not come back while he moves.
+        bool walks = mover.tired && PlayerInput is Input_Human && !WantsToRun;
+        staminaMeter = Math.Clamp(staminaMeter + UpdateStamina(mover.isRunning, mover.isJogging && !walks), 0, 1);
         manager.UpdateRunningBar(team, staminaMeter, PlayerInput.GetId());
         CheckTired();
     }

@@ -61,8 +61,10 @@ public class MovementTests
         Assert.InRange(player.Transform.Position.Z, -46, -45);
     }
 
-    [Fact]
-    public void Who_has_spent_his_strength_cannot_sprint_until_he_has_some_again()
+    [Theory]
+    [InlineData(Key.D)]
+    [InlineData(Key.Shift)]
+    public void Who_has_spent_his_strength_cannot_sprint_until_he_stands_or_walks_for_a_moment(Key letGo)
     {
         Controls.Devices.KeyDown(Key.Shift);
         Controls.Devices.KeyDown(Key.D);
@@ -70,7 +72,7 @@ public class MovementTests
         match.Steps(2);
 
         Assert.True(player.rb.Velocity.Length() < 4.3f);
-        Controls.Devices.KeyUp(Key.D);
+        Controls.Devices.KeyUp(letGo);
         match.Seconds(2);
         Assert.False(player.mover.tired);
     }
