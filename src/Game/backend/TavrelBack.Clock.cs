@@ -11,9 +11,6 @@ public sealed partial class TavrelBack
         ? GetDateTimeFromMSSinceEpoch(serverTimeOnRef_msSinceEpoch + (GetGameCurrentTime_ms() - gameCurrentTimeOnRef_msSinceStart))
         : DateTime.SpecifyKind(Time.UtcNow, DateTimeKind.Unspecified);
 
-    /// <summary>For a saved date from which time is counted: one in the future was saved while the clock was wrong, and would stop the count until then.</summary>
-    public DateTime NotLaterThanNow(DateTime saved) => GetServerDateTimeNow() is var now && saved > now ? now : saved;
-
     public DateTime GetDateTimeFromMSSinceEpoch(double timeSinceEpoch_ms) => new DateTime(1970, 1, 1).AddMilliseconds(timeSinceEpoch_ms);
 
     /// <summary>Real time since the program started, whatever the time scale does.</summary>

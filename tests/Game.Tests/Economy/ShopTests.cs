@@ -107,6 +107,20 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void After_the_clock_was_set_right_a_night_away_refills_energy_also_if_he_only_looks_in()
+    {
+        using var career = new Competitions.Career();
+        Saved.energy = 5;
+        Saved.energyDate = TavrelBack.Instance.GetServerDateTimeNow().AddDays(2);
+        Saved.Save();
+        career.Restart();
+        career.Menu.Seconds(1);
+        career.Restart(TimeSpan.FromHours(20));
+        career.Menu.Seconds(1);
+        Assert.Equal(100, Saved.energy);
+    }
+
+    [Fact]
     public void Nine_steps_of_speed_cost_what_the_list_says_and_the_last_hides_the_button()
     {
         var menu = Open(record => (record.coins, record.energy) = (5520, 50));

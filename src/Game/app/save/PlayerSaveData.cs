@@ -265,6 +265,21 @@ public sealed partial class PlayerSaveData : KvSerializable
         Save();
     }
 
+    // ---- dates from which time is counted
+
+    /// <summary>
+    /// A date in the future was saved while the clock was wrong, and would stop the count until then. The count begins now, and that is stored:
+    /// otherwise it would begin anew at every start.
+    /// </summary>
+    public void CorrectDate(ref DateTime date)
+    {
+        var now = TavrelBack.Instance.GetServerDateTimeNow();
+        if (date <= now)
+            return;
+        date = now;
+        Save();
+    }
+
     // ---- offers
 
     public void setStarterPackTime()

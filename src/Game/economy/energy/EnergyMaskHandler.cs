@@ -45,9 +45,9 @@ public sealed class EnergyMaskHandler : FillBar
     /// <summary>Pays the refill steps that have passed. The part of a step that is left over is lost.</summary>
     public static void checkDate()
     {
-        var now = TavrelBack.Instance.GetServerDateTimeNow();
         var values = ValuesUtility.Instance;
-        Record.energyDate = TavrelBack.Instance.NotLaterThanNow(Record.energyDate);
+        Record.CorrectDate(ref Record.energyDate);
+        var now = TavrelBack.Instance.GetServerDateTimeNow();
         double elapsed = (now - Record.energyDate).TotalSeconds;
         if (elapsed <= values.energyRecoverSeconds || Record.MaxEnergy() < 1)
             return;

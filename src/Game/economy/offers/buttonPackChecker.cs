@@ -87,7 +87,7 @@ public sealed class buttonPackChecker : Component
     {
         if (timeInMinutes > 0 && Record.starterPackDate.Year == 1)
             Record.setStarterPackTime();
-        Record.starterPackDate = TavrelBack.Instance.NotLaterThanNow(Record.starterPackDate);
+        Record.CorrectDate(ref Record.starterPackDate);
         return !IsOver(timeInMinutes) || MoveOn();
     }
 

@@ -31,7 +31,7 @@ public abstract class LimitedOffer<TOffer> : Component where TOffer : class
     public void LoadLimited()
     {
         limitedList = UtilsTools.ReadItems<TOffer>(limitedJsonURL);
-        Started = TavrelBack.Instance.NotLaterThanNow(Started);
+        PlayerSaveData.Instance.CorrectDate(ref Started);
         bool isOver = IsOver;
         if (isOver)
         {
