@@ -37,11 +37,11 @@ internal readonly record struct CompetitionFile(string Name)
     /// <summary>The caller saves the note together with the prize, and then deletes the file.</summary>
     public void NotePrize() => Note(Record.endedCompetitions);
 
-    /// <summary>Null when the file is missing or empty. An unreadable file is set aside and its backup takes its place.</summary>
+    /// <summary>Null when the file is missing. An unreadable or empty file is set aside and its backup takes its place.</summary>
     public T? Load<T>(Func<string, T> parse) where T : class
     {
         Trace("Checking file " + Name);
-        if (IsOver || string.IsNullOrEmpty(DataFiles.Read(Name)))
+        if (IsOver || DataFiles.Read(Name) == null)
             return null;
         Trace("Reading file " + Name);
         var record = DataFiles.Load(Name, parse);

@@ -113,6 +113,22 @@ public sealed class KilledTests
         }
     }
 
+    [Theory]
+    [InlineData("league", "ligue1.json", "\"matchDay\":1")]
+    [InlineData("cup", "t1.json", "\"matchInstance\":1")]
+    public void A_file_that_a_power_cut_has_emptied_gives_way_to_its_backup(string mode, string file, string progress)
+    {
+        using var career = new Career();
+        career.Open(mode);
+        career.Play(2, 0);
+        career.Play(2, 0);
+        string path = Path.Combine(Path.GetDirectoryName(career.SaveFile)!, file);
+        File.WriteAllText(path, "");
+        career.Restart();
+        career.Open(mode);
+        Assert.Contains(progress, File.ReadAllText(path)); // the last match is lost, not the competition
+    }
+
     /// <summary>Copies the data folder before and after each write and deletion: all that a kill can leave behind.</summary>
     private sealed class Photographer : HeadlessPlatform
     {
