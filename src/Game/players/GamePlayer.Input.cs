@@ -22,8 +22,11 @@ public partial class GamePlayer
     public bool HasWish => wish != "" && Time.Now - wishedAt < WishLasts;
 
     /// <summary>Buffers kick buttons. Call during the receive animation, so that an early press is not lost.</summary>
-    public void HearWishes()
+    /// <param name="keeps">A wish lasts until this is no longer called: a trick takes longer than <see cref="WishLasts"/>.</param>
+    public void HearWishes(bool keeps = false)
     {
+        if (keeps && HasWish)
+            wishedAt = Time.Now;
         foreach (string kick in kicks)
         {
             if (PlayerInput.GetButtonDown(kick))

@@ -137,19 +137,21 @@ public class InputTests
     }
 
     [Theory]
-    [InlineData(typeof(GamePlayerState_Dodge))]
-    [InlineData(typeof(GamePlayerState_DodgeAir))]
-    public void A_kick_asked_for_during_a_trick_follows_it(Type trick)
+    [InlineData(typeof(GamePlayerState_Dodge), 0.04f)]
+    [InlineData(typeof(GamePlayerState_Dodge), 0.5f)]
+    [InlineData(typeof(GamePlayerState_DodgeAir), 0.04f)]
+    [InlineData(typeof(GamePlayerState_DodgeAir), 0.5f)]
+    public void A_kick_asked_for_during_a_trick_follows_it(Type trick, float after)
     {
         Give(Ball.Ours);
         if (trick == typeof(GamePlayerState_Dodge))
             player.TryToDodge();
         else
             player.TryToDodgeAir();
-        match.Seconds(0.5f);
+        match.Seconds(after);
         Assert.IsType(trick, player.CurrentState);
         match.Press(Key.J);
-        match.Until(() => player.CurrentState is GamePlayerState_Passing, limit: 0.5f);
+        match.Until(() => player.CurrentState is GamePlayerState_Passing, limit: 1);
     }
 
     // ---- gestures

@@ -23,7 +23,7 @@ public class GamePlayerState_Dodge : GamePlayerState
 
     protected override void OnFrame()
     {
-        player.HearWishes();
+        player.HearWishes(keeps: true);
         if (!player.animator.HasTag("dodge"))
             player.GoDribbling();
     }

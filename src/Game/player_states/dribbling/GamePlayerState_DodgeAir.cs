@@ -12,7 +12,7 @@ public class GamePlayerState_DodgeAir : GamePlayerState
 
     protected override void OnFrame()
     {
-        player.HearWishes();
+        player.HearWishes(keeps: true);
         if (player.animator.HasTag("dodge"))
             return;
         EventManager.TriggerEvent(GameEvents.Land, player);
