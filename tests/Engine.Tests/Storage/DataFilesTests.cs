@@ -112,7 +112,11 @@ public sealed class DataFilesTests : IDisposable
     private void HoldFor(int milliseconds, string name)
     {
         var held = Hold(name);
-        Task.Delay(milliseconds).ContinueWith(_ => held.Dispose());
+        new Thread(() => // a thread of its own: on few cores the pool may have none free in time
+        {
+            Thread.Sleep(milliseconds);
+            held.Dispose();
+        }).Start();
     }
 
     private void Restart() => Game.Reset(new HeadlessPlatform { DataFolder = folder });
