@@ -151,7 +151,7 @@ public class InputTests
         match.Seconds(after);
         Assert.IsType(trick, player.CurrentState);
         match.Press(Key.J);
-        match.Until(() => player.CurrentState is GamePlayerState_Passing, limit: 1);
+        match.Until(() => player.CurrentState is GamePlayerState_Passing, limit: 1 - after);
     }
 
     // ---- gestures
