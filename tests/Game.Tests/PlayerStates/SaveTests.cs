@@ -211,6 +211,7 @@ public class SaveTests
     [InlineData(-1, 0.4f, 3, 3, "Goalkeeper Diving Save R", -1)]
     [InlineData(-1, 0, -3, 3, "Bottom Right Save Fast", -1)]
     [InlineData(-1, 0, -3, 6, "Goalkeeper Diving Save R", -1)] // it would fly over a low save
+    [InlineData(1, 0.4f, 0, 5, "Goalkeeper Diving Save L", 1)] // past a shot at the middle
     public void Before_a_penalty_the_last_push_of_the_stick_counts(float side, float up, float ballTo, float ballUp, string save, int way)
     {
         StandInGoal(people: 1);

@@ -419,6 +419,20 @@ public class SetPieceTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    public void Both_goalkeepers_see_a_penalty_at_the_same_moment(int team)
+    {
+        var match = TestMatch.InOpenPlay();
+        match.Manager.OnPenalty(match.Player(team, 4));
+        match.Until(() => match.Player(1 - team, 0).CurrentState is GamePlayerState_PenaltyDefense);
+        match.Until(() => match.Ball.rb.Velocity.X != 0);
+        Assert.IsType<GamePlayerState_PenaltyDefense>(match.Player(1 - team, 0).CurrentState);
+        match.Steps(1);
+        Assert.IsType<GamePlayerState_SavingPenalties>(match.Player(1 - team, 0).CurrentState);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
     public void At_a_penalty_in_play_the_plates_name_taker_and_goalkeeper(int team)
     {
         var match = TestMatch.InOpenPlay(home: 1);

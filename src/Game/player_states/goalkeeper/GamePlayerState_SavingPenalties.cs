@@ -85,7 +85,8 @@ public class GamePlayerState_SavingPenalties : GamePlayerState
     {
         var way = player.Transform.Position - ball.Transform.Position;
         float target = ball.Transform.Position.Z + way.X * ball.rb.Velocity.Z / ball.rb.Velocity.X;
-        if (MathF.Abs(target) >= (side == 0 ? AtHim : HelpWidth) || side * target < 0)
+        bool guessedRight = side == 0 ? MathF.Abs(target) < AtHim : MathF.Abs(target) < HelpWidth && side * target > 0;
+        if (!guessedRight)
             return;
         float time = way.X / ball.rb.Velocity.X;
         centered = MathF.Abs(target) < OneStep;

@@ -13,6 +13,7 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     public float catchSpeed = 50;
 
     private bool alreadyHit;
+    private float spot;
 
     /// <summary>The dive input: x is the height, y the side.</summary>
     private Vector3 savingDirection;
@@ -20,7 +21,13 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     /// <summary>The person has chosen where to dive.</summary>
     public bool HasChosen => savingDirection != Vector3.Zero;
 
-    private bool IsKicked => ball.rb.Velocity.X * player.courtSide < -Kicked;
+    /// <summary>
+    /// He sees the ball leave its spot. By its speed alone, a goalkeeper who updates after the kicker would dive one step earlier than the other,
+    /// and save more.
+    /// </summary>
+    private bool IsKicked => IsStruck && ball.Transform.Position.X != spot;
+
+    private bool IsStruck => ball.rb.Velocity.X * player.courtSide < -Kicked;
 
     public override void Enter(FSMData? data)
     {
@@ -50,6 +57,8 @@ public class GamePlayerState_PenaltyDefense : GamePlayerState
     {
         player.LookAtPoint(Vector3.Zero);
         player.rb.Velocity = Vector3.Zero;
+        if (!IsStruck)
+            spot = ball.Transform.Position.X;
         if (player.PlayerInput is Input_Human)
             OnHumanUpdate();
         else
