@@ -108,11 +108,15 @@ public sealed partial class BallPlayerFollow
         FollowHands();
     }
 
-    /// <summary>Moves the ball to the hands, but never below the grass, where a diving keeper's hands may reach.</summary>
+    /// <summary>
+    /// Moves the ball to the hands, but never below the grass, where a diving keeper's hands may reach, nor into the goal, where they swing back
+    /// for a throw.
+    /// </summary>
     private void FollowHands()
     {
         var hand = ball.Transform.Parent!.Position;
-        ball.Transform.Position = hand with { Y = MathF.Max(hand.Y, ball.initialPosition.Y) };
+        float line = ball.manager!.courtBoundsTopRight.Position.X;
+        ball.Transform.Position = new Vector3(Math.Clamp(hand.X, -line, line), MathF.Max(hand.Y, ball.initialPosition.Y), hand.Z);
     }
 
     /// <summary>Moves a held ball to the hands again after the animator has run, for drawing.</summary>

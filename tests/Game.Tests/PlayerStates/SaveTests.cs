@@ -78,6 +78,55 @@ public class SaveTests
         Assert.InRange(keeper.Transform.Position.X, 50, 68);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_still_runs_back_when_his_goalkeeper_has_the_ball_does_not_carry_it_into_his_goal(int side)
+    {
+        match = TestMatch.InOpenPlay(home: 1 - side, away: side);
+        match.Seconds(0.5f);
+        keeper = match.Player(side, 0);
+        keeper.Transform.Position = new Vector3(-67 * keeper.courtSide, 0, 0);
+        match.GiveIntoHands(keeper);
+        TestMatch.Tilt(0, -keeper.courtSide, 0);
+        match.Seconds(3);
+
+        Assert.Equal([0, 0], match.Manager.score);
+        Assert.True(match.Ball.ballPlayerFollow.IsBallGrabbed);
+    }
+
+    [Fact]
+    public void Who_throws_the_ball_from_his_goal_line_does_not_swing_it_into_his_goal()
+    {
+        match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(0.5f);
+        keeper = match.Player(0, 0);
+        keeper.Transform.Position = new Vector3(GoalLine + 0.3f, 0, 0);
+        match.GiveIntoHands(keeper);
+        match.Tap(0, "pass");
+        match.Until(() => match.Ball.Dribbler != keeper, limit: 3);
+
+        Assert.IsType<GameManagerState_PlayOn>(match.Manager.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(4, "")]
+    [InlineData(12, "pass")]
+    public void A_defender_who_still_runs_back_neither_carries_the_ball_into_his_goal_nor_passes_it_there(float distance, string button)
+    {
+        match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(1.5f);
+        TestMatch.Tilt(0, -1, 0);
+        match.GiveBall(match.Drive(match.Player(0, 3)), new Vector3(GoalLine + distance, 0, 5));
+        match.Seconds(0.3f);
+        if (button != "")
+            match.Tap(0, button);
+        match.Seconds(2);
+
+        Assert.IsType<GameManagerState_PlayOn>(match.Manager.CurrentState);
+        Assert.Equal(0, match.Ball.Dribbler?.team);
+    }
+
     [Fact]
     public void They_can_be_beaten_by_hard_shots_and_the_good_ones_less_often()
     {

@@ -15,6 +15,12 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     /// <summary>Squared distance within which he dodges a push.</summary>
     private const float PushReach = 9;
 
+    /// <summary>
+    /// Metres that he keeps from his own goal line. When he gets the ball there, his person often still holds the stick that way, and he would
+    /// carry it into his own goal.
+    /// </summary>
+    private const float BeforeHisGoal = 1;
+
     public float speedMultiplier = 0.5f;
 
     /// <summary>Squared radius in which opponents threaten him.</summary>
@@ -129,6 +135,8 @@ public partial class GamePlayerState_Dribbling : GamePlayerState
     protected override void OnPhysicsStep()
     {
         player.mover.Step(speedMultiplier);
+        if (player.Transform.Position.X * player.courtSide < 0)
+            player.mover.StayWithin(player.manager.courtBoundsTopRight.Position.X - BeforeHisGoal, GamePlayerMover.FarthestZ);
         player.UpdateRunningBar();
     }
 

@@ -42,18 +42,25 @@ public static class PassAim
 
     private static GamePlayer? FindMeant(GamePlayer passer, GamePlayer? excluded, Vector3 stick, bool isPointed, float wanted)
     {
-        GamePlayer? meant = null, nextBest = null;
+        GamePlayer? meant = null, nextBest = null, goalkeeper = null;
         float least = float.MaxValue, leastOfNext = float.MaxValue;
         float beside = passer.manager.ball.CurrentState is BallState_OutOfBounds ? InLine : Beside; // at a free kick he has time to aim
         foreach (var mate in passer.manager.GetPlayers(passer.team))
         {
-            if (!mate.Exists() || mate == passer || mate == excluded || mate.iidd == 0)
+            if (!mate.Exists() || mate == passer || mate == excluded)
                 continue;
             var way = WayTo(passer, mate);
             float distance = way.Length();
             if (distance > Furthest)
                 continue;
             float inLine = Vector3.Dot(way, stick) / distance;
+            if (mate.iidd == 0)
+            {
+                if (isPointed && inLine > beside)
+                    goalkeeper = mate;
+                continue;
+            }
+
             bool mayBeNext = isPointed ? inLine > beside : IsFree(passer, way, distance);
             float costOfNext = isPointed ? -inLine : distance;
             if (mayBeNext && costOfNext < leastOfNext)
@@ -74,7 +81,7 @@ public static class PassAim
             }
         }
 
-        return meant ?? nextBest;
+        return meant ?? nextBest ?? goalkeeper; // past him the ball would roll into his goal
     }
 
     /// <summary>For throw-ins: the nearest team-mate in line with the stick; null if nobody stands there within reach.</summary>
