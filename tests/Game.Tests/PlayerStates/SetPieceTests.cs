@@ -162,15 +162,18 @@ public class SetPieceTests
         match.Seconds(2);
     }
 
-    [Fact]
-    public void Who_runs_up_to_his_thrower_keeps_the_ball_and_stays_on_the_pitch()
+    [Theory]
+    [InlineData(1.4f)]
+    [InlineData(5)]
+    public void Who_runs_up_to_his_thrower_keeps_the_ball_and_stays_on_the_pitch(float seconds)
     {
         var match = TestMatch.InOpenPlay(home: 1);
         match.TouchBall(team: 1);
         match.SendBallOver("Lateral");
         match.NextRestart();
+        match.Until(static () => !Fade.Instance.IsStaying);
         TestMatch.Tilt(0, 0, 1);
-        match.Seconds(5);
+        match.Seconds(seconds);
         TestMatch.Tilt(0, 0, 0);
         match.Tap(0, "pass");
         match.Until(() => match.Ball.Dribbler.Exists());

@@ -158,9 +158,11 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
     {
         var way = (playerPass.Transform.Position - ball.Transform.Position).Flat();
         float flight = Ball.TimeToPosition(ball.Transform.Position.Y, yStrength, Physics.Gravity.Y, ChestHeight);
-        float strength = Math.Clamp(way.Length() / flight, minStrength, maxStrength);
+
+        // A person may have brought his receiver near: a throw of the minimum would fly over his head, to the opponent behind him.
+        float strength = Math.Clamp(way.Length() / flight, isIA ? minStrength : 0, maxStrength);
         if (!isIA)
-            strength = MathF.Max(strength, float.Lerp(minStrength, maxStrength, 1 - chargeTimeLeft / chargeTime));
+            strength = float.Lerp(strength, maxStrength, 1 - chargeTimeLeft / chargeTime);
         ball.ballPlayerFollow.UnparentBall();
         ball.SetState<BallState_Loose>(null);
         ball.SetVelocity(way.Normalized() * strength + Vector3.UnitY * yStrength);
