@@ -207,17 +207,21 @@ public sealed class DeviceTests
         Assert.Equal([true, false], [HasKeyboard(), HasPad()]);
 
         Controls.Devices.Tilt(pad, PadAxis.LeftX, 0.45f); // it drifts
-        match.Press(Key.J);
+        match.Press(Key.J, Key.D);
         Assert.False(HasPad());
         Controls.Devices.Tilt(pad, PadAxis.LeftX, 1);
         match.Steps(2);
+        Assert.False(HasPad()); // as long as he steers by keys, somebody else holds it
+        match.Seconds(3);
         Assert.Equal([false, true], [HasKeyboard(), HasPad()]);
         Assert.Equal(matchData.controllerType.other, matchData.Instance.controllerTypes[0]);
 
         Controls.Devices.KeyDown(Key.K); // while the stick is still tilted
+        Controls.Devices.KeyDown(Key.D);
         match.Steps(2);
         Assert.Equal([true, false, true], [HasKeyboard(), HasPad(), Controls.Player(0).Held("shot")]);
         Controls.Devices.KeyUp(Key.K);
+        Controls.Devices.KeyUp(Key.D);
         match.Steps(2);
         Assert.False(HasPad());
 
@@ -230,6 +234,23 @@ public sealed class DeviceTests
 
         bool HasKeyboard() => Controls.Player(0).HasKeyboard;
         bool HasPad() => Controls.Player(0).Joysticks.Contains(pad);
+    }
+
+    [Fact]
+    public void A_child_that_began_the_match_and_presses_along_leaves_the_man_to_who_steers()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        Joystick[] pads = [Controls.Devices.Connect("XInput pad"), Controls.Devices.Connect("XInput pad")];
+        Controls.LastUsed = Controls.Player(0);
+        controllersManager.SeatAlone();
+        for (int i = 0; i < 10; i++)
+        {
+            Tap(match, pads[0]);
+            Controls.Devices.Tilt(pads[1], PadAxis.LeftY, i % 2);
+            match.Seconds(0.5f);
+        }
+
+        Assert.Equal([pads[1]], Controls.Player(0).Joysticks);
     }
 
     [Fact]

@@ -3,10 +3,21 @@ namespace Sevens.Menus;
 // Controllers that go, come or change hands during a match.
 public partial class controllersManager
 {
-    /// <summary>Tilt from which a stick counts as picked up. A worn one that drifts stays below.</summary>
+    /// <summary>Tilt from which a stick steers. A worn one that drifts stays below.</summary>
     private const float ClearTilt = 0.5f;
 
-    private readonly bool[] wasTilted = new bool[Seats + 1];
+    private const float StickMoves = 0.05f;
+
+    /// <summary>Seconds without steering after which his device counts as put down.</summary>
+    private const float PutDownAfter = 2;
+
+    /// <summary>Seconds for which the device that he had before takes his seat back at once: somebody may have played along while he rested.</summary>
+    private const float TakesBackFor = 10;
+
+    private readonly Dictionary<Device, Vector2> tilts = [];
+    private Device? putDown;
+    private float lastUse = float.NegativeInfinity;
+    private float lastChange;
 
     /// <summary>Seats whose controller is gone and has not come back.</summary>
     private readonly List<int> missing = [];
@@ -39,29 +50,57 @@ public partial class controllersManager
     private bool MayChangeDevice => pauseManager != null && Controls.InPlay && IsAlone
         && SimpleGameManager.Instance.CurrentState is not GameManagerState_Goal && !pauseManager.freeze.Has(MatchFreeze.Reason.Replay);
 
-    /// <summary>Whoever plays alone goes on with any device that he picks up: a press, or a clear tilt of its stick, gives it his seat.</summary>
+    /// <summary>
+    /// Whoever plays alone goes on with any device that he picks up: it gets his seat when it steers while his own rests. Buttons alone change
+    /// nothing, as somebody else may press along.
+    /// </summary>
     protected override void OnFrame()
     {
         if (!MayChangeDevice)
             return;
+        var own = Controls.Player(0);
+        if (Steers(own))
+            CountAsUsed(own);
         for (int seat = 1; seat <= Seats; seat++)
         {
             var other = Controls.Player(seat);
-            bool isTilted = new Vector2(other.Axis("Move Horizontal"), other.Axis("Move Vertical")).Length() > ClearTilt;
-            bool isPressed = other.AnyPressed && !other.Pressed("Options"); // anybody may pause
-            bool isPickedUp = isPressed || isTilted && !wasTilted[seat];
-            wasTilted[seat] = isTilted;
-            if (!isPickedUp)
+            if (!Steers(other))
                 continue;
-            GiveToSolo(DeviceInUse(other));
-            Array.Fill(wasTilted, true); // the one put down may lie on its stick
-            if (isPressed)
-                Controls.Player(0).CountHeld();
+            var device = DeviceInUse(other);
+            bool takesBack = device == putDown && Time.RealNow < lastChange + TakesBackFor;
+            if (!takesBack && Time.RealNow < lastUse + PutDownAfter)
+                continue;
+            putDown = takesBack ? null : soloDevice.Value;
+            lastChange = Time.RealNow;
+            CountAsUsed(other);
+            GiveToSolo(device);
+            Controls.Player(0).CountHeld();
             return;
         }
 
-        Controls.LastUsed = Controls.Player(0); // another device may have closed the pause
+        Controls.LastUsed = own; // another device may have closed the pause
     }
+
+    /// <summary>Whether he holds a direction key, moves his stick or runs. A controller that was put down may lie on its stick.</summary>
+    private bool Steers(InputPlayer person)
+    {
+        var tilt = TiltOf(person);
+        if (person.UsesKeyboard)
+            return tilt != Vector2.Zero;
+        var device = DeviceInUse(person);
+        if (tilt.Length() >= ClearTilt)
+            return person.AnyPressed || person.Held("run") || Vector2.Distance(tilt, tilts.GetValueOrDefault(device)) > StickMoves;
+        tilts.Remove(device);
+        return false;
+    }
+
+    private void CountAsUsed(InputPlayer person)
+    {
+        lastUse = Time.RealNow;
+        tilts[DeviceInUse(person)] = TiltOf(person);
+    }
+
+    private static Vector2 TiltOf(InputPlayer person) => new(person.Axis("Move Horizontal"), person.Axis("Move Vertical"));
 
     // ---- a controller comes
 
