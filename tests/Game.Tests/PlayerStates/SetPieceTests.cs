@@ -182,6 +182,22 @@ public class SetPieceTests
         Assert.InRange(match.Ball.Transform.Position.Z, 30, 40);
     }
 
+    [Fact]
+    public void A_tapped_throw_in_reaches_a_receiver_who_stands_still_before_it_bounces()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(1); // until the drags are set
+        match.TouchBall(team: 1);
+        match.SendBallOver("Lateral");
+        match.NextRestart();
+        match.Until(static () => !Fade.Instance.IsStaying);
+        match.Tap(0, "pass");
+        match.Until(() => match.Ball.Dribbler.Exists());
+
+        Assert.Equal(0, match.Ball.Dribbler!.team);
+        Assert.InRange(match.Ball.Transform.Position.Y, 1, 2.5f);
+    }
+
     [Theory]
     [InlineData("lob", 1, 0)]
     [InlineData("pass", 1, 0)]
