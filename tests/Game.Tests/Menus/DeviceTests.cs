@@ -250,6 +250,7 @@ public sealed class DeviceTests
             match.Seconds(0.5f);
         }
 
+        Tap(match, pads[0]);
         Assert.Equal([pads[1]], Controls.Player(0).Joysticks);
     }
 
