@@ -6,6 +6,7 @@ public partial class controllersManager
     /// <summary>Tilt from which a stick steers. A worn one that drifts stays below.</summary>
     private const float ClearTilt = 0.5f;
 
+    /// <summary>Change of tilt from which a stick counts as moved.</summary>
     private const float StickMoves = 0.05f;
 
     /// <summary>Seconds without steering after which his device counts as put down.</summary>
@@ -14,6 +15,7 @@ public partial class controllersManager
     /// <summary>Seconds for which the device that he had before takes his seat back at once: somebody may have played along while he rested.</summary>
     private const float TakesBackFor = 10;
 
+    /// <summary>The tilt of each controller when it last steered. One that stays tilted so may just lie on its stick.</summary>
     private readonly Dictionary<Device, Vector2> tilts = [];
     private Device? putDown;
     private float lastUse = float.NegativeInfinity;
