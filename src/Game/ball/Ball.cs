@@ -167,16 +167,8 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
 
     void ICollisionListener.OnCollisionExit(in Contact contact)
     {
-        if (contact.Other.Object.Tag != "Ground")
-            return;
-        onGround = false;
-
-        // Shots and crosses have a drag of their own.
-        if (!wasShoot && !wasCenter)
-        {
-            rb.Drag = dragOnAir;
-            rb.AngularDrag = angularDragOnAir;
-        }
+        if (contact.Other.Object.Tag == "Ground")
+            LeaveGround();
     }
 
     void ITriggerListener.OnTriggerEnter(Collider other)
@@ -279,6 +271,18 @@ public partial class Ball : Component, ICollisionListener, ITriggerListener
         ballEffects?.HideSuperShot();
         rb.Drag = dragOnGround;
         rb.AngularDrag = angularDragOnGround;
+    }
+
+    public void LeaveGround()
+    {
+        onGround = false;
+
+        // Shots and crosses have a drag of their own.
+        if (!wasShoot && !wasCenter)
+        {
+            rb.Drag = dragOnAir;
+            rb.AngularDrag = angularDragOnAir;
+        }
     }
 
     /// <summary>Handles a loose ball landing: sound event and brake.</summary>

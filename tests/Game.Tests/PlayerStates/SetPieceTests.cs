@@ -198,6 +198,26 @@ public class SetPieceTests
         Assert.InRange(match.Ball.Transform.Position.Y, 1, 2.5f);
     }
 
+    [Fact]
+    public void A_throw_in_that_nobody_takes_is_braked_where_it_lands()
+    {
+        var match = TestMatch.InOpenPlay(home: 1);
+        match.Seconds(1);
+        match.TouchBall(team: 1);
+        match.SendBallOver("Lateral");
+        match.NextRestart();
+        match.Until(static () => !Fade.Instance.IsStaying);
+        match.Tap(0, "pass");
+        match.Until(() => match.Ball.CurrentState is BallState_Loose);
+        foreach (var player in match.Everybody)
+            player.Object.Active = false;
+        float speed = match.Ball.rb.Velocity.Flat().Length();
+        match.Until(() => match.Ball.rb.Velocity.Y < 0);
+        match.Until(() => match.Ball.rb.Velocity.Y >= 0);
+
+        Assert.InRange(match.Ball.rb.Velocity.Flat().Length(), 0, speed / 2);
+    }
+
     [Theory]
     [InlineData("lob", 1, 0)]
     [InlineData("pass", 1, 0)]

@@ -165,7 +165,7 @@ public class GamePlayerState_Lateral : GamePlayerState_AimedRestart
             strength = float.Lerp(strength, maxStrength, 1 - chargeTimeLeft / chargeTime);
         ball.ballPlayerFollow.UnparentBall();
         ball.SetState<BallState_Loose>(null);
-        ball.rb.Drag = ball.DragOnAir; // StopBall has set the drag of the ground, and the throw would fall short
+        ball.LeaveGround(); // it has counted as lying there since StopBall
         ball.SetVelocity(way.Normalized() * strength + Vector3.UnitY * yStrength);
 
         if (playerPass.CurrentState!.CanBeSwitchTo())
